@@ -1,0 +1,122 @@
+namespace Tavi.Engine;
+
+/// <summary>The passes over components within a frame.</summary>
+[Flags]
+internal enum Phases : byte
+{
+    None = 0, First = 1, Fixed = 2, Frame = 4, Animate = 8, Late = 16
+}
+
+/// <summary>
+/// Who is to be stepped, by declared order and age. Only running components that override a step stand here.
+/// Whoever begins to run during a pass joins from the next one on; whoever ceases is passed over and cleared away later.
+/// </summary>
+internal sealed class StepLists
+{
+    readonly StepList first = new(Phases.First, static c => c.RunFirstFrame(), nameof(Component.OnFirstFrame));
+    readonly StepList fixedSteps = new(Phases.Fixed, static c => c.OnFixedStep(), nameof(Component.OnFixedStep));
+    readonly StepList frames = new(Phases.Frame, static c => c.OnFrame(), nameof(Component.OnFrame));
+    readonly StepList animations = new(Phases.Animate, static c => c.OnAnimate(), nameof(Component.OnAnimate));
+    readonly StepList lates = new(Phases.Late, static c => c.OnLateFrame(), nameof(Component.OnLateFrame));
+
+    public void Enter(Component component)
+    {
+        if (!component.FirstFrameDone && component.Type.Has(Callbacks.FirstFrame))
+            first.Enter(component);
+        if (component.Type.Has(Callbacks.FixedStep))
+            fixedSteps.Enter(component);
+        if (component.Type.Has(Callbacks.Frame))
+            frames.Enter(component);
+        if (component.Type.Has(Callbacks.Animate))
+            animations.Enter(component);
+        if (component.Type.Has(Callbacks.LateFrame))
+            lates.Enter(component);
+    }
+
+    public void RunFirstFrames()
+    {
+        while (first.HasNewcomers)
+            first.Run(once: true);
+    }
+
+    public void RunFixed()
+    {
+        // A component's first-frame callback comes before any of its steps.
+        RunFirstFrames();
+        fixedSteps.Run();
+    }
+
+    public void RunFrames()
+    {
+        RunFirstFrames();
+        frames.Run();
+    }
+
+    public void RunAnimations() => animations.Run();
+
+    public void RunLate()
+    {
+        RunFirstFrames();
+        lates.Run();
+    }
+
+    sealed class StepList(Phases phase, Action<Component> step, string name)
+    {
+        static readonly Comparison<Component> ByOrderAndAge =
+            static (a, b) => a.Type.Order != b.Type.Order ? a.Type.Order.CompareTo(b.Type.Order) : a.Id.CompareTo(b.Id);
+
+        readonly List<Component> newcomers = [];
+        readonly List<Component> members = [];
+
+        public bool HasNewcomers => newcomers.Count > 0;
+
+        public void Enter(Component component)
+        {
+            if ((component.ListedIn & phase) != 0)
+                return;
+            component.ListedIn |= phase;
+            newcomers.Add(component);
+        }
+
+        public void Run(bool once = false)
+        {
+            Admit();
+            var stale = 0;
+            for (var i = 0; i < members.Count; i++)
+            {
+                var component = members[i];
+                if (component.IsRunning)
+                    component.Guard(step, name);
+                if (once || !component.IsRunning)
+                    stale++;
+            }
+            if (stale > 0)
+                Clear(once);
+        }
+
+        void Admit()
+        {
+            if (newcomers.Count == 0)
+                return;
+            newcomers.Sort(ByOrderAndAge);
+            var inOrder = members.Count == 0 || ByOrderAndAge(members[^1], newcomers[0]) < 0;
+            members.AddRange(newcomers);
+            newcomers.Clear();
+            if (!inOrder)
+                members.Sort(ByOrderAndAge);
+        }
+
+        void Clear(bool all)
+        {
+            var kept = 0;
+            foreach (var component in members)
+            {
+                if (component.IsRunning && !all)
+                    members[kept++] = component;
+                else
+                    component.ListedIn &= ~phase;
+            }
+            members.RemoveRange(kept, members.Count - kept);
+        }
+    }
+}

@@ -1,0 +1,210 @@
+using System.Collections.Concurrent;
+
+namespace Tavi.Engine;
+
+/// <summary>
+/// Everything that runs: the scenes with their objects, the clock and the order of a frame. One world is current at a time, and it
+/// belongs to the thread that steps it; other threads <see cref="Post"/> to it.
+/// </summary>
+public sealed class World : IDisposable
+{
+    static World? current;
+    static int lastId;
+
+    readonly ConcurrentQueue<Action> posted = new();
+    readonly List<(SceneObject Thing, double At)> doomedLater = [];
+    readonly Stack<List<Component>> spareLists = new();
+    readonly Queue<SceneObject> doomedObjects = new();
+    readonly Queue<Component> doomedComponents = new();
+    bool treeChanged = true;
+
+    /// <summary>Makes a world and makes it the current one.</summary>
+    public World()
+    {
+        current = this;
+        Routines = new RoutineRunner(Clock);
+        ActiveScene = new EngineScene("");
+    }
+
+    public static World Current => current ?? throw new InvalidOperationException("No world runs.");
+
+    internal static World? CurrentOrNone => current;
+
+    public Clock Clock { get; } = new();
+
+    /// <summary>The scene to which new root objects belong.</summary>
+    public EngineScene ActiveScene { get; internal set; }
+
+    /// <summary>Home of the objects that outlive every scene change.</summary>
+    public EngineScene LastingScene { get; } = new("Lasting");
+
+    public bool IsQuitting { get; private set; }
+
+    /// <summary>Shows the world at the end of each frame; without one, nothing is drawn and everything else runs the same.</summary>
+    public IWorldView? View { get; set; }
+
+    internal StepLists Steps { get; } = new();
+
+    internal RoutineRunner Routines { get; }
+
+    /// <summary>Runs one frame. <paramref name="elapsed"/> is the real time since the frame before, in seconds.</summary>
+    public void Step(float elapsed)
+    {
+        var fixedSteps = Clock.Begin(elapsed);
+        RunPosted();
+        for (var step = 0; step < fixedSteps; step++)
+        {
+            Clock.BeginFixedStep(step, fixedSteps);
+            Steps.RunFixed();
+            Routines.WakeForFixedStep();
+        }
+        Steps.RunFrames();
+        Routines.WakeForFrame();
+        Steps.RunAnimations();
+        Steps.RunLate();
+        DestroyDoomed();
+        View?.Draw(this);
+        Routines.WakeForEndOfFrame();
+    }
+
+    /// <summary>Lets an action run on the world's thread, at the beginning of the next frame. Any thread may call this.</summary>
+    public void Post(Action action) => posted.Enqueue(action);
+
+    /// <summary>Tells every component that the application ends, then destroys everything.</summary>
+    public void Quit()
+    {
+        if (IsQuitting)
+            return;
+        IsQuitting = true;
+        foreach (var component in FindAll<Component>(withInactive: true))
+            if (component.Type.Has(Callbacks.AppQuit))
+                component.Guard(static c => c.OnAppQuit(), nameof(Component.OnAppQuit));
+        foreach (var scene in Scenes())
+            while (scene.Roots.Count > 0)
+                scene.Roots[^1].DestroyNow();
+    }
+
+    public void Dispose()
+    {
+        Quit();
+        if (current == this)
+            current = null;
+    }
+
+    // ---- searches
+
+    /// <summary>The first object of that name in any scene, depth first, inactive ones too.</summary>
+    public SceneObject? Find(string name)
+    {
+        foreach (var scene in Scenes())
+            foreach (var root in scene.Roots)
+                if (root.Name == name)
+                    return root;
+                else if (root.Transform.Find(name) is { } found)
+                    return found.Object;
+        return null;
+    }
+
+    /// <summary>The first component of a class or interface in any scene.</summary>
+    public T? FindFirst<T>(bool withInactive = false) where T : class
+    {
+        foreach (var scene in Scenes())
+            foreach (var root in scene.Roots)
+                if (root.GetInChildren<T>(withInactive) is { } found)
+                    return found;
+        return null;
+    }
+
+    public List<T> FindAll<T>(bool withInactive = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var scene in Scenes())
+            foreach (var root in scene.Roots)
+                root.GetAllInChildren(found, withInactive);
+        return found;
+    }
+
+    /// <summary>All scenes that are loaded, the lasting one first.</summary>
+    public IEnumerable<EngineScene> Scenes()
+    {
+        yield return LastingScene;
+        yield return ActiveScene;
+    }
+
+    // ---- within the engine
+
+    internal static int NextId() => Interlocked.Increment(ref lastId);
+
+    internal void DestroyLater(SceneObject thing, float delay)
+    {
+        if (delay > 0)
+            doomedLater.Add((thing, Clock.Time + delay));
+        else
+            doomedObjects.Enqueue(thing);
+    }
+
+    internal void DestroyLater(Component component) => doomedComponents.Enqueue(component);
+
+    /// <summary>Notes that the tree changed: the order of equals in the picture follows it.</summary>
+    internal void TouchTree() => treeChanged = true;
+
+    /// <summary>Gives every object its place in the tree when something moved there since the last time.</summary>
+    internal void NumberTree()
+    {
+        if (!treeChanged)
+            return;
+        treeChanged = false;
+        var next = 0;
+        foreach (var root in LastingScene.Roots)
+            Number(root.Transform, ref next);
+        foreach (var root in ActiveScene.Roots)
+            Number(root.Transform, ref next);
+
+        static void Number(Transform at, ref int next)
+        {
+            at.TreeIndex = next++;
+            foreach (var child in at.ChildList)
+                Number(child, ref next);
+        }
+    }
+
+    internal List<Component> RentComponents() => spareLists.TryPop(out var list) ? list : [];
+
+    internal void ReturnComponents(List<Component> list)
+    {
+        list.Clear();
+        spareLists.Push(list);
+    }
+
+    void RunPosted()
+    {
+        // Only what was there when the frame began: an action that posts itself again gets one turn a frame.
+        for (var due = posted.Count; due > 0 && posted.TryDequeue(out var action); due--)
+            try
+            {
+                action();
+            }
+            catch (Exception failure)
+            {
+                Log.Error("A posted action failed", failure);
+            }
+    }
+
+    void DestroyDoomed()
+    {
+        for (var i = doomedLater.Count - 1; i >= 0; i--)
+            if (Clock.Time >= doomedLater[i].At)
+            {
+                doomedObjects.Enqueue(doomedLater[i].Thing);
+                doomedLater.RemoveAt(i);
+            }
+        while (doomedComponents.TryDequeue(out var component))
+        {
+            component.RunDestroyed();
+            component.MarkDestroyed();
+            component.Object.Forget(component);
+        }
+        while (doomedObjects.TryDequeue(out var thing))
+            thing.DestroyNow();
+    }
+}
