@@ -16,13 +16,14 @@ public sealed class World : IDisposable
     readonly Stack<List<Component>> spareLists = new();
     readonly Queue<SceneObject> doomedObjects = new();
     readonly Queue<Component> doomedComponents = new();
-    bool treeChanged = true;
+    int numberedAt = -1;
 
     /// <summary>Makes a world and makes it the current one.</summary>
     public World()
     {
         current = this;
         Routines = new RoutineRunner(Clock);
+        Renderers = new RendererList(this);
         ActiveScene = new EngineScene("");
     }
 
@@ -39,6 +40,16 @@ public sealed class World : IDisposable
     public EngineScene LastingScene { get; } = new("Lasting");
 
     public bool IsQuitting { get; private set; }
+
+    /// <summary>The window's size and the part of it that nothing covers.</summary>
+    public Screen Screen { get; } = new();
+
+    public SortingLayers SortingLayers { get; } = new();
+
+    public RendererList Renderers { get; }
+
+    /// <summary>The cameras that run, oldest first.</summary>
+    internal List<Camera> Cameras { get; } = [];
 
     /// <summary>Shows the world at the end of each frame; without one, nothing is drawn and everything else runs the same.</summary>
     public IWorldView? View { get; set; }
@@ -146,14 +157,17 @@ public sealed class World : IDisposable
     internal void DestroyLater(Component component) => doomedComponents.Enqueue(component);
 
     /// <summary>Notes that the tree changed: the order of equals in the picture follows it.</summary>
-    internal void TouchTree() => treeChanged = true;
+    internal void TouchTree() => TreeVersion++;
+
+    /// <summary>Rises whenever an object moves in the tree.</summary>
+    internal int TreeVersion { get; private set; }
 
     /// <summary>Gives every object its place in the tree when something moved there since the last time.</summary>
     internal void NumberTree()
     {
-        if (!treeChanged)
+        if (numberedAt == TreeVersion)
             return;
-        treeChanged = false;
+        numberedAt = TreeVersion;
         var next = 0;
         foreach (var root in LastingScene.Roots)
             Number(root.Transform, ref next);

@@ -1,0 +1,5 @@
+namespace Tavi.Engine;
+
+/// <summary>Neighbours in the picture that go out in one call: quads of four vertices each, from one texture, drawn in one way.</summary>
+/// <param name="Clip">The part of the picture outside which nothing shows, in world units; none for all of it.</param>
+public readonly record struct Batch(Texture Texture, Material? Material, Rect? Clip, int FirstQuad, int Quads);

@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Tavi.Engine;
+
+/// <summary>Looks at the world along z and draws what its render layers hold, into the window or a texture. A lower depth draws first.</summary>
+public sealed class Camera : Component
+{
+    /// <summary>The tag of the camera that <see cref="Main"/> finds.</summary>
+    public const string MainTag = "MainCamera";
+
+    /// <summary>Half the visible height in world units.</summary>
+    [Setting] public float HalfHeight { get; set; } = 5.4f;
+
+    [Setting] public float Depth { get; set; }
+
+    /// <summary>What the picture begins with.</summary>
+    [Setting] public Color Background { get; set; } = Color.Black;
+
+    /// <summary>Whether the picture begins with the background; otherwise it goes on top of the cameras before.</summary>
+    [Setting] public bool Clears { get; set; } = true;
+
+    /// <summary>A bit for each render layer that it sees.</summary>
+    [Setting] public uint Layers { get; set; } = uint.MaxValue;
+
+    /// <summary>Where the picture goes; none for the window.</summary>
+    public RenderTexture? Target { get; set; }
+
+    /// <summary>The oldest running camera that carries the main camera's tag.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in World.Current.Cameras)
+                if (camera.Object.Tag == MainTag)
+                    return camera;
+            return null;
+        }
+    }
+
+    /// <summary>Size of the picture in pixels.</summary>
+    public Vector2 PixelSize => Target is { } target ? new Vector2(target.Width, target.Height) : World.Screen.Size;
+
+    /// <summary>Size of what it sees in world units.</summary>
+    public Vector2 ViewSize => new(2 * HalfHeight * PixelSize.X / PixelSize.Y, 2 * HalfHeight);
+
+    /// <summary>From the world to the picture, -1 to 1 in both directions, y up.</summary>
+    public Matrix4x4 View
+    {
+        get
+        {
+            var size = ViewSize;
+            var place = Matrix4x4.CreateFromQuaternion(Transform.Rotation);
+            place.Translation = Transform.Position;
+            Matrix4x4.Invert(place, out var toCamera);
+            // Depth plays no part: the order is settled before anything is drawn.
+            return toCamera * Matrix4x4.CreateScale(2 / size.X, 2 / size.Y, 0);
+        }
+    }
+
+    /// <summary>The place in the picture, each from 0 to 1, from the bottom left.</summary>
+    public Vector2 WorldToViewport(Vector3 world)
+    {
+        var seen = Vector3.Transform(world, View);
+        return new Vector2(seen.X + 1, seen.Y + 1) / 2;
+    }
+
+    /// <summary>The place in the picture in pixels, from the bottom left.</summary>
+    public Vector2 WorldToScreen(Vector3 world) => WorldToViewport(world) * PixelSize;
+
+    public Vector3 ViewportToWorld(Vector2 viewport)
+    {
+        var offset = (viewport - new Vector2(0.5f)) * ViewSize;
+        var world = Transform.Position + Vector3.Transform(new Vector3(offset, 0), Transform.Rotation);
+        return world with { Z = 0 };
+    }
+
+    /// <summary>The point of the world, at depth 0, under a pixel of the picture.</summary>
+    public Vector3 ScreenToWorld(Vector2 pixel) => ViewportToWorld(pixel / PixelSize);
+
+    internal override void Join() => World.Cameras.Add(this);
+
+    internal override void Leave() => World.Cameras.Remove(this);
+}

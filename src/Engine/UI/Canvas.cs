@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Tavi.Engine;
+
+/// <summary>
+/// The ground of UI elements: a rectangle that fills a camera's view, 100 units to a world unit and so 1920 × 1080 at 16:9. It
+/// stands in the world in front of the camera and has one place in the drawing order; its elements are drawn in the order of the tree.
+/// </summary>
+[StepOrder(1000)]
+public sealed class Canvas : Component, ISortingUnit
+{
+    public const float UnitsPerWorldUnit = 100;
+
+    string layerName = "";
+    int layerIndex = -1;
+
+    /// <summary>Draws above every other canvas and every sprite.</summary>
+    [Setting] public bool IsOverlay { get; set; }
+
+    /// <summary>For a canvas within another: has its own place in the drawing order instead of its parent's.</summary>
+    [Setting] public bool OverridesSorting { get; set; }
+
+    /// <summary>Name of the sorting layer; empty for the one furthest back.</summary>
+    [Setting]
+    public string SortingLayer
+    {
+        get => layerName;
+        set => (layerName, layerIndex) = (value, -1);
+    }
+
+    /// <summary>Order within the sorting layer; higher is nearer.</summary>
+    [Setting] public int Order { get; set; }
+
+    /// <summary>Distance in front of the camera.</summary>
+    [Setting] public float PlaneDistance { get; set; } = 10;
+
+    /// <summary>The camera whose view it fills; none for the main camera.</summary>
+    public Camera? Camera { get; set; }
+
+    /// <summary>True for a canvas that is not a part of another.</summary>
+    public bool IsRoot => Transform.Parent?.Object.GetInParents<Canvas>() is null;
+
+    int ISortingUnit.SortingLayerIndex =>
+        IsOverlay ? byte.MaxValue : layerIndex >= 0 ? layerIndex : layerIndex = layerName.Length == 0 ? 0 : World.SortingLayers.IndexOf(layerName);
+
+    bool ISortingUnit.HasOwnPlace => OverridesSorting || IsOverlay || IsRoot;
+
+    SortingBucket ISortingUnit.Bucket { get; } = new();
+
+    internal override void Join()
+    {
+        World.TouchTree();
+        Fit();
+    }
+
+    internal override void Leave() => World.TouchTree();
+
+    /// <summary>The camera may have moved or the window changed its size.</summary>
+    protected internal override void OnLateFrame() => Fit();
+
+    void Fit()
+    {
+        if (!IsRoot || (Camera.OrNull() ?? Camera.Main) is not { } camera || Object.Rect is not { } rect)
+            return;
+        Transform.Position = camera.Transform.Position + Vector3.Transform(new Vector3(0, 0, PlaneDistance), camera.Transform.Rotation);
+        Transform.Rotation = camera.Transform.Rotation;
+        Transform.WorldScale = new Vector3(1 / UnitsPerWorldUnit);
+        rect.Drive(camera.ViewSize * UnitsPerWorldUnit);
+    }
+}
