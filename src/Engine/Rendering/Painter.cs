@@ -16,6 +16,9 @@ public sealed class Painter
     Rect? clip;
     bool glows;
 
+    /// <summary>Who draws letters; without it texts stay invisible.</summary>
+    public IGlyphs? Glyphs { get; set; }
+
     public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, quads * 4);
 
     public IReadOnlyList<Batch> Batches => batches;

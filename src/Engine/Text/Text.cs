@@ -1,0 +1,143 @@
+using System.Numerics;
+
+namespace Tavi.Engine;
+
+/// <summary>
+/// Writes a rich text. With a rectangle it breaks lines and stands within it; without one it stands around its object's place, in a
+/// canvas as in the world, where 100 units of its size are one world unit.
+/// </summary>
+public sealed class Text : Graphic
+{
+    static readonly TextLayout Measuring = new();
+
+    readonly TextLayout layout = new();
+    string words = "";
+    Font? font;
+    float size = 40, smallest, lineSpacing = 1;
+    bool breaks = true;
+    TextAlign align = TextAlign.Center;
+    bool isLaid;
+    Vector2 laidFor;
+    float shrunk = 1;
+
+    /// <summary>What is written, tags included.</summary>
+    [Setting] public string Words { get => words; set => Set(ref words, value ?? ""); }
+
+    /// <summary>Without a font nothing is written.</summary>
+    [Setting] public Font? Font { get => font; set => Set(ref font, value); }
+
+    /// <summary>Height of a line of letters in canvas units.</summary>
+    [Setting] public float Size { get => size; set => Set(ref size, value); }
+
+    /// <summary>The size down to which a text may shrink to fit its rectangle; 0 for not at all.</summary>
+    [Setting] public float SmallestSize { get => smallest; set => Set(ref smallest, value); }
+
+    /// <summary>Distance between lines, 1 for the font's own.</summary>
+    [Setting] public float LineSpacing { get => lineSpacing; set => Set(ref lineSpacing, value); }
+
+    /// <summary>Whether lines break at the rectangle's edge.</summary>
+    [Setting] public bool Breaks { get => breaks; set => Set(ref breaks, value); }
+
+    [Setting] public TextAlign Align { get => align; set => Set(ref align, value); }
+
+    [Setting] public TextStand Stand { get; set; } = TextStand.Middle;
+
+    /// <summary>Outline and shadow.</summary>
+    [Setting] public TextStyle Style { get; set; } = TextStyle.Plain;
+
+    /// <summary>The characters as they stand now.</summary>
+    public TextLayout Layout
+    {
+        get
+        {
+            Lay();
+            return layout;
+        }
+    }
+
+    /// <summary>Lays out other words in this text's field without showing them. The result holds until the next call anywhere.</summary>
+    public TextLayout Measure(string other)
+    {
+        if (font is not null)
+            Measuring.Lay(other, font, size, BreakWidth, lineSpacing, align);
+        return Measuring;
+    }
+
+    internal protected override bool HasPicture => Color.A > 0 && font is not null && words.Length > 0;
+
+    internal protected override void Paint(Painter painter)
+    {
+        if (font is null || painter.Glyphs is not { } glyphs)
+            return;
+        Lay();
+        var toWorld = Transform.ToWorld;
+        if (Rect is null)
+            toWorld = Matrix4x4.CreateScale(1 / Canvas.UnitsPerWorldUnit) * toWorld;
+        var corner = Corner();
+        // All outlines first, so that none covers its neighbour's letter.
+        if (Style.Shadow != Vector2.Zero)
+            Write(painter, glyphs, toWorld, corner + Style.Shadow * size * shrunk, Style.Outline, Style.ShadowColor);
+        if (Style.Outline > 0)
+            Write(painter, glyphs, toWorld, corner, Style.Outline, Style.OutlineColor);
+        Write(painter, glyphs, toWorld, corner, 0, null);
+    }
+
+    void Write(Painter painter, IGlyphs glyphs, in Matrix4x4 toWorld, Vector2 corner, float outline, Color? only)
+    {
+        var characters = layout.Characters;
+        for (var i = 0; i < characters.Count; i++)
+        {
+            var laid = characters[i];
+            if (char.IsWhiteSpace(laid.Character) || char.IsLowSurrogate(laid.Character))
+                continue;
+            var code = char.IsHighSurrogate(laid.Character) && i + 1 < characters.Count
+                ? char.ConvertToUtf32(laid.Character, characters[i + 1].Character)
+                : laid.Character;
+            var color = only is { } fixedColor ? fixedColor with { A = fixedColor.A * Color.A } : laid.Style.Color is { } own ? own with { A = own.A * Color.A } : Color;
+            glyphs.Paint(painter, font!.FaceFor(code, laid.Style.Bold), code, laid.Size, outline * size * shrunk, laid.Style.Italic, toWorld, corner + laid.Place, color);
+        }
+    }
+
+    /// <summary>The top left of the text, seen from the object's place.</summary>
+    Vector2 Corner()
+    {
+        var (min, max) = Rect is { } rect ? (rect.Min, rect.Max) : (Vector2.Zero, Vector2.Zero);
+        return new Vector2(
+            align switch
+            {
+                TextAlign.Left => min.X,
+                TextAlign.Right => max.X - layout.Size.X,
+                _ => (min.X + max.X - layout.Size.X) / 2
+            },
+            Stand switch
+            {
+                TextStand.Top => max.Y,
+                TextStand.Bottom => min.Y + layout.Size.Y,
+                _ => (min.Y + max.Y + layout.Size.Y) / 2
+            });
+    }
+
+    float BreakWidth => breaks && Rect is { } rect ? rect.Size.X : float.PositiveInfinity;
+
+    void Lay()
+    {
+        var field = Rect?.Size ?? Vector2.Zero;
+        if (isLaid && field == laidFor || font is null)
+            return;
+        (isLaid, laidFor, shrunk) = (true, field, 1);
+        layout.Lay(words, font, size, BreakWidth, lineSpacing, align);
+        while (smallest > 0 && Rect is not null && size * shrunk > smallest && (layout.Size.X > field.X || layout.Size.Y > field.Y))
+        {
+            shrunk = Math.Max(smallest / size, shrunk * 0.94f);
+            layout.Lay(words, font, size * shrunk, BreakWidth, lineSpacing, align);
+        }
+    }
+
+    void Set<T>(ref T place, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(place, value))
+            return;
+        place = value;
+        isLaid = false;
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+
+namespace Tavi.Engine;
+
+/// <summary>
+/// Breaks a rich text into lines and places its characters, without drawing anything. Lines break at spaces and between Japanese
+/// characters, where their rules allow it. Keeps its memory for the next text.
+/// </summary>
+public sealed class TextLayout
+{
+    // Never first in a line; never last in one.
+    const string NotFirst = "、。，．・：；？！ー」』）】〉》’”…‥ゃゅょっぁぃぅぇぉャュョッァィゥェォ々),.!?:;%";
+    const string NotLast = "「『（【〈《‘“([";
+
+    readonly List<(char Character, CharacterStyle Style)> read = [];
+    readonly List<LaidCharacter> characters = [];
+    readonly List<float> lineWidths = [];
+
+    public IReadOnlyList<LaidCharacter> Characters => characters;
+
+    public int LineCount => lineWidths.Count;
+
+    /// <summary>Width of the longest line and height of all lines.</summary>
+    public Vector2 Size { get; private set; }
+
+    /// <param name="width">Where lines break; infinite for never.</param>
+    /// <param name="lineSpacing">Distance between lines, in parts of the font's own.</param>
+    public void Lay(string text, Font font, float size, float width = float.PositiveInfinity, float lineSpacing = 1, TextAlign align = TextAlign.Left)
+    {
+        RichText.Read(text, read);
+        characters.Clear();
+        lineWidths.Clear();
+
+        float x = 0, shown = 0;
+        int line = 0, lineStart = 0, breakAt = -1;
+        var shownAtBreak = 0f;
+        for (var i = 0; i < read.Count; i++)
+        {
+            var (character, style) = read[i];
+            if (character == '\n')
+            {
+                Put(character, style, 0);
+                EndLine(shown);
+                continue;
+            }
+            if (i > lineStart && MayBreakBetween(read[i - 1].Character, character))
+                (breakAt, shownAtBreak) = (i, shown);
+            var advance = Advance(i, font, style) * size * style.Scale;
+            var isSpace = character is ' ' or '\u3000';
+            if (!isSpace && x + advance > width && i > lineStart)
+            {
+                // Without a good place the word itself is cut.
+                var from = breakAt > lineStart ? breakAt : i;
+                var kept = breakAt > lineStart ? shownAtBreak : shown;
+                characters.RemoveRange(from, characters.Count - from);
+                i = from - 1;
+                EndLine(kept);
+                lineStart = from;
+                continue;
+            }
+            Put(character, style, advance);
+            x += advance;
+            if (!isSpace)
+                shown = x;
+        }
+        lineWidths.Add(shown);
+        Place(font, size, lineSpacing, align);
+
+        void Put(char character, CharacterStyle style, float advance) =>
+            characters.Add(new LaidCharacter(character, line, new Vector2(x, 0), size * style.Scale, advance, style));
+
+        void EndLine(float lineWidth)
+        {
+            lineWidths.Add(lineWidth);
+            line++;
+            lineStart = characters.Count;
+            breakAt = -1;
+            x = shown = 0;
+        }
+    }
+
+    /// <summary>Lines stand below one another, the base line of a line at the ascent of its largest letter.</summary>
+    void Place(Font font, float size, float lineSpacing, TextAlign align)
+    {
+        var widest = 0f;
+        foreach (var width in lineWidths)
+            widest = Math.Max(widest, width);
+        var top = 0f;
+        var first = 0;
+        for (var line = 0; line < lineWidths.Count; line++)
+        {
+            var largest = 0f;
+            var end = first;
+            for (; end < characters.Count && characters[end].Line == line; end++)
+                largest = Math.Max(largest, characters[end].Size);
+            if (largest == 0)
+                largest = size;
+            var shift = align switch
+            {
+                TextAlign.Center => (widest - lineWidths[line]) / 2,
+                TextAlign.Right => widest - lineWidths[line],
+                _ => 0
+            };
+            var baseLine = top - (font.Regular.Ascent + (font.LineHeight - 1) / 2) * largest;
+            for (var i = first; i < end; i++)
+                characters[i] = characters[i] with { Place = new Vector2(characters[i].Place.X + shift, baseLine) };
+            first = end;
+            top -= font.LineHeight * largest * (line == lineWidths.Count - 1 ? 1 : lineSpacing);
+        }
+        Size = new Vector2(widest, -top);
+    }
+
+    float Advance(int at, Font font, CharacterStyle style)
+    {
+        var character = read[at].Character;
+        if (char.IsLowSurrogate(character))
+            return 0;
+        var code = char.IsHighSurrogate(character) && at + 1 < read.Count && char.IsLowSurrogate(read[at + 1].Character)
+            ? char.ConvertToUtf32(character, read[at + 1].Character)
+            : character == '\u00A0' ? ' ' : character;
+        return font.FaceFor(code, style.Bold).Advance(code);
+    }
+
+    static bool MayBreakBetween(char before, char after)
+    {
+        if (after is ' ' or '\u3000' || before == '\u00A0' || after == '\u00A0' || char.IsLowSurrogate(after))
+            return false;
+        if (before is ' ' or '\u3000' or '-' or '–' or '—')
+            return true;
+        return (IsJapanese(before) || IsJapanese(after)) && !NotFirst.Contains(after) && !NotLast.Contains(before);
+    }
+
+    static bool IsJapanese(char character) => character is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF';
+}

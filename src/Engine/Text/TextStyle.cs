@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Tavi.Engine;
+
+/// <summary>How letters stand out from what lies behind them. Widths and distances are in parts of the font size.</summary>
+public sealed record TextStyle(string Name) : IAsset
+{
+    public static readonly TextStyle Plain = new("Plain");
+
+    /// <summary>Width of the line around each letter; 0 for none.</summary>
+    public float Outline { get; init; }
+
+    public Color OutlineColor { get; init; } = Color.Black;
+
+    /// <summary>Where the shadow falls; zero for none.</summary>
+    public Vector2 Shadow { get; init; }
+
+    public Color ShadowColor { get; init; } = new(0, 0, 0, 0.35f);
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Tavi.Engine;
+
+namespace Tavi.Tests.Text;
+
+public class TextTests
+{
+    static readonly Font Font = TinyFont.Make();
+
+    static string Lines(TextLayout layout) =>
+        string.Join("|", layout.Characters.GroupBy(c => c.Line).Select(line => string.Concat(line.Select(c => c.Character))));
+
+    /// <summary>At size 10 each character is 5 wide, so 50 holds ten of them.</summary>
+    [Theory]
+    [InlineData("one two three", "one two |three")]
+    [InlineData("one two    three", "one two    |three")]
+    [InlineData("one\ntwo", "one\n|two")]
+    [InlineData("abcdefghijklm", "abcdefghij|klm")]
+    [InlineData("ab <b>cdefghij</b>", "ab |cdefghij")]
+    [InlineData("one two\u00A0three", "one |two\u00A0three")]
+    [InlineData("こんにちは、これは本。です", "こんにちは、これは|本。です")]
+    [InlineData("あいうえおかきくけこ。", "あいうえおかきくけ|こ。")]
+    [InlineData("", "")]
+    public void Lines_break_where_they_may(string text, string expected)
+    {
+        var layout = new TextLayout();
+        layout.Lay(text, Font, 10, 50);
+        Assert.Equal(expected, Lines(layout));
+    }
+
+    [Theory]
+    [InlineData("a<b>b</b> c\nd", "ab c\nd")]
+    [InlineData("a < b, 1 > 0", "a < b, 1 > 0")]
+    [InlineData("<color=#ff0000ff>r<i>i</i></color>", "ri")]
+    [InlineData("<what>?</what></b>", "<what>?</what></b>")]
+    public void There_is_one_record_for_each_character_outside_tags(string text, string expected)
+    {
+        var layout = new TextLayout();
+        layout.Lay(text, Font, 10);
+        Assert.Equal(expected, string.Concat(layout.Characters.Select(c => c.Character)));
+    }
+
+    [Fact]
+    public void Styles_nest_and_end_with_their_tag()
+    {
+        var read = new List<(char Character, CharacterStyle Style)>();
+        RichText.Read("a<color=red>b<size=150%>c</size></color>d", read);
+        var red = new Color(1, 0, 0);
+        Assert.Equal([(null, 1f), (red, 1f), (red, 1.5f), (null, 1f)], read.Select(c => (c.Style.Color, c.Style.Scale)));
+    }
+
+    [Fact]
+    public void Characters_stand_side_by_side_on_their_base_line()
+    {
+        var layout = new TextLayout();
+        layout.Lay("am\na", Font, 10, align: TextAlign.Right);
+        Assert.Equal([new(0, -8), new(5, -8), new(15, -8), new(10, -18)], layout.Characters.Select(c => c.Place));
+        Assert.Equal(new Vector2(15, 20), layout.Size);
+        Assert.Equal(2, layout.LineCount);
+    }
+
+    [Fact]
+    public void A_text_shrinks_to_its_rectangle_but_no_further_than_it_may()
+    {
+        using var world = new World();
+        var text = new SceneObject("text").Add<Tavi.Engine.Text>();
+        text.Object.Add<LayoutRect>().SizeDelta = new Vector2(50, 10);
+        (text.Font, text.Size, text.SmallestSize, text.Words) = (Font, 10, 5, "twelve chars");
+        Assert.Equal(1, text.Layout.LineCount);
+        Assert.InRange(text.Layout.Size.X, 40, 50);
+        text.Words = new string('x', 100);
+        Assert.Equal(5, text.Layout.Characters[0].Size, 1e-3);
+    }
+
+    [Fact]
+    public void A_damaged_font_file_is_refused()
+    {
+        var file = TinyFont.File();
+        Assert.Throws<InvalidDataException>(() => new FontFace(file[..80]));
+        Assert.Throws<InvalidDataException>(() => new FontFace([]));
+    }
+}
