@@ -48,6 +48,8 @@ public sealed class World : IDisposable
 
     public RendererList Renderers { get; }
 
+    public SoundBoard Sounds { get; } = new();
+
     /// <summary>The cameras that run, oldest first.</summary>
     internal List<Camera> Cameras { get; } = [];
 
@@ -63,6 +65,7 @@ public sealed class World : IDisposable
     {
         var fixedSteps = Clock.Begin(elapsed);
         RunPosted();
+        Sounds.Step(Clock.UnscaledDelta);
         for (var step = 0; step < fixedSteps; step++)
         {
             Clock.BeginFixedStep(step, fixedSteps);
