@@ -1,0 +1,36 @@
+namespace Tavi.Framework;
+
+/// <summary>
+/// Calls its action at every step with the progress so far, for an animation that follows it. The last call sees progress 1 and a timer
+/// that runs no more.
+/// </summary>
+public sealed class ActiveTimer : ClockTimer
+{
+    float activeTime;
+    Action<ActiveTimer>? action;
+
+    public ActiveTimer(bool isUnScale = false) => IsUnScale = isUnScale;
+
+    public void SetAction(Action<ActiveTimer>? callback) => action = callback;
+
+    public void ClearAction() => action = null;
+
+    public void CallFunction() => action?.Invoke(this);
+
+    public void Start(float activeTime)
+    {
+        this.activeTime = activeTime;
+        BeginAt();
+    }
+
+    private protected override void Step()
+    {
+        Progress = activeTime == 0 ? 1 : Math.Min(1, (float)(Elapsed / activeTime));
+        if (Progress >= 1)
+        {
+            RestartClock();
+            IsEnable = false;
+        }
+        CallFunction();
+    }
+}

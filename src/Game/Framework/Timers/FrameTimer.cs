@@ -1,0 +1,42 @@
+namespace Tavi.Framework;
+
+/// <summary>Calls its action once, after a number of steps.</summary>
+public sealed class FrameTimer : StepTimer
+{
+    long waitCounter;
+    Action? action;
+
+    /// <summary>Steps since the start.</summary>
+    public long Counter { get; private set; }
+
+    public void SetAction(Action? callback) => action = callback;
+
+    public void ClearAction() => action = null;
+
+    public void CallFunction() => action?.Invoke();
+
+    public void Start(long waitCounter)
+    {
+        (this.waitCounter, Counter) = (waitCounter, 0);
+        Begin();
+    }
+
+    public override void Stop()
+    {
+        base.Stop();
+        Counter = waitCounter = 0;
+    }
+
+    private protected override void Step()
+    {
+        if (waitCounter > 0)
+        {
+            if (!IsPause)
+                Counter++;
+            if (Counter < waitCounter)
+                return;
+        }
+        Stop();
+        CallFunction();
+    }
+}
