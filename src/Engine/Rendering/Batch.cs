@@ -2,4 +2,21 @@ namespace Tavi.Engine;
 
 /// <summary>Neighbours in the picture that go out in one call: quads of four vertices each, from one texture, drawn in one way.</summary>
 /// <param name="Clip">The part of the picture outside which nothing shows, in world units; none for all of it.</param>
-public readonly record struct Batch(Texture Texture, Material? Material, Rect? Clip, int FirstQuad, int Quads);
+/// <param name="Masking">What the batch has to do with the shape that sprite masks cut.</param>
+/// <param name="Cutoff">For the quads of a mask: only what is less transparent belongs to the shape.</param>
+public readonly record struct Batch(
+    Texture Texture, Material? Material, Rect? Clip, int FirstQuad, int Quads, MaskStep Masking = MaskStep.None, float Cutoff = 0);
+
+/// <summary>How a batch deals with the current shape of sprite masks. There is one at a time, and at first it is empty.</summary>
+public enum MaskStep : byte
+{
+    None,
+    /// <summary>Begins a new shape, of these quads.</summary>
+    Begin,
+    /// <summary>Adds these quads to the shape; they are not seen themselves.</summary>
+    Add,
+    /// <summary>Shows only within the shape.</summary>
+    Inside,
+    /// <summary>Shows only outside the shape.</summary>
+    Outside
+}

@@ -30,7 +30,7 @@ public sealed class Camera : Component
     {
         get
         {
-            foreach (var camera in World.Current.Cameras)
+            foreach (var camera in World.Current.RunningCameras)
                 if (camera.Object.Tag == MainTag)
                     return camera;
             return null;
@@ -77,7 +77,19 @@ public sealed class Camera : Component
     /// <summary>The point of the world, at depth 0, under a pixel of the picture.</summary>
     public Vector3 ScreenToWorld(Vector2 pixel) => ViewportToWorld(pixel / PixelSize);
 
-    internal override void Join() => World.Cameras.Add(this);
+    /// <summary>Draws what it sees now into its target, also when it is switched off. Without a window nothing happens.</summary>
+    public void DrawNow() => Object.World?.View?.Draw(this);
 
-    internal override void Leave() => World.Cameras.Remove(this);
+    /// <summary>Takes over another camera's place and all that is set on it.</summary>
+    public void CopyFrom(Camera other)
+    {
+        SettingTable.Of(typeof(Camera)).Copy(other, this);
+        Transform.Position = other.Transform.Position;
+        Transform.Rotation = other.Transform.Rotation;
+        Target = other.Target;
+    }
+
+    internal override void Join() => World.RunningCameras.Add(this);
+
+    internal override void Leave() => World.RunningCameras.Remove(this);
 }

@@ -5,22 +5,41 @@ namespace Tavi.Engine;
 /// </summary>
 public sealed class Material(string name, string kind) : IAsset
 {
-    readonly Dictionary<string, object> values = [];
+    readonly Dictionary<string, Value> values = [];
 
     public string Name { get; } = name;
 
-    /// <summary>What the drawing side does with it.</summary>
+    /// <summary>What the drawing side does with it; one of <see cref="MaterialKinds"/>.</summary>
     public string Kind { get; } = kind;
 
     public Material Copy()
     {
         var copy = new Material(Name, Kind);
         foreach (var (key, value) in values)
-            copy.values[key] = value;
+            copy.values[key] = value.Copy();
         return copy;
     }
 
-    public T Get<T>(string key, T otherwise) => values.GetValueOrDefault(key) is T value ? value : otherwise;
+    public T Get<T>(string key, T otherwise) => values.GetValueOrDefault(key) is Value<T> value ? value.Content : otherwise;
 
-    public void Set<T>(string key, T value) where T : notnull => values[key] = value;
+    public void Set<T>(string key, T value) where T : notnull
+    {
+        // A value that changes every frame keeps its place in memory.
+        if (values.GetValueOrDefault(key) is Value<T> known)
+            known.Content = value;
+        else
+            values[key] = new Value<T> { Content = value };
+    }
+
+    abstract class Value
+    {
+        public abstract Value Copy();
+    }
+
+    sealed class Value<T> : Value
+    {
+        public required T Content;
+
+        public override Value Copy() => new Value<T> { Content = Content };
+    }
 }

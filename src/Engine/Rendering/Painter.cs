@@ -7,6 +7,8 @@ namespace Tavi.Engine;
 /// </summary>
 public sealed class Painter
 {
+    static readonly List<SpriteMask> NoMasks = [];
+
     readonly List<Batch> batches = [];
     Vertex[] vertices = new Vertex[4 * 1024];
     int quads;
@@ -14,12 +16,16 @@ public sealed class Painter
     Texture? texture;
     Material? material;
     Rect? clip;
+    MaskStep masking;
+    float cutoff;
+    List<SpriteMask> shape = NoMasks;
+    Vector2 scroll;
     bool glows;
 
     /// <summary>Who draws letters; without it texts stay invisible.</summary>
     public IGlyphs? Glyphs { get; set; }
 
-    public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, quads * 4);
+    public ArraySegment<Vertex> Vertices => new(vertices, 0, quads * 4);
 
     public IReadOnlyList<Batch> Batches => batches;
 
@@ -28,7 +34,8 @@ public sealed class Painter
     {
         batches.Clear();
         quads = firstOfBatch = 0;
-        (texture, material, clip, glows) = (null, null, null, false);
+        (texture, material, clip, masking, cutoff) = (null, null, null, MaskStep.None, 0);
+        (shape, scroll, glows) = (NoMasks, Vector2.Zero, false);
     }
 
     /// <summary>Writes all renderers in their order.</summary>
@@ -36,7 +43,10 @@ public sealed class Painter
     {
         foreach (var renderer in sorted)
         {
-            Use(renderer.Material, renderer.Clip);
+            var cut = MaskStep.None;
+            if (renderer.Masking != MaskInteraction.None && !TryCut(renderer, out cut))
+                continue;
+            Use(renderer.Material, renderer.Clip, cut);
             glows = renderer.Glows;
             try
             {
@@ -56,6 +66,11 @@ public sealed class Painter
     /// <param name="area">The part of the texture in pixels, y down.</param>
     public void Quad(Texture from, in Matrix4x4 toWorld, Vector2 min, Vector2 max, Rect area, Color color)
     {
+        if (scroll != Vector2.Zero)
+        {
+            QuadScrolled(from, toWorld, min, max, area, color);
+            return;
+        }
         var origin = toWorld.Translation;
         var right = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13);
         var up = new Vector3(toWorld.M21, toWorld.M22, toWorld.M23);
@@ -88,18 +103,77 @@ public sealed class Painter
         corners[3] = new Vertex(bottomRight, packed, new Vector2(u1, v1));
     }
 
-    void Use(Material? nextMaterial, Rect? nextClip)
+    /// <summary>The picture moved within its area: what leaves it at one side comes in at the other, so it falls into four parts.</summary>
+    void QuadScrolled(Texture from, in Matrix4x4 toWorld, Vector2 min, Vector2 max, Rect area, Color color)
     {
-        if (nextMaterial == material && nextClip == clip)
+        var (by, size) = (scroll, max - min);
+        scroll = Vector2.Zero;
+        Span<float> x = [0, 1 - by.X, 1];
+        Span<float> y = [0, 1 - by.Y, 1];
+        for (var row = 0; row < 2; row++)
+            for (var column = 0; column < 2; column++)
+            {
+                var (from0, to0) = (new Vector2(x[column], y[row]), new Vector2(x[column + 1], y[row + 1]));
+                if (to0.X <= from0.X || to0.Y <= from0.Y)
+                    continue;
+                // The first part of each direction shows the picture's end, the second its beginning; the texture's y runs down.
+                var u = column == 0 ? by.X : 0;
+                var v = row == 0 ? 0 : 1 - by.Y;
+                var part = new Rect(area.X + u * area.Width, area.Y + v * area.Height, (to0.X - from0.X) * area.Width, (to0.Y - from0.Y) * area.Height);
+                Quad(from, toWorld, min + from0 * size, min + to0 * size, part, color);
+            }
+        scroll = by;
+    }
+
+    /// <summary>Makes the masks that reach a renderer the current shape. False when nothing of the renderer would show.</summary>
+    bool TryCut(Renderer renderer, out MaskStep cut)
+    {
+        var masks = renderer.Masks ?? NoMasks;
+        var isInside = renderer.Masking == MaskInteraction.InsideMasks;
+        cut = masks.Count == 0 ? MaskStep.None : isInside ? MaskStep.Inside : MaskStep.Outside;
+        if (masks.Count == 0)
+            return !isInside;
+        if (masks == shape)
+            return true;
+        shape = masks;
+        glows = false;
+        var step = MaskStep.Begin;
+        foreach (var mask in masks)
+        {
+            Use(null, null, step);
+            if (cutoff != mask.Cutoff)
+            {
+                Finish();
+                cutoff = mask.Cutoff;
+            }
+            var sprite = mask.Sprite!;
+            var min = -sprite.Pivot * sprite.WorldSize;
+            Quad(sprite.Texture, mask.Transform.ToWorld, min, min + sprite.WorldSize, sprite.Area, Color.White);
+            Finish();
+            step = MaskStep.Add;
+        }
+        return true;
+    }
+
+    void Use(Material? nextMaterial, Rect? nextClip, MaskStep nextMasking)
+    {
+        scroll = Vector2.Zero;
+        if (nextMaterial is { Kind: MaterialKinds.Scroll })
+        {
+            var offset = nextMaterial.Get("_MainTex", Vector2.Zero);
+            scroll = offset - new Vector2(MathF.Floor(offset.X), MathF.Floor(offset.Y));
+            nextMaterial = null;
+        }
+        if (nextMaterial == material && nextMasking == masking && nextClip == clip)
             return;
         Finish();
-        (material, clip) = (nextMaterial, nextClip);
+        (material, clip, masking) = (nextMaterial, nextClip, nextMasking);
     }
 
     void Finish()
     {
         if (quads > firstOfBatch)
-            batches.Add(new Batch(texture!, material, clip, firstOfBatch, quads - firstOfBatch));
+            batches.Add(new Batch(texture!, material, clip, firstOfBatch, quads - firstOfBatch, masking, cutoff));
         firstOfBatch = quads;
     }
 }

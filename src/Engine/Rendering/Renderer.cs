@@ -36,7 +36,6 @@ public abstract class Renderer : Component
     /// <summary>Whether sprite masks cut this picture.</summary>
     [Setting] public MaskInteraction Masking { get; set; }
 
-
     /// <summary>Place in the world's list of those who are drawn.</summary>
     internal int ListIndex = -1;
 
@@ -45,16 +44,22 @@ public abstract class Renderer : Component
 
     internal int UnitFoundAt = -1;
 
+    /// <summary>Tells apart several renderers of one object.</summary>
+    internal byte Part;
+
+    /// <summary>The masks that reach it in the current picture; asked only when <see cref="Masking"/> wants them.</summary>
+    internal List<SpriteMask>? Masks;
+
     /// <summary>Writes the picture's geometry. The painter already knows the material and the masks.</summary>
     internal protected abstract void Paint(Painter painter);
 
     /// <summary>The part of the world outside which nothing of it shows; none for most.</summary>
-    internal virtual Rect? Clip => null;
+    internal protected virtual Rect? Clip => null;
 
     /// <summary>False when there is nothing to draw this time.</summary>
     internal protected virtual bool HasPicture => Color.A > 0;
 
-    internal int SortingLayerIndex => layerIndex >= 0 ? layerIndex : layerIndex = layerName.Length == 0 ? 0 : World.SortingLayers.IndexOf(layerName);
+    internal int SortingLayerIndex => layerIndex >= 0 ? layerIndex : layerIndex = World.SortingLayers.IndexOf(layerName);
 
     internal override void Join() => World.Renderers.Add(this);
 

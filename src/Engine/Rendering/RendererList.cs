@@ -6,9 +6,13 @@ public sealed class RendererList
     readonly World world;
     readonly List<Renderer> running = [];
     readonly SortingBucket outermost = new();
+    readonly MaskReach reach = new();
     long picture;
 
     internal RendererList(World world) => this.world = world;
+
+    /// <summary>The sprite masks that run.</summary>
+    internal List<SpriteMask> Masks { get; } = [];
 
     internal void Add(Renderer renderer)
     {
@@ -32,10 +36,34 @@ public sealed class RendererList
         sorted.Clear();
         world.NumberTree();
         picture++;
+        foreach (var mask in Masks)
+            if (mask.Sprite is not null && IsSeen(mask.Object, layers))
+            {
+                mask.FindRange();
+                BucketFor(Above(mask.Object, isGraphic: false)).Masks.Add(mask);
+            }
         foreach (var renderer in running)
-            if ((layers >> renderer.Object.Layer & 1) != 0 && renderer.HasPicture)
-                BucketFor(FindUnit(renderer)).Add(renderer.SortingLayerIndex, renderer.Order, renderer.Transform.TreeIndex, renderer);
-        outermost.Flatten(sorted);
+            if (IsSeen(renderer.Object, layers) && renderer.HasPicture)
+                BucketFor(FindUnit(renderer)).Add(renderer.SortingLayerIndex, renderer.Order, renderer.Transform.TreeIndex, renderer.Part, renderer);
+        reach.Begin();
+        if (!outermost.Flatten(sorted, reach))
+            KeepOrder(layers, sorted);
+    }
+
+    static bool IsSeen(SceneObject thing, uint layers) => (layers >> thing.Layer & 1) != 0;
+
+    /// <summary>
+    /// Lets those who were drawn stand in that order in the list of all, in the places that they hold there together: most
+    /// pictures are in the order of the one before, and then nothing needs sorting.
+    /// </summary>
+    void KeepOrder(uint layers, List<Renderer> sorted)
+    {
+        var next = 0;
+        for (var i = 0; i < running.Count; i++)
+            if (IsSeen(running[i].Object, layers) && running[i].HasPicture)
+                running[i] = sorted[next++];
+        for (var i = 0; i < running.Count; i++)
+            running[i].ListIndex = i;
     }
 
     ISortingUnit? FindUnit(Renderer renderer)
@@ -43,6 +71,7 @@ public sealed class RendererList
         if (renderer.UnitFoundAt == world.TreeVersion)
             return renderer.Unit;
         renderer.UnitFoundAt = world.TreeVersion;
+        renderer.Part = (byte)renderer.Object.ComponentList.IndexOf(renderer);
         return renderer.Unit = Above(renderer.Object, renderer is Graphic);
     }
 
@@ -65,7 +94,7 @@ public sealed class RendererList
         {
             bucket.FilledFor = picture;
             var outer = BucketFor(Above(unit.Object.Transform.Parent?.Object, isGraphic: false));
-            outer.Add(unit.SortingLayerIndex, unit.Order, unit.Object.Transform.TreeIndex, unit);
+            outer.Add(unit.SortingLayerIndex, unit.Order, unit.Object.Transform.TreeIndex, 0, unit);
         }
         return bucket;
     }

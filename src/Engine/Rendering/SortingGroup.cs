@@ -17,7 +17,7 @@ public sealed class SortingGroup : Component, ISortingUnit
     /// <summary>Order within the sorting layer; higher is nearer.</summary>
     [Setting] public int Order { get; set; }
 
-    public int SortingLayerIndex => layerIndex >= 0 ? layerIndex : layerIndex = layerName.Length == 0 ? 0 : World.SortingLayers.IndexOf(layerName);
+    public int SortingLayerIndex => layerIndex >= 0 ? layerIndex : layerIndex = World.SortingLayers.IndexOf(layerName);
 
     bool ISortingUnit.HasOwnPlace => true;
 

@@ -4,6 +4,7 @@ namespace Tavi.Engine;
 public sealed class SortingLayers
 {
     readonly List<string> names = ["Default"];
+    readonly HashSet<string> reported = [];
 
     public IReadOnlyList<string> Names => names;
 
@@ -14,13 +15,14 @@ public sealed class SortingLayers
         names.AddRange(backToFront);
     }
 
-    /// <summary>The place of a layer; an unknown name is reported and counts as the first.</summary>
+    /// <summary>The place of a layer; no name means the first, and an unknown one is reported and counts as the first.</summary>
     public int IndexOf(string name)
     {
-        var index = names.IndexOf(name);
+        var index = name.Length == 0 ? 0 : names.IndexOf(name);
         if (index >= 0)
             return index;
-        Log.Error($"There is no sorting layer \"{name}\". There are: {string.Join(", ", names)}");
+        if (reported.Add(name))
+            Log.Error($"There is no sorting layer \"{name}\". There are: {string.Join(", ", names)}");
         return 0;
     }
 }

@@ -50,8 +50,10 @@ public sealed class World : IDisposable
 
     public SoundBoard Sounds { get; } = new();
 
-    /// <summary>The cameras that run, oldest first.</summary>
-    internal List<Camera> Cameras { get; } = [];
+    /// <summary>The cameras that run, in the order in which they began to.</summary>
+    public IReadOnlyList<Camera> Cameras => RunningCameras;
+
+    internal List<Camera> RunningCameras { get; } = [];
 
     /// <summary>Shows the world at the end of each frame; without one, nothing is drawn and everything else runs the same.</summary>
     public IWorldView? View { get; set; }

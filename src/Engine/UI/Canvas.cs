@@ -41,7 +41,7 @@ public sealed class Canvas : Component, ISortingUnit
     public bool IsRoot => Transform.Parent?.Object.GetInParents<Canvas>() is null;
 
     int ISortingUnit.SortingLayerIndex =>
-        IsOverlay ? byte.MaxValue : layerIndex >= 0 ? layerIndex : layerIndex = layerName.Length == 0 ? 0 : World.SortingLayers.IndexOf(layerName);
+        IsOverlay ? byte.MaxValue : layerIndex >= 0 ? layerIndex : layerIndex = World.SortingLayers.IndexOf(layerName);
 
     bool ISortingUnit.HasOwnPlace => OverridesSorting || IsOverlay || IsRoot;
 

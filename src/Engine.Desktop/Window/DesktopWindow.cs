@@ -1,0 +1,134 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+using Microsoft.Xna.Framework.Input;
+
+namespace Tavi.Engine.Desktop;
+
+/// <summary>
+/// A window that shows a world. <see cref="Run"/> is the program's loop; tests and tools step the world themselves and take
+/// pictures. Everything about it belongs to the thread that made it.
+/// </summary>
+public sealed class DesktopWindow : IDisposable
+{
+    readonly Loop loop;
+
+    /// <summary>Opens a window as large as fits, at most 1920 x 1080.</summary>
+    public DesktopWindow(string title) : this(title, LargestFitting(), isTool: false) { }
+
+    DesktopWindow(string title, Point size, bool isTool)
+    {
+        loop = new Loop(size, isTool) { Window = { Title = title, AllowUserResizing = !isTool } };
+        loop.RunOneFrame();
+        View = new WorldView(loop.GraphicsDevice);
+    }
+
+    public WorldView View { get; }
+
+    public GraphicsDevice Device => loop.GraphicsDevice;
+
+    /// <summary>Called before each step of the world, with the window's focus: the place to feed it the mouse and keys.</summary>
+    public Action<World, bool>? BeforeStep { get; set; }
+
+    /// <summary>
+    /// A device without a window worth looking at, for tests and tools: worlds that it shows are drawn into a picture of the given
+    /// size. Starts a display when there is none; throws when that fails.
+    /// </summary>
+    public static DesktopWindow Offscreen(int width, int height)
+    {
+        if (!VirtualDisplay.Ensure())
+            throw new InvalidOperationException("There is no display, and Xvfb, which makes one, is not installed.");
+        var window = new DesktopWindow("Tavi", new Point(64, 64), isTool: true);
+        window.View.Target = new RenderTexture("Screen", width, height);
+        return window;
+    }
+
+    /// <summary>Makes the world be drawn here, by its own steps.</summary>
+    public void Show(World world)
+    {
+        world.View = View;
+        FitScreen(world);
+    }
+
+    /// <summary>Runs the world until the window is closed or the world quits.</summary>
+    public void Run(World world)
+    {
+        Show(world);
+        loop.Step = seconds =>
+        {
+            FitScreen(world);
+            BeforeStep?.Invoke(world, loop.IsActive);
+            world.Step(seconds);
+            if (world.IsQuitting)
+                loop.Exit();
+        };
+        loop.Run();
+        world.Quit();
+    }
+
+    /// <summary>Draws the world as it is now and gives the picture.</summary>
+    public Pixels TakePicture(World world) => View.TakePicture(world);
+
+    public void Dispose()
+    {
+        View.Dispose();
+        loop.Dispose();
+    }
+
+    void FitScreen(World world)
+    {
+        var size = View.Target is { } target ? new Point(target.Width, target.Height) : loop.Size;
+        world.Screen.Resize(size.X, size.Y);
+    }
+
+    static Point LargestFitting()
+    {
+        var display = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
+        // Some room stays for the window's frame and the desktop's bars.
+        var scale = Math.Min(1, Math.Min(display.Width * 0.98f / 1920, display.Height * 0.92f / 1080));
+        return new Point((int)(1920 * scale), (int)(1080 * scale));
+    }
+
+    sealed class Loop : Game
+    {
+        readonly GraphicsDeviceManager graphics;
+        readonly FramePace pace = new();
+        bool wasKeyDown;
+
+        public Loop(Point size, bool isTool)
+        {
+            graphics = new GraphicsDeviceManager(this)
+            {
+                GraphicsProfile = GraphicsProfile.HiDef,
+                PreferredBackBufferWidth = size.X,
+                PreferredBackBufferHeight = size.Y,
+                PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
+                SynchronizeWithVerticalRetrace = !isTool,
+                HardwareModeSwitch = false
+            };
+            graphics.PreparingDeviceSettings += (_, settings) =>
+                settings.GraphicsDeviceInformation.PresentationParameters.RenderTargetUsage = RenderTargetUsage.PreserveContents;
+            IsFixedTimeStep = false;
+            IsMouseVisible = true;
+            InactiveSleepTime = TimeSpan.Zero;
+        }
+
+        public Action<float>? Step { get; set; }
+
+        public Point Size => new(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
+
+        protected override void Update(GameTime time)
+        {
+            var keys = Keyboard.GetState();
+            var isKeyDown = keys.IsKeyDown(Keys.F11) || keys.IsKeyDown(Keys.Enter) && keys.IsKeyDown(Keys.LeftAlt);
+            if (isKeyDown && !wasKeyDown && Step is not null)
+                graphics.ToggleFullScreen();
+            wasKeyDown = isKeyDown;
+        }
+
+        protected override void Draw(GameTime time)
+        {
+            if (Step is not null)
+                Step(pace.WaitForFrame());
+        }
+    }
+}

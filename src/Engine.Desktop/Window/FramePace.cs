@@ -1,0 +1,44 @@
+using System.Diagnostics;
+
+namespace Tavi.Engine.Desktop;
+
+/// <summary>
+/// Keeps the loop at 60 frames a second. A 60 Hz display paces it by itself; with a faster one, or none, this waits. Small swings of
+/// the measured time are smoothed away, or movements would tremble.
+/// </summary>
+sealed class FramePace
+{
+    const double Frame = 1 / 60.0;
+    // A display that is this much too early still sets the pace.
+    const double Tolerance = 0.0015;
+
+    readonly Stopwatch clock = Stopwatch.StartNew();
+    double next, last, carried;
+
+    /// <summary>Waits until the next frame is due and tells how many seconds the world has to go on.</summary>
+    public float WaitForFrame()
+    {
+        var now = clock.Elapsed.TotalSeconds;
+        if (next - now > Tolerance)
+        {
+            while (next - now > 0)
+            {
+                // Sleeping may take a millisecond longer than asked.
+                if (next - now > 0.002)
+                    Thread.Sleep(1);
+                else
+                    Thread.SpinWait(20);
+                now = clock.Elapsed.TotalSeconds;
+            }
+            next += Frame;
+        }
+        else
+            next = now + Frame;
+
+        var elapsed = now - last + carried;
+        last = now;
+        var smooth = Math.Abs(elapsed - Frame) < 0.003 ? Frame : elapsed;
+        carried = elapsed - smooth;
+        return (float)smooth;
+    }
+}

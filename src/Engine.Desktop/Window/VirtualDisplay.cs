@@ -1,0 +1,63 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Tavi.Engine.Desktop;
+
+/// <summary>
+/// A display that nobody sees, for tests and tools on a Linux machine without one. It needs the program Xvfb and ends with this one.
+/// </summary>
+public static partial class VirtualDisplay
+{
+    static Process? server;
+
+    /// <summary>True when windows can be opened. Starts a display when there is none.</summary>
+    public static bool Ensure()
+    {
+        if (!OperatingSystem.IsLinux() || server is not null || HasDisplay)
+            return true;
+        try
+        {
+            // It finds a free number by itself and writes it when it is ready.
+            var info = new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1920x1080x24 -nolisten tcp")
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true
+            };
+            server = Process.Start(info)!;
+        }
+        catch (System.ComponentModel.Win32Exception)
+        {
+            return false;
+        }
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Stop();
+        server.BeginErrorReadLine();
+        var number = server.StandardOutput.ReadLineAsync();
+        if (!number.Wait(TimeSpan.FromSeconds(20)) || string.IsNullOrEmpty(number.Result))
+        {
+            Stop();
+            return false;
+        }
+        // The window library reads the process's own environment, which the runtime only copies.
+        SetVariable("DISPLAY", ":" + number.Result, 1);
+        return true;
+    }
+
+    static bool HasDisplay =>
+        !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
+
+    static void Stop()
+    {
+        try
+        {
+            server?.Kill();
+        }
+        catch (InvalidOperationException)
+        {
+            // It has ended by itself.
+        }
+        server = null;
+    }
+
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetVariable(string name, string value, int replace);
+}
