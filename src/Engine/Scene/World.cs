@@ -33,6 +33,9 @@ public sealed class World : IDisposable
 
     public Clock Clock { get; } = new();
 
+    /// <summary>The device's own clock and time zone: what the game calls today. Tests and drivers set another.</summary>
+    public TimeProvider DeviceTime { get; set; } = TimeProvider.System;
+
     /// <summary>The scene to which new root objects belong.</summary>
     public EngineScene ActiveScene { get; internal set; }
 

@@ -1,0 +1,65 @@
+using Tavi.Framework;
+
+namespace Tavi.Online;
+
+/// <summary>The game's clock: the device's time, a running time that follows the frames, and one countdown that scripts start and ask for.</summary>
+public sealed class TimeManager : Singleton<TimeManager>
+{
+    static readonly DateTime StandardDateTime = new(2017, 1, 1);
+
+    TimeManagerObject driver = null!;
+
+    protected override void OnMade() => driver = MakeDriver<TimeManagerObject>(nameof(TimeManagerObject));
+
+    /// <summary>The device's clock, UTC.</summary>
+    public DateTime CurrentUTCTime() => driver.Now = World.Current.DeviceTime.GetUtcNow().UtcDateTime;
+
+    /// <summary>The device's clock in its own time zone.</summary>
+    public DateTime CurrentLocalTime() => driver.Now = DateTime.SpecifyKind(World.Current.DeviceTime.GetLocalNow().DateTime, DateTimeKind.Local);
+
+    public double TotalDays() => Total.TotalDays;
+
+    public double TotalHours() => Total.TotalHours;
+
+    public double TotalMinutes() => Total.TotalMinutes;
+
+    public double TotalSeconds() => Total.TotalSeconds;
+
+    public double TotalMilliseconds() => Total.TotalMilliseconds;
+
+    public double RemainingSeconds(double targetSeconds) => targetSeconds - TotalSeconds();
+
+    /// <summary>Starts the countdown, in place of one that runs.</summary>
+    public void StartWaitTime(float waitTime) => driver.StartWaitTime(waitTime);
+
+    public bool IsWaitTimeDone() => !driver.IsWaiting;
+
+    TimeSpan Total => driver.Now - StandardDateTime;
+
+    /// <summary>Moves the running time and the countdown from frame to frame.</summary>
+    sealed class TimeManagerObject : Component
+    {
+        Routine? countdown;
+
+        public DateTime Now { get; set; }
+
+        public bool IsWaiting => countdown is { IsRunning: true };
+
+        public void StartWaitTime(float seconds)
+        {
+            StopRoutine(countdown);
+            countdown = StartRoutine(Count(seconds));
+        }
+
+        protected override void OnFrame() => Now += TimeSpan.FromMilliseconds(Math.Round(World.Clock.Delta * 1000.0));
+
+        IEnumerator<Wait> Count(float remaining)
+        {
+            while (remaining > 0)
+            {
+                remaining -= World.Clock.Delta;
+                yield return Wait.EndOfFrame;
+            }
+        }
+    }
+}

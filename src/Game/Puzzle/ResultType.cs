@@ -1,0 +1,7 @@
+namespace Tavi.Puzzle;
+
+/// <summary>How a stage ended.</summary>
+public enum ResultType
+{
+    None = 0, Success = 1, Failed = 2
+}

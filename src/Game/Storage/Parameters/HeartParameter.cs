@@ -1,0 +1,124 @@
+using Tavi.Online;
+
+namespace Tavi.Storage;
+
+/// <summary>
+/// The lives. Only the moment at which all of them are back is kept; how many there are now follows from it. The same moment ends a
+/// period of unlimited lives.
+/// </summary>
+public sealed class HeartParameter
+{
+    /// <summary>Places of the digits that <see cref="ToIntArray"/> gives.</summary>
+    public enum TimeNumArray
+    {
+        HoursHigh = 0, HoursLow = 1, MinutesHigh = 2, MinutesLow = 3, SecondsHigh = 4, SecondsLow = 5, Milliseconds = 6, Max = 7
+    }
+
+    [Saved] long recoveryTime;
+    [Saved] bool infinity;
+
+    readonly int[] digits = new int[(int)TimeNumArray.Max];
+
+    public HeartParameter() => ParameterManager.RequestActionAfterInstanceDone(() =>
+    {
+        if (recoveryTime == 0)
+            recoveryTime = Now;
+    });
+
+    /// <summary>The most lives that one can have; 0 until the tuning values are there.</summary>
+    public int HeartMaxCount { get; set; }
+
+    /// <summary>Seconds in which a life comes back.</summary>
+    public double HeartHeelTime { get; set; } = TimeSpan.FromDays(365).TotalSeconds;
+
+    public bool IsHeartMax => Value >= HeartMaxCount;
+
+    /// <summary>How many lives there are now.</summary>
+    public int Value
+    {
+        get
+        {
+            var remaining = recoveryTime - Now;
+            if (remaining <= 0)
+                return HeartMaxCount;
+            var missing = Math.Ceiling(remaining / (double)TicksPerLife);
+            return (int)Math.Max(0, HeartMaxCount - missing);
+        }
+    }
+
+    /// <summary>Whether lives are unlimited. The end of the period ends it.</summary>
+    public bool IsInfinity
+    {
+        get => infinity &= recoveryTime > Now;
+        set => infinity = value;
+    }
+
+    /// <summary>How long until all lives are back.</summary>
+    public TimeSpan TimeToRecovery => TimeSpan.FromTicks(Math.Max(0, recoveryTime - Now));
+
+    public TimeSpan RecoveryTime { get => TimeSpan.FromTicks(recoveryTime); set => recoveryTime = value.Ticks; }
+
+    public void ReStore(DateTime recovery) => recoveryTime = recovery.Ticks;
+
+    public void SetInfinityTime(TimeSpan span) => (infinity, recoveryTime) = (true, Now + span.Ticks);
+
+    /// <summary>Prolongs a period of unlimited lives, or starts one.</summary>
+    public void AddInfinityTime(TimeSpan span, bool isForceAdd)
+    {
+        if (!IsInfinity && !isForceAdd)
+        {
+            SetInfinityTime(span);
+            return;
+        }
+        recoveryTime += span.Ticks;
+        infinity |= isForceAdd;
+    }
+
+    /// <summary>Gives lives back, up to the most that one can have. False when none was missing.</summary>
+    public bool AddHeart(int count)
+    {
+        if (IsHeartMax || IsInfinity)
+            return false;
+        recoveryTime -= count * TicksPerLife;
+        return true;
+    }
+
+    public bool SetMaxHeart() => !IsHeartMax && !IsInfinity && AddHeart(HeartMaxCount - Value);
+
+    /// <summary>Uses lives. False, and nothing changes, when there are too few.</summary>
+    public bool UseHeart(int count)
+    {
+        if (IsInfinity)
+            return true;
+        if (Value < count)
+            return false;
+        recoveryTime = Math.Max(recoveryTime, Now) + count * TicksPerLife;
+        return true;
+    }
+
+    /// <summary>The digits of the time until the next life or, while lives are unlimited, until the end of that.</summary>
+    public int[] ToIntArray()
+    {
+        var span = Shown;
+        (digits[0], digits[1]) = (span.Hours / 10, span.Hours % 10);
+        (digits[2], digits[3]) = (span.Minutes / 10, span.Minutes % 10);
+        (digits[4], digits[5]) = (span.Seconds / 10, span.Seconds % 10);
+        digits[6] = span.Milliseconds;
+        return digits;
+    }
+
+    /// <summary>The same time as text; empty when all lives are there.</summary>
+    public override string ToString()
+    {
+        if (IsHeartMax && !IsInfinity)
+            return "";
+        var span = Shown;
+        return span.Hours < 1 ? $"{span.Minutes}:{span.Seconds:D2}" : $"{span.Hours}:{span.Minutes:D2}:{span.Seconds:D2}";
+    }
+
+    TimeSpan Shown => IsInfinity ? TimeToRecovery : TimeSpan.FromTicks(TimeToRecovery.Ticks % TicksPerLife);
+
+    long TicksPerLife => Math.Max(1, TimeSpan.FromMilliseconds(Math.Round(HeartHeelTime * 1000)).Ticks);
+
+    static long Now => TimeManager.Instance.CurrentUTCTime().Ticks;
+}

@@ -1,0 +1,13 @@
+namespace Tavi.Storage;
+
+/// <summary>Which form the document has and how often the state has been saved.</summary>
+public sealed class SaveHeader
+{
+    /// <summary>The only form that is read.</summary>
+    public const int CurrentVersion = 3;
+
+    [Saved] public int Version { get; private set; } = CurrentVersion;
+
+    /// <summary>Grows with every save; the cloud copy is compared by it.</summary>
+    [Saved] public int SaveCount { get; set; }
+}

@@ -1,0 +1,64 @@
+using Tavi.Framework;
+using Tavi.Puzzle;
+
+namespace Tavi.Storage;
+
+/// <summary>What one scene hands to the next within a run. Each flow overwrites what it owns; nothing here is ever saved.</summary>
+public sealed class TempParameter
+{
+    public const int NoBooster = -1;
+
+    public bool BootPuzzleFromADV { get; set; }
+    public bool BootAdvFromPuzzle { get; set; }
+    public bool BootAdvDebugBootFromAdv { get; set; }
+    public bool BootAdvFromDebugBoot { get; set; }
+    public bool BootAdvFromTitle { get; set; }
+    public bool BootPuzzleFromDebugBoot { get; set; }
+    public bool BootPuzzleFromEditor { get; set; }
+    public BootAdvFromEditorType BootAdvFromEditorType { get; set; }
+
+    /// <summary>How the last stage ended.</summary>
+    public PuzzleClearStateTemp PuzzleClearStateTemp { get; set; }
+
+    /// <summary>A move was made in the last stage.</summary>
+    public bool IsPuzzleMoved { get; set; }
+
+    /// <summary>The skill in use before the stage.</summary>
+    public SkillType BeforeSkillType { get; set; }
+
+    /// <summary>The boosters 1 to 3 chosen for the next stage.</summary>
+    public bool[] UseBooster { get; set; } = new bool[3];
+
+    /// <summary>Which of them are free for a time.</summary>
+    public bool[] IsBoosterInfinity { get; set; } = new bool[3];
+
+    /// <summary>Which of them an advert gave.</summary>
+    public bool[] IsBoosterAd { get; set; } = new bool[3];
+
+    /// <summary>The booster that an advert gave in the dialog before the stage.</summary>
+    public int AdRewardBoosterGetIndex { get; set; } = NoBooster;
+
+    /// <summary>Season, case file and more for a start from an editor.</summary>
+    public int[] CheckScenarioNum { get; set; } = new int[4];
+
+    /// <summary>The address with which the game was opened.</summary>
+    public string UrlScheme { get; set; } = "";
+
+    /// <summary>The last stage added a pancake.</summary>
+    public bool IsAddPancake { get; set; }
+
+    public ChargeGods OpenNormalShopFromChargeGods { get; set; }
+
+    public TempCounterStopStageData CounterStopStageData { get; set; } = new();
+
+    /// <summary>The background of the next stage.</summary>
+    public string PuzzleBackgroundSpritePath { get; set; } = "";
+
+    public PuzzleStartParameter PuzzleStartParameter { get; set; } = new();
+
+    /// <summary>Who sent the player to the download scene.</summary>
+    public GameSceneType BootDownloadFromSceneType { get; set; } = GameSceneType.DOWNLOAD;
+
+    /// <summary>Hammers bought during the stage.</summary>
+    public int BuyHammer { get; set; }
+}

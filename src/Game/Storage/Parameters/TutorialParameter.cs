@@ -1,0 +1,20 @@
+namespace Tavi.Storage;
+
+/// <summary>The tutorials that were shown.</summary>
+public sealed class TutorialParameter
+{
+    [Saved] public bool IsGameOver { get; set; }
+    [Saved] public bool IsCreateDynamite { get; set; }
+    [Saved] public bool IsCreateBarrel { get; set; }
+    [Saved] public bool IsCreateDoubleRainbow { get; set; }
+    [Saved] public bool IsCreateMatchRainbow { get; set; }
+    [Saved] Dictionary<int, bool> stageTutorialEnd = [];
+
+    /// <summary>Whether a tutorial on a special piece is still to come.</summary>
+    public bool IsRemainTutorialXXX => !(IsCreateDynamite && IsCreateBarrel && IsCreateDoubleRainbow && IsCreateMatchRainbow);
+
+    /// <summary>Marks a stage's tutorial as finished.</summary>
+    public void EnableTutorial(int number) => stageTutorialEnd[number] = true;
+
+    public bool IsFinishedTutorial(int number) => stageTutorialEnd.GetValueOrDefault(number);
+}
