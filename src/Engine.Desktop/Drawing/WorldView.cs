@@ -9,6 +9,7 @@ public sealed class WorldView : IWorldView, IDisposable
     readonly TextureStore textures;
     readonly PictureTools pictures;
     readonly BatchSender sender;
+    readonly GlyphAtlas glyphs;
     readonly List<Renderer> sorted = [];
     readonly List<Camera> cameras = [];
 
@@ -18,18 +19,20 @@ public sealed class WorldView : IWorldView, IDisposable
         textures = new TextureStore(device);
         pictures = new PictureTools(device, textures);
         sender = new BatchSender(device, textures);
+        Painter.Glyphs = glyphs = new GlyphAtlas(device);
     }
 
     /// <summary>What cameras without a target of their own draw into; none for the window itself.</summary>
     public RenderTexture? Target { get; set; }
 
-    /// <summary>Collects the geometry; whoever draws letters joins it here.</summary>
+    /// <summary>Collects the geometry.</summary>
     public Painter Painter { get; } = new();
 
     public void Draw(World world)
     {
         textures.Step();
         pictures.Step();
+        glyphs.Step();
         var hasEffects = FindCameras(world);
         // Effects need the finished picture, which cannot be read from a window.
         var screen = Target;
@@ -115,6 +118,7 @@ public sealed class WorldView : IWorldView, IDisposable
             device.Clear(ClearOptions.Stencil, Microsoft.Xna.Framework.Color.Transparent, 0, 0);
         camera.World.Renderers.Sort(camera.Layers, sorted);
         Painter.Begin();
+        Painter.PixelsPerUnit = camera.PixelSize.Y / camera.ViewSize.Y;
         Painter.Paint(sorted);
         sender.Send(Painter, camera.View);
         if (target is not null && NextEffect(camera, 0) >= 0)
@@ -154,6 +158,7 @@ public sealed class WorldView : IWorldView, IDisposable
     public void Dispose()
     {
         sender.Dispose();
+        glyphs.Dispose();
         pictures.Dispose();
         textures.Dispose();
     }

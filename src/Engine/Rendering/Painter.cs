@@ -25,6 +25,9 @@ public sealed class Painter
     /// <summary>Who draws letters; without it texts stay invisible.</summary>
     public IGlyphs? Glyphs { get; set; }
 
+    /// <summary>How many pixels of the picture a world unit covers.</summary>
+    public float PixelsPerUnit { get; set; } = 100;
+
     public ArraySegment<Vertex> Vertices => new(vertices, 0, quads * 4);
 
     public IReadOnlyList<Batch> Batches => batches;
