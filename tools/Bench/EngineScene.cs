@@ -1,0 +1,81 @@
+using System.Numerics;
+using Tavi.Engine;
+
+namespace Tavi.Bench;
+
+/// <summary>The scene made of the engine's own objects.</summary>
+sealed class EngineScene
+{
+    readonly World world;
+
+    public EngineScene(ScenePlan plan, World world)
+    {
+        this.world = world;
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.Object.Tag = Camera.MainTag;
+        camera.Transform.Position = new Vector3(0, 0, -10);
+
+        var board = new SceneObject("Board").Transform;
+        for (var i = 0; i < ScenePlan.Pieces; i++)
+        {
+            var piece = new SceneObject("Piece", board);
+            piece.Transform.LocalPosition = new Vector3(plan.PiecePlaces[i], 0);
+            var renderer = piece.Add<SpriteRenderer>();
+            renderer.Sprite = new Sprite("Piece", plan.Atlas, ScenePlan.Cell(i), new Vector2(0.5f), Vector4.Zero);
+            renderer.Order = i * 2;
+            if (i % ScenePlan.Movers == 0)
+                piece.Add<Mover>();
+        }
+        for (var i = 0; i < ScenePlan.Texts; i++)
+        {
+            var letters = new SceneObject("Text", board).Add<Letters>();
+            letters.Transform.LocalPosition = new Vector3(plan.TextPlaces[i], 0);
+            (letters.From, letters.Order) = (plan.Letters, ScenePlan.PieceBefore(i) * 2 - 1);
+        }
+        var sparks = new SceneObject("Sparks", board).Add<Sparks>();
+        (sparks.From, sparks.Speeds, sparks.Order) = (plan.Atlas, plan.SparkSpeeds, ScenePlan.Pieces * 2);
+    }
+
+    public void Step() => world.Step(1 / 60f);
+
+    sealed class Mover : Component
+    {
+        Vector2 home;
+
+        protected override void OnFirstFrame() => home = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
+
+        protected override void OnFrame() => Transform.LocalPosition = new Vector3(ScenePlan.Swing(home, (float)World.Clock.Time), 0);
+    }
+
+    /// <summary>Stands for a text as long as letters have no drawing of their own: the same quads, from a page of letters.</summary>
+    sealed class Letters : Renderer
+    {
+        public Texture From = null!;
+
+        protected override void Paint(Painter painter)
+        {
+            for (var i = 0; i < ScenePlan.LettersAText; i++)
+                painter.Quad(From, Transform.ToWorld, new Vector2(i * 0.2f, 0), new Vector2(i * 0.2f + 0.2f, 0.2f), ScenePlan.Cell(i), Color);
+        }
+    }
+
+    /// <summary>Stands for a particle system as long as there is none: each spark moves and fades by itself.</summary>
+    sealed class Sparks : Renderer
+    {
+        public Texture From = null!;
+        public Vector2[] Speeds = [];
+        readonly (Vector2 Place, float Left)[] sparks = new (Vector2, float)[ScenePlan.Sparks];
+
+        protected override void OnFrame()
+        {
+            for (var i = 0; i < sparks.Length; i++)
+                sparks[i] = ScenePlan.Spark(Speeds[i], (float)World.Clock.Time, i);
+        }
+
+        protected override void Paint(Painter painter)
+        {
+            foreach (var (place, left) in sparks)
+                painter.Quad(From, Transform.ToWorld, place - new Vector2(0.1f), place + new Vector2(0.1f), ScenePlan.Cell(1), Color.WithAlpha(left));
+        }
+    }
+}
