@@ -26,11 +26,13 @@ sealed class EngineScene
             if (i % ScenePlan.Movers == 0)
                 piece.Add<Mover>();
         }
+        var font = BoxFont.Make();
         for (var i = 0; i < ScenePlan.Texts; i++)
         {
-            var letters = new SceneObject("Text", board).Add<Letters>();
-            letters.Transform.LocalPosition = new Vector3(plan.TextPlaces[i], 0);
-            (letters.From, letters.Order) = (plan.Letters, ScenePlan.PieceBefore(i) * 2 - 1);
+            var text = new SceneObject("Text", board).Add<Text>();
+            text.Transform.LocalPosition = new Vector3(plan.TextPlaces[i], 0);
+            (text.Font, text.Words, text.Order) = (font, ScenePlan.Words, ScenePlan.PieceBefore(i) * 2 - 1);
+            (text.Size, text.Align, text.Stand) = (ScenePlan.TextSize * Canvas.UnitsPerWorldUnit, TextAlign.Left, TextStand.Top);
         }
         var sparks = new SceneObject("Sparks", board).Add<Sparks>();
         (sparks.From, sparks.Speeds, sparks.Order) = (plan.Atlas, plan.SparkSpeeds, ScenePlan.Pieces * 2);
@@ -45,18 +47,6 @@ sealed class EngineScene
         protected override void OnFirstFrame() => home = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
 
         protected override void OnFrame() => Transform.LocalPosition = new Vector3(ScenePlan.Swing(home, (float)World.Clock.Time), 0);
-    }
-
-    /// <summary>Stands for a text as long as letters have no drawing of their own: the same quads, from a page of letters.</summary>
-    sealed class Letters : Renderer
-    {
-        public Texture From = null!;
-
-        protected override void Paint(Painter painter)
-        {
-            for (var i = 0; i < ScenePlan.LettersAText; i++)
-                painter.Quad(From, Transform.ToWorld, new Vector2(i * 0.2f, 0), new Vector2(i * 0.2f + 0.2f, 0.2f), ScenePlan.Cell(i), Color);
-        }
     }
 
     /// <summary>Stands for a particle system as long as there is none: each spark moves and fades by itself.</summary>

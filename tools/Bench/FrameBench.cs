@@ -9,7 +9,7 @@ namespace Tavi.Bench;
 /// </summary>
 static class FrameBench
 {
-    const int Width = 192, Height = 108, Rounds = 60, WarmUp = 20, FramesARound = 50;
+    const int Width = 480, Height = 270, Rounds = 60, WarmUp = 20, FramesARound = 50;
 
     public static IEnumerable<(string, double)> Run()
     {
@@ -44,8 +44,9 @@ static class FrameBench
         scene.Step();
         byHand.Step();
         var (a, b) = (window.TakePicture(world).Data, byHand.Read());
-        var different = a.Zip(b).Count(pair => Math.Abs((int)(pair.First & 255) - (int)(pair.Second & 255)) > 40);
-        if (different > a.Length / 100)
-            throw new InvalidOperationException($"The pictures differ in {different} of {a.Length} pixels.");
+        // Edges are smoothed differently.
+        var difference = a.Zip(b).Average(pair => Math.Abs((int)(pair.First & 255) - (int)(pair.Second & 255)));
+        if (difference > 10)
+            throw new InvalidOperationException($"The pictures differ by {difference} of 255.");
     }
 }

@@ -25,7 +25,8 @@ sealed class HandMadeScene : IDisposable
         batch = new SpriteBatch(device);
         target = new RenderTarget2D(device, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0, RenderTargetUsage.PreserveContents);
         atlas = Load(plan.Atlas);
-        letters = Load(plan.Letters);
+        letters = new Texture2D(device, 64, 64);
+        letters.SetData(Enumerable.Repeat(Color.White, 64 * 64).ToArray());
         pieces = [.. plan.PiecePlaces];
         // World units, y up, to pixels.
         view = Matrix.CreateScale(height / 10.8f) * Matrix.CreateTranslation(width / 2f, height / 2f, 0);
@@ -66,8 +67,11 @@ sealed class HandMadeScene : IDisposable
 
     void Write(Vector2 place)
     {
-        for (var i = 0; i < ScenePlan.LettersAText; i++)
-            Draw(letters, place + new Vector2(i * 0.2f + 0.1f, 0.1f), i, 0.2f, Color.White);
+        const float Size = ScenePlan.TextSize;
+        for (var i = 0; i < ScenePlan.Words.Length; i++)
+            batch.Draw(letters, new(place.X + (i * BoxFont.Advance + BoxFont.Left) * Size, -place.Y + (BoxFont.Ascent - BoxFont.Height) * Size),
+                new Rectangle(0, 0, 64, 64), Color.White, 0, default,
+                new Microsoft.Xna.Framework.Vector2(BoxFont.Right - BoxFont.Left, BoxFont.Height) * Size / 64, SpriteEffects.None, 0);
     }
 
     void Draw(Texture2D texture, Vector2 place, int cell, float size, Color color)

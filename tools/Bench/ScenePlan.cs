@@ -6,25 +6,24 @@ namespace Tavi.Bench;
 /// <summary>What there is to see, so that both scenes show the same: a busy board with its texts and a burst of sparks.</summary>
 sealed class ScenePlan
 {
-    public const int Pieces = 700, Texts = 60, LettersAText = 8, Sparks = 300;
+    public const int Pieces = 700, Texts = 60, Sparks = 300;
     /// <summary>Every seventh piece moves.</summary>
     public const int Movers = 7;
+    public const string Words = "sunlight";
+    public const float TextSize = 0.5f;
     const int Cells = 8, CellSize = 64;
 
     readonly Random random = new(7);
 
     public ScenePlan()
     {
-        Atlas = MakeAtlas("Pieces");
-        Letters = MakeAtlas("Letters");
+        Atlas = MakeAtlas();
         PiecePlaces = [.. Enumerable.Range(0, Pieces).Select(_ => Anywhere())];
         TextPlaces = [.. Enumerable.Range(0, Texts).Select(_ => Anywhere())];
         SparkSpeeds = [.. Enumerable.Range(0, Sparks).Select(_ => Anywhere() * 0.2f)];
     }
 
     public Texture Atlas { get; }
-
-    public Texture Letters { get; }
 
     public Vector2[] PiecePlaces { get; }
 
@@ -49,7 +48,7 @@ sealed class ScenePlan
 
     Vector2 Anywhere() => new((float)(random.NextDouble() - 0.5) * 18, (float)(random.NextDouble() - 0.5) * 10);
 
-    Texture MakeAtlas(string name)
+    Texture MakeAtlas()
     {
         var pixels = new Pixels(Cells * CellSize, Cells * CellSize);
         for (var y = 0; y < pixels.Height; y++)
@@ -60,6 +59,6 @@ sealed class ScenePlan
                 if (inCell.Length() < CellSize * 0.4f)
                     pixels[x, y] = new Color(cell % 3 / 2f, cell % 5 / 4f, cell % 7 / 6f).Pack();
             }
-        return Texture.FromPixels(name, pixels);
+        return Texture.FromPixels("Pieces", pixels);
     }
 }
