@@ -1,0 +1,7 @@
+namespace Tavi.Content.Sounds;
+
+/// <summary>What is wrong in a recipe, where it stands, and how to mend it.</summary>
+public sealed record Mistake(string File, int Line, string Text)
+{
+    public override string ToString() => $"{File}:{Line}: {Text}";
+}

@@ -1,0 +1,46 @@
+namespace Tavi.Content.Sounds.Recipes;
+
+/// <summary>The common ground of all recipes: lines, with # before a comment, and phrases between commas.</summary>
+static class RecipeText
+{
+    /// <summary>The lines that say something, without comments and spaces at their ends.</summary>
+    public static IEnumerable<(int Number, string Text)> Lines(string text)
+    {
+        var number = 0;
+        foreach (var line in text.ReplaceLineEndings("\n").Split('\n'))
+        {
+            number++;
+            var end = 0;
+            // A # inside a word is a sharp.
+            while (end < line.Length && (line[end] != '#' || end > 0 && !char.IsWhiteSpace(line[end - 1])))
+                end++;
+            if (line[..end].TrimEnd() is { Length: > 0 } said)
+                yield return (number, said);
+        }
+    }
+
+    public static Phrase[] Phrases(string file, int line, string text)
+        => [.. text.Split(',', StringSplitOptions.TrimEntries).Select(part => new Phrase(file, line, Words(part)))
+            .Select(phrase => phrase.Words.Length > 0 ? phrase : throw phrase.Wrong("There is nothing between two commas. Take one away."))];
+
+    public static string[] Words(string text) => text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>A hint for a misspelled word, or nothing when no known word is like it.</summary>
+    public static string Nearest(string word, IEnumerable<string> known)
+    {
+        var (distance, nearest) = known.Select(other => (Distance(word, other), other)).DefaultIfEmpty((int.MaxValue, "")).Min();
+        return distance <= Math.Max(1, word.Length / 3) ? $" Did you mean \"{nearest}\"?" : "";
+    }
+
+    static int Distance(string a, string b)
+    {
+        var row = Enumerable.Range(0, b.Length + 1).ToArray();
+        for (var i = 1; i <= a.Length; i++)
+        {
+            var corner = row[0]++;
+            for (var j = 1; j <= b.Length; j++)
+                (corner, row[j]) = (row[j], Math.Min(Math.Min(row[j], row[j - 1]) + 1, corner + (char.ToLowerInvariant(a[i - 1]) == char.ToLowerInvariant(b[j - 1]) ? 0 : 1)));
+        }
+        return row[^1];
+    }
+}
