@@ -19,7 +19,7 @@ sealed record Samples(float[] Stereo, int Rate)
             var interleaved = new float[(int)reader.TotalSamples * reader.Channels];
             var filled = 0;
             while (reader.ReadSamples(interleaved, filled, interleaved.Length - filled) is > 0 and var read)
-                filled += read * reader.Channels;
+                filled += read;
             return new Samples(ToStereo(interleaved.AsSpan(0, filled), reader.Channels), reader.SampleRate);
         }
         catch (Exception failure) when (failure is not InvalidDataException)

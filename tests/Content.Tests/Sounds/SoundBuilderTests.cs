@@ -1,5 +1,6 @@
-using NVorbis;
 using Tavi.Content.Sounds;
+using Tavi.Engine;
+using Tavi.Engine.Desktop;
 
 namespace Tavi.Tests.Sounds;
 
@@ -78,28 +79,30 @@ public sealed class SoundBuilderTests : IDisposable
         IEnumerable<string?> Made() => Directory.EnumerateFiles(output["Sound/SE"]).Select(Path.GetFileName).Order(StringComparer.Ordinal);
     }
 
-    /// <summary>What the last note leaves behind is heard at the beginning, and the file is as long as its bars to the sample.</summary>
+    /// <summary>The game hears each round like the one before, with what the last note leaves behind at its beginning.</summary>
     [Fact]
     public void Music_runs_in_a_ring()
     {
         content.Write("Sound/Instruments/gong.snd", "metal, decay 3, release 1");
         content.Write("Sound/BGM/Ring.mus", "tempo 100\npart x gong, room 0\nsection A\nx | . . . C5 |");
         Build();
-        var samples = Decode("Sound/BGM/Ring.ogg");
-        Assert.Equal((int)(2.4 * 44100), samples.Length);
-        Assert.True(Level(samples[..2000]) > Level(samples[40000..42000]) * 20);
-        Assert.Equal(samples[^1], samples[0], 0.05f);
+        const int Round = (int)(2.4 * Mixer.Rate);
+        var heard = Play("Sound/BGM/Ring.ogg", Round + 20000);
+        Assert.True(Level(heard.AsSpan(0, 2000)) > Level(heard.AsSpan(60000, 2000)) * 20);
+        for (var i = 0; i < 20000; i += 100)
+            Assert.Equal(heard[i], heard[i + Round], 1e-4f);
+        Assert.Equal(heard[Round - 1], heard[Round], 0.05f);
     }
 
     [Fact]
     public void Sounds_are_heard_alike_whatever_the_factor_at_which_the_game_plays_them()
     {
-        content.Write("Sound/SE/Long.snd", "sine C5, hold 2");
-        content.Write("Sound/SE/Twice.snd", "sine C5, hold 2\nplayed at 2");
+        content.Write("Sound/SE/Once.snd", "sine C5, hold 2");
+        content.Write("Sound/SE/Twice.snd", "sine C5, hold 1\nplayed at 2");
         Build();
-        var (once, twice) = (Decode("Sound/SE/Long.ogg"), Decode("Sound/SE/Twice.ogg"));
-        Assert.Equal(0.5, Level(twice) / Level(once), 0.01);
-        Assert.InRange(once.Max(), 0.05, 0.4);
+        var once = Play("Sound/SE/Once.ogg", 20000);
+        Assert.InRange(Level(once), 0.05, 0.4);
+        Assert.Equal(Level(once), Level(Play("Sound/SE/Twice.wav", 20000, volume: 2)), 0.005);
     }
 
     static double Level(ReadOnlySpan<float> samples)
@@ -110,13 +113,23 @@ public sealed class SoundBuilderTests : IDisposable
         return Math.Sqrt(sum / samples.Length);
     }
 
-    /// <summary>The left side.</summary>
-    float[] Decode(string file)
+    /// <summary>The left side of what the game lets be heard, from the first sample that is not silent.</summary>
+    float[] Play(string file, int length, float volume = 1)
     {
-        using var reader = new VorbisReader(output[file]);
-        var both = new float[reader.TotalSamples * 2];
-        for (var filled = 0; filled < both.Length;)
-            filled += reader.ReadSamples(both, filled, both.Length - filled);
-        return [.. both.Where(static (_, i) => i % 2 == 0)];
+        using var world = new World();
+        var mixer = new Mixer();
+        world.Sounds.Output = mixer;
+        var source = new SceneObject("source").Add<SoundSource>();
+        (source.Sound, source.Loops, source.Volume) = (new Engine.Sound(file, File.ReadAllBytes(output[file])), true, volume);
+        source.Play();
+        var heard = new float[(length + 1) * 2];
+        var first = heard.AsSpan(0, 2);
+        for (var wait = 0; wait < 5000 && first[0] == 0; wait++)
+        {
+            Thread.Sleep(1);
+            mixer.Mix(first);
+        }
+        mixer.Mix(heard.AsSpan(2));
+        return [.. heard.Where(static (_, i) => i % 2 == 0)];
     }
 }

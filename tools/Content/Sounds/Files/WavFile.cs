@@ -11,9 +11,11 @@ static class WavFile
     {
         var channels = sound.Left.SequenceEqual(sound.Right) ? 1 : 2;
         var size = sound.Length * channels * 2;
+        // Chunks begin at even places.
+        var marked = Encoding.ASCII.GetBytes(mark.Length % 2 == 0 ? mark : mark + ' ');
         using var writer = new BinaryWriter(file, Encoding.ASCII, leaveOpen: true);
         writer.Write("RIFF"u8);
-        writer.Write(4 + 24 + 8 + mark.Length + 8 + size);
+        writer.Write(4 + 24 + 8 + marked.Length + 8 + size);
         writer.Write("WAVEfmt "u8);
         writer.Write(16);
         writer.Write((short)1);
@@ -23,8 +25,8 @@ static class WavFile
         writer.Write((short)(channels * 2));
         writer.Write((short)16);
         writer.Write("mark"u8);
-        writer.Write(mark.Length);
-        writer.Write(Encoding.ASCII.GetBytes(mark));
+        writer.Write(marked.Length);
+        writer.Write(marked);
         writer.Write("data"u8);
         writer.Write(size);
         for (var i = 0; i < sound.Length; i++)
