@@ -11,6 +11,13 @@ sealed class BatchSender : IDisposable
 
     static readonly RasterizerState Clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
+    // A little sharper than the device would choose by itself.
+    static readonly SamplerState Smooth = new()
+    {
+        Filter = TextureFilter.Linear, AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp,
+        MaxMipLevel = TextureStore.Levels - 1, MipMapLevelOfDetailBias = -0.5f
+    };
+
     readonly GraphicsDevice device;
     readonly TextureStore textures;
     readonly MaskStates masks = new();
@@ -42,7 +49,7 @@ sealed class BatchSender : IDisposable
         plain.World = tinted.World = cutting.World = view;
         device.RasterizerState = Clipped;
         device.BlendState = BlendState.AlphaBlend;
-        device.SamplerStates[0] = SamplerState.LinearClamp;
+        device.SamplerStates[0] = Smooth;
 
         var batches = painter.Batches;
         var isPlain = false;

@@ -7,10 +7,10 @@ namespace Tavi.Engine.Desktop;
 /// <summary>Covers the whole target with a picture, straight or bent by a wave.</summary>
 sealed class PictureMesh(GraphicsDevice device)
 {
-    const int Columns = 64, Rows = 36;
+    const int Columns = 96, Rows = 54;
 
     // The wave: how wide its ring is, how many crests it has, how far it moves the picture, all in parts of the picture's height.
-    const float RingWidth = 0.16f, CrestWidth = 0.11f, Strength = 0.022f;
+    const float RingWidth = 0.2f, CrestWidth = 0.18f, Strength = 0.016f;
     // How far the ring has run when nothing is left of it.
     const float Reach = 1.6f;
 

@@ -13,6 +13,9 @@ namespace Tavi.Engine.Desktop;
 /// </summary>
 sealed class TextureStore : IDisposable
 {
+    /// <summary>Sizes that are kept of a picture file: its own, a half, a quarter.</summary>
+    public const int Levels = 3;
+
     const int Decoders = 2;
     const int PixelsAPortion = 256 * 1024;
     static readonly TimeSpan TimeAFrame = TimeSpan.FromMilliseconds(3);
@@ -32,11 +35,11 @@ sealed class TextureStore : IDisposable
             new Thread(Decode) { IsBackground = true, Name = "Picture decoder", Priority = ThreadPriority.BelowNormal }.Start();
     }
 
-    /// <summary>Pixels on their way to the device. Without pixels the file could not be read.</summary>
-    sealed record Upload(Texture Texture, DeviceTexture State, Pixels? Pixels)
+    /// <summary>Pixels on their way to the device, each level half as large as the one before. Without any the file could not be read.</summary>
+    sealed record Upload(Texture Texture, DeviceTexture State, params Pixels[] Levels)
     {
         public Texture2D? Target;
-        public int Row;
+        public int Level, Row;
     }
 
     /// <summary>What to draw for a texture; none while its pixels are on their way.</summary>
@@ -93,25 +96,31 @@ sealed class TextureStore : IDisposable
     /// <summary>Sends a portion. True when all is there.</summary>
     bool Send(Upload upload)
     {
-        var (texture, state, pixels) = upload;
+        var (texture, state, levels) = upload;
         if (state.IsDisposed)
         {
             upload.Target?.Dispose();
             return true;
         }
-        if (pixels is null)
+        if (levels.Length == 0)
         {
             state.Finish(standIn, hasFailed: true);
             return true;
         }
         try
         {
-            upload.Target ??= new Texture2D(device, pixels.Width, pixels.Height);
+            upload.Target ??= new Texture2D(device, levels[0].Width, levels[0].Height, levels.Length > 1, SurfaceFormat.Color);
+            var pixels = levels[upload.Level];
             var rows = Math.Min(Math.Max(1, PixelsAPortion / pixels.Width), pixels.Height - upload.Row);
-            upload.Target.SetData(0, new Rectangle(0, upload.Row, pixels.Width, rows), pixels.Data, upload.Row * pixels.Width, rows * pixels.Width);
+            upload.Target.SetData(
+                upload.Level, new Rectangle(0, upload.Row, pixels.Width, rows), pixels.Data, upload.Row * pixels.Width, rows * pixels.Width);
             upload.Row += rows;
-            state.Progress = (float)upload.Row / pixels.Height;
+            if (upload.Level == 0)
+                state.Progress = (float)upload.Row / pixels.Height;
             if (upload.Row < pixels.Height)
+                return false;
+            upload.Row = 0;
+            if (++upload.Level < levels.Length)
                 return false;
             state.Finish(upload.Target);
         }
@@ -130,19 +139,48 @@ sealed class TextureStore : IDisposable
         {
             if (state.IsDisposed)
                 continue;
-            Pixels? pixels = null;
+            Pixels[] levels = [];
             try
             {
                 var image = ImageResult.FromMemory(file.Data, ColorComponents.RedGreenBlueAlpha);
-                pixels = new Pixels(image.Width, image.Height, MemoryMarshal.Cast<byte, uint>(image.Data).ToArray());
+                var pixels = new Pixels(image.Width, image.Height, MemoryMarshal.Cast<byte, uint>(image.Data).ToArray());
                 Pixels.Premultiply(pixels.Data);
+                levels = Halve(pixels);
             }
             catch (Exception failure)
             {
                 Log.Error($"The picture {texture.Name} cannot be read", failure);
             }
-            decoded.Enqueue(new Upload(texture, state, pixels));
+            decoded.Enqueue(new Upload(texture, state, levels));
         }
+    }
+
+    /// <summary>Adds smaller versions, without which pictures shown much smaller than they are would flicker.</summary>
+    static Pixels[] Halve(Pixels pixels)
+    {
+        var levels = new List<Pixels> { pixels };
+        while (levels.Count < Levels && levels[^1] is { Width: > 1, Height: > 1 } large)
+        {
+            var small = new Pixels(large.Width / 2, large.Height / 2);
+            for (var y = 0; y < small.Height; y++)
+            {
+                var upper = large.Data.AsSpan(2 * y * large.Width);
+                var lower = upper[large.Width..];
+                for (var x = 0; x < small.Width; x++)
+                    small[x, y] = Mean(upper[2 * x], upper[2 * x + 1], lower[2 * x], lower[2 * x + 1]);
+            }
+            levels.Add(small);
+        }
+        return [.. levels];
+    }
+
+    /// <summary>Two channels at a time.</summary>
+    static uint Mean(uint a, uint b, uint c, uint d)
+    {
+        const uint Even = 0x00FF00FF;
+        var even = (a & Even) + (b & Even) + (c & Even) + (d & Even) + 0x00020002;
+        var odd = (a >> 8 & Even) + (b >> 8 & Even) + (c >> 8 & Even) + (d >> 8 & Even) + 0x00020002;
+        return even >> 2 & Even | (odd >> 2 & Even) << 8;
     }
 
     public void Dispose()

@@ -13,11 +13,11 @@ public sealed class DesktopWindow : IDisposable
     readonly Loop loop;
 
     /// <summary>Opens a window as large as fits, at most 1920 x 1080.</summary>
-    public DesktopWindow(string title) : this(title, LargestFitting(), isTool: false) { }
+    public DesktopWindow(string title) : this(title, isTool: false) { }
 
-    DesktopWindow(string title, Point size, bool isTool)
+    DesktopWindow(string title, bool isTool)
     {
-        loop = new Loop(size, isTool) { Window = { Title = title, AllowUserResizing = !isTool } };
+        loop = new Loop(isTool) { Window = { Title = title, AllowUserResizing = !isTool } };
         loop.RunOneFrame();
         View = new WorldView(loop.GraphicsDevice);
     }
@@ -25,6 +25,17 @@ public sealed class DesktopWindow : IDisposable
     public WorldView View { get; }
 
     public GraphicsDevice Device => loop.GraphicsDevice;
+
+    /// <summary>Whether the window covers the whole display. F11 and Alt+Enter switch it too.</summary>
+    public bool IsFullScreen
+    {
+        get => loop.IsFullScreen;
+        set
+        {
+            if (value != loop.IsFullScreen)
+                loop.ToggleFullScreen();
+        }
+    }
 
     /// <summary>Called before each step of the world, with the window's focus: the place to feed it the mouse and keys.</summary>
     public Action<World, bool>? BeforeStep { get; set; }
@@ -37,7 +48,7 @@ public sealed class DesktopWindow : IDisposable
     {
         if (!VirtualDisplay.Ensure())
             throw new InvalidOperationException("There is no display, and Xvfb, which makes one, is not installed.");
-        var window = new DesktopWindow("Tavi", new Point(64, 64), isTool: true);
+        var window = new DesktopWindow("Tavi", isTool: true);
         window.View.Target = new RenderTexture("Screen", width, height);
         return window;
     }
@@ -80,6 +91,7 @@ public sealed class DesktopWindow : IDisposable
         world.Screen.Resize(size.X, size.Y);
     }
 
+    /// <summary>The display is known only once there is a loop.</summary>
     static Point LargestFitting()
     {
         var display = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
@@ -94,8 +106,9 @@ public sealed class DesktopWindow : IDisposable
         readonly FramePace pace = new();
         bool wasKeyDown;
 
-        public Loop(Point size, bool isTool)
+        public Loop(bool isTool)
         {
+            var size = isTool ? new Point(64, 64) : LargestFitting();
             graphics = new GraphicsDeviceManager(this)
             {
                 GraphicsProfile = GraphicsProfile.HiDef,
@@ -116,12 +129,16 @@ public sealed class DesktopWindow : IDisposable
 
         public Point Size => new(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
 
+        public bool IsFullScreen => graphics.IsFullScreen;
+
+        public void ToggleFullScreen() => graphics.ToggleFullScreen();
+
         protected override void Update(GameTime time)
         {
             var keys = Keyboard.GetState();
             var isKeyDown = keys.IsKeyDown(Keys.F11) || keys.IsKeyDown(Keys.Enter) && keys.IsKeyDown(Keys.LeftAlt);
             if (isKeyDown && !wasKeyDown && Step is not null)
-                graphics.ToggleFullScreen();
+                ToggleFullScreen();
             wasKeyDown = isKeyDown;
         }
 
