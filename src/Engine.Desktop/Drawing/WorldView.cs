@@ -38,9 +38,9 @@ public sealed class WorldView : IWorldView, IDisposable
         var screen = Target;
         if (hasEffects && screen is null)
             screen = pictures.Rent(world.Screen.Width, world.Screen.Height);
-        if (cameras.Count == 0 || cameras[0].Target is null && !cameras[0].Clears)
+        if (cameras.Find(static camera => camera.Target is null) is not { Clears: true })
         {
-            device.SetRenderTarget(screen is null ? null : textures.Target(screen));
+            Aim(screen);
             pictures.Clear(Color.Black);
         }
         foreach (var camera in cameras)
@@ -111,7 +111,7 @@ public sealed class WorldView : IWorldView, IDisposable
 
     void Draw(Camera camera, RenderTexture? target)
     {
-        device.SetRenderTarget(target is null ? null : textures.Target(target));
+        Aim(target);
         if (camera.Clears)
             pictures.Clear(camera.Background);
         else
@@ -124,6 +124,9 @@ public sealed class WorldView : IWorldView, IDisposable
         if (target is not null && NextEffect(camera, 0) >= 0)
             ApplyEffects(camera, target);
     }
+
+    /// <summary>Lets everything that follows go into a picture, or into the window.</summary>
+    void Aim(RenderTexture? target) => device.SetRenderTarget(target is null ? null : textures.Target(target));
 
     void ApplyEffects(Camera camera, RenderTexture target)
     {

@@ -15,26 +15,21 @@ public static partial class VirtualDisplay
     {
         if (!OperatingSystem.IsLinux() || server is not null || HasDisplay)
             return true;
-        try
+        // It finds a free number by itself and writes it when it is ready. The shell ends it when this program's end closes the pipe,
+        // however that comes about.
+        const string Script = "command -v Xvfb >&2 || exit 1; Xvfb -displayfd 1 -screen 0 1920x1080x24 -nolisten tcp & read _; kill $!";
+        server = Process.Start(new ProcessStartInfo("sh", ["-c", Script])
         {
-            // It finds a free number by itself and writes it when it is ready.
-            var info = new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1920x1080x24 -nolisten tcp")
-            {
-                RedirectStandardOutput = true,
-                RedirectStandardError = true
-            };
-            server = Process.Start(info)!;
-        }
-        catch (System.ComponentModel.Win32Exception)
-        {
-            return false;
-        }
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Stop();
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true
+        })!;
         server.BeginErrorReadLine();
         var number = server.StandardOutput.ReadLineAsync();
         if (!number.Wait(TimeSpan.FromSeconds(20)) || string.IsNullOrEmpty(number.Result))
         {
-            Stop();
+            server.StandardInput.Close();
+            server = null;
             return false;
         }
         // The window library reads the process's own environment, which the runtime only copies.
@@ -44,19 +39,6 @@ public static partial class VirtualDisplay
 
     static bool HasDisplay =>
         !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
-
-    static void Stop()
-    {
-        try
-        {
-            server?.Kill();
-        }
-        catch (InvalidOperationException)
-        {
-            // It has ended by itself.
-        }
-        server = null;
-    }
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetVariable(string name, string value, int replace);
