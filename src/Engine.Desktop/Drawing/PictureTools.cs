@@ -1,5 +1,4 @@
 using Microsoft.Xna.Framework.Graphics;
-using Matrix = Microsoft.Xna.Framework.Matrix;
 using Vector3 = Microsoft.Xna.Framework.Vector3;
 using Vector4 = Microsoft.Xna.Framework.Vector4;
 
@@ -16,6 +15,12 @@ sealed class PictureTools : IPictures, IDisposable
         ColorSourceBlend = Blend.One, ColorDestinationBlend = Blend.One, AlphaSourceBlend = Blend.One, AlphaDestinationBlend = Blend.One
     };
 
+    /// <summary>What is there times the new colour, and a fixed share of it on top.</summary>
+    static readonly BlendState Darkening = new()
+    {
+        ColorSourceBlend = Blend.DestinationColor, ColorDestinationBlend = Blend.BlendFactor, AlphaSourceBlend = Blend.Zero, AlphaDestinationBlend = Blend.One
+    };
+
     readonly GraphicsDevice device;
     readonly TextureStore textures;
     readonly BasicEffect effect;
@@ -30,8 +35,6 @@ sealed class PictureTools : IPictures, IDisposable
         (this.device, this.textures) = (device, textures);
         effect = new BasicEffect(device) { TextureEnabled = true };
         tinted = new BasicEffect(device) { TextureEnabled = true, FogEnabled = true };
-        // Everything lies at depth 0: this leaves the share of the fog's colour to its start alone.
-        effect.World = tinted.World = Matrix.CreateScale(1, 1, 0);
         mesh = new PictureMesh(device);
     }
 
@@ -130,6 +133,7 @@ sealed class PictureTools : IPictures, IDisposable
     void Draw(Texture2D source, Color color, float share)
     {
         tinted.FogColor = new Vector3(color.R, color.G, color.B);
+        // Everything lies at depth 0, where this gives just the wanted share.
         tinted.FogStart = share;
         tinted.FogEnd = share - 1;
         tinted.CurrentTechnique.Passes[0].Apply();
@@ -145,11 +149,6 @@ sealed class PictureTools : IPictures, IDisposable
         device.BlendFactor = new Microsoft.Xna.Framework.Color(left, left, left, 255);
         Draw(shape, new Color(share, share, share), 1);
     }
-
-    static readonly BlendState Darkening = new()
-    {
-        ColorSourceBlend = Blend.DestinationColor, ColorDestinationBlend = Blend.BlendFactor, AlphaSourceBlend = Blend.Zero, AlphaDestinationBlend = Blend.One
-    };
 
     /// <summary>Adds up shifted copies, first along the rows, then along the columns. Half floats keep the sums exact.</summary>
     void Blur(Texture2D source, RenderTarget2D? to, int width, int height, float[] weights)

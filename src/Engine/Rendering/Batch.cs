@@ -6,17 +6,3 @@ namespace Tavi.Engine;
 /// <param name="Cutoff">For the quads of a mask: only what is less transparent belongs to the shape.</param>
 public readonly record struct Batch(
     Texture Texture, Material? Material, Rect? Clip, int FirstQuad, int Quads, MaskStep Masking = MaskStep.None, float Cutoff = 0);
-
-/// <summary>How a batch deals with the current shape of sprite masks. There is one at a time, and at first it is empty.</summary>
-public enum MaskStep : byte
-{
-    None,
-    /// <summary>Begins a new shape, of these quads.</summary>
-    Begin,
-    /// <summary>Adds these quads to the shape; they are not seen themselves.</summary>
-    Add,
-    /// <summary>Shows only within the shape.</summary>
-    Inside,
-    /// <summary>Shows only outside the shape.</summary>
-    Outside
-}

@@ -21,7 +21,7 @@ public static class MaterialKinds
     /// <summary>Soft: "_GaussWeight" (an odd number of shares, the middle one for the pixel itself).</summary>
     public const string Blur = "Blur";
 
-    /// <summary>Dark where a texture is transparent: "_MaskTex" (texture).</summary>
+    /// <summary>Darker where a texture is transparent: "_MaskTex" (texture), "_Dark" (share of light taken away there).</summary>
     public const string Mask = "Mask";
 
     public static readonly IReadOnlyList<string> All = [Outline, Tint, Scroll, Wave, Blur, Mask];

@@ -1,14 +1,5 @@
 namespace Tavi.Engine;
 
-/// <summary>How finely a render texture keeps its colours.</summary>
-public enum ColorDepth
-{
-    /// <summary>Eight bits a channel, 0 to 1.</summary>
-    Bytes,
-    /// <summary>Half floats, which also keep what lies beyond 1.</summary>
-    HalfFloats
-}
-
 /// <summary>A texture that a camera draws into.</summary>
 public sealed class RenderTexture(string name, int width, int height, ColorDepth depth = ColorDepth.Bytes) : Texture(name, width, height)
 {
