@@ -1,0 +1,31 @@
+using Tavi.Framework;
+
+namespace Tavi.Utilities;
+
+/// <summary>A number on its way along a curve, moved by its owner once a frame.</summary>
+public sealed class EasingFloat : Easing
+{
+    float startValue, change, totalTime, elapsedTime;
+    Type type;
+    bool isArrived;
+
+    /// <summary>The value now.</summary>
+    public float NowValue { get; private set; }
+
+    public void Initialize(float startValue, float destValue, float totalTime, Type type)
+    {
+        (this.startValue, change, this.totalTime, this.type) = (startValue, destValue - startValue, totalTime, type);
+        (NowValue, elapsedTime, isArrived) = (startValue, 0, false);
+    }
+
+    /// <summary>One step. True once it has arrived; that step sets the very end.</summary>
+    public bool Run()
+    {
+        if (isArrived)
+            return true;
+        elapsedTime += Global.DeltaTime;
+        isArrived = elapsedTime >= totalTime;
+        NowValue = isArrived ? startValue + change : Function(type, elapsedTime, startValue, change, totalTime);
+        return isArrived;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Tavi.Framework;
+
+namespace Tavi.Utilities;
+
+/// <summary>A place on its way, with a curve for each axis, moved by its owner once a frame.</summary>
+public sealed class EasingVector : Easing
+{
+    Vector2 startPos, way;
+    float totalTime, elapsedTime;
+    Type typeX, typeY;
+    bool isArrived;
+
+    /// <summary>The place now.</summary>
+    public Vector2 NowPos { get; private set; }
+
+    public void Initialize(Vector2 startPos, Vector2 destPos, float totalTime, Type typeX, Type typeY)
+    {
+        (this.startPos, way, this.totalTime, this.typeX, this.typeY) = (startPos, destPos - startPos, totalTime, typeX, typeY);
+        (NowPos, elapsedTime, isArrived) = (startPos, 0, false);
+    }
+
+    /// <summary>One step. True once it has arrived; that step sets the very end.</summary>
+    public bool Run()
+    {
+        if (isArrived)
+            return true;
+        elapsedTime += Global.DeltaTime;
+        isArrived = elapsedTime >= totalTime;
+        NowPos = isArrived
+            ? startPos + way
+            : new Vector2(
+                Function(typeX, elapsedTime, startPos.X, way.X, totalTime),
+                Function(typeY, elapsedTime, startPos.Y, way.Y, totalTime));
+        return isArrived;
+    }
+}

@@ -1,0 +1,62 @@
+using Tavi.Engine;
+using Tavi.Framework;
+
+namespace Tavi.Tests.Framework;
+
+public class StaticFunctionsTests : GameTest
+{
+    [Theory]
+    [InlineData(12, 10, 1, 0, 1)]
+    [InlineData(-3, 0, -1, 10, -1)]
+    [InlineData(5, 5, 0, 5, 0)]
+    public void Values_stay_in_range_or_run_in_a_ring(int value, int ranged, int side, int ringed, int ringSide)
+    {
+        var (a, b) = (value, value);
+        Assert.Equal((side, ringSide), (StaticFunctions.RangeValue(ref a, 0, 10), StaticFunctions.RingValue(ref b, 0, 10)));
+        Assert.Equal((ranged, ringed, ranged), (a, b, StaticFunctions.Clamp(value, 10, 0)));
+    }
+
+    [Fact]
+    public void The_generators_give_their_published_sequences()
+    {
+        StaticFunctions.SetInitializeSeedToPCG32(0);
+        Assert.Equal(0u, StaticFunctions.RandomForPCG32());
+        // The reference sequence of the generator for its demonstration seed.
+        StaticFunctions.SetInitializeSeedToPCG32(unchecked((0ul * 6364136223846793005 + 109 + 42) * 6364136223846793005 + 109), 109);
+        Assert.Equal([0xa15c02b7u, 0x7b47f409u, 0xba1d3330u], [StaticFunctions.RandomForPCG32(), StaticFunctions.RandomForPCG32(), StaticFunctions.RandomForPCG32()]);
+        StaticFunctions.SetInitializeSeedToXorShift(88675123);
+        Assert.Equal([3701687786u, 458299110u], [StaticFunctions.RandomForXorShift(), StaticFunctions.RandomForXorShift()]);
+    }
+
+    [Fact]
+    public void Draws_keep_to_their_bounds_and_weights()
+    {
+        var seen = new int[6];
+        for (var i = 0; i < 300; i++)
+            seen[StaticFunctions.RandomForPCG32(5, 2)]++;
+        Assert.Equal([false, false, true, true, true, false], seen.Select(n => n > 0));
+        Assert.All(Enumerable.Range(0, 300), _ => Assert.NotEqual(1, StaticFunctions.RandomChooseForPCG32([1, 0, 3])));
+        Assert.Equal(2, StaticFunctions.RandomChooseForPCG32([0, 0, 0]));
+    }
+
+    [Theory]
+    [InlineData("x[ab]y[]z[c", "ab")]
+    [InlineData("[a[b]", "b")]
+    [InlineData("[a][b]]", "a,b")]
+    [InlineData(null, "")]
+    public void Ids_stand_between_their_marks(string? chunk, string expected) =>
+        Assert.Equal(expected, string.Join(",", StaticFunctions.GetIDForChunk(chunk, '[', ']')));
+
+    [Fact]
+    public void The_tree_is_walked_depth_first()
+    {
+        var root = new SceneObject("root");
+        var a = new SceneObject("A", root.Transform);
+        var a1 = new SceneObject("A", a.Transform);
+        new SceneObject("B", root.Transform);
+        Assert.Equal(["A", "A", "B"], StaticFunctions.GetAllSceneObjectsInChildren(root).Select(o => o.Name));
+        Assert.Equal([a, a1], StaticFunctions.FindChildren(root, "A"));
+        Assert.Equal([a], StaticFunctions.GetParentList(root, a1));
+        Assert.False(StaticFunctions.IsParent(root, root));
+    }
+}
