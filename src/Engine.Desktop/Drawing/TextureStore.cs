@@ -68,6 +68,15 @@ sealed class TextureStore : IDisposable
         }
     }
 
+    /// <summary>Changes the pixels of a texture that the device holds already.</summary>
+    public static bool Replace(Texture texture, Pixels pixels)
+    {
+        if (texture.Device is not DeviceTexture { HasFailed: false, Shown: { LevelCount: 1 } shown })
+            return false;
+        shown.SetData(pixels.Data);
+        return true;
+    }
+
     /// <summary>The device's side of a texture that is drawn into.</summary>
     public RenderTarget2D Target(RenderTexture texture)
     {

@@ -26,6 +26,15 @@ public class Texture(string name, int width, int height) : IAsset, IDisposable
     /// <summary>A texture of pixels made by code, row by row from the top.</summary>
     public static Texture FromPixels(string name, Pixels pixels) => new(name, pixels.Width, pixels.Height) { Device = pixels };
 
+    /// <summary>Shows other pixels of the same size from now on, as a movie does with each of its pictures.</summary>
+    public void Show(Pixels pixels)
+    {
+        if ((pixels.Width, pixels.Height) != (Width, Height))
+            throw new ArgumentException($"{Name} is {Width} x {Height} pixels, not {pixels.Width} x {pixels.Height}.");
+        if (World.CurrentOrNone?.View?.Show(this, pixels) != true)
+            Device = pixels;
+    }
+
     /// <summary>
     /// Begins to bring the pixels to where they are drawn from. Whoever waits for the result sees the picture from its first frame
     /// on. None when there is nothing to wait for, as without a window.

@@ -36,4 +36,19 @@ public sealed class TextureTests(Screen screen) : PictureTest(screen)
         Same(new Color(0.5f, 0, 0), At(picture, -4, 0));
         Assert.NotEqual(Color.Black, At(picture, 4, 0));
     });
+
+    [Fact]
+    public void Pixels_can_be_replaced_as_a_movie_does() => Screen.Run((world, window, _) =>
+    {
+        var texture = White(2);
+        Put(Color.White).Sprite = Sprite.Of(texture) with { PixelsPerUnit = 1 };
+        foreach (var color in (Color[])[Red, Green])
+        {
+            var pixels = new Pixels(2, 2);
+            Array.Fill(pixels.Data, color.Pack());
+            texture.Show(pixels);
+            world.Step(1 / 60f);
+            Same(color, At(window.TakePicture(world), 0, 0));
+        }
+    });
 }
