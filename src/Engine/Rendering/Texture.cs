@@ -31,8 +31,10 @@ public class Texture(string name, int width, int height) : IAsset, IDisposable
     {
         if ((pixels.Width, pixels.Height) != (Width, Height))
             throw new ArgumentException($"{Name} is {Width} x {Height} pixels, not {pixels.Width} x {pixels.Height}.");
-        if (World.CurrentOrNone?.View?.Show(this, pixels) != true)
-            Device = pixels;
+        if (World.CurrentOrNone?.View?.Show(this, pixels) == true)
+            return;
+        Dispose();
+        Device = pixels;
     }
 
     /// <summary>
