@@ -55,6 +55,9 @@ public sealed class SoundBuilderTests : IDisposable
     }
 
     [Fact]
+    public void The_recipes_of_the_game_have_no_mistakes() => Assert.Empty(SoundBuilder.Check(Folder.Content));
+
+    [Fact]
     public void Only_what_changed_is_made_again()
     {
         content.Write("Sound/SE/Noise.snd", "noise, decay 0.1");

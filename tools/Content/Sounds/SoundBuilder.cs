@@ -54,18 +54,38 @@ public sealed class SoundBuilder
     public static IReadOnlyList<Mistake> Build(string contentFolder, string outputFolder, Action<string> log, string? soundFont = null)
         => new SoundBuilder(contentFolder, outputFolder, soundFont).Build(log);
 
+    /// <summary>Reads all recipes without making anything.</summary>
+    public static IReadOnlyList<Mistake> Check(string contentFolder)
+    {
+        var builder = new SoundBuilder(contentFolder, "", null);
+        return builder.ForEachRecipe(file => builder.Prepare(file));
+    }
+
     IReadOnlyList<Mistake> Build(Action<string> log)
     {
-        var recipes = Files(content, Kinds).ToArray();
-        var mistakes = new ConcurrentBag<Mistake>();
         var made = 0;
+        var mistakes = ForEachRecipe(file =>
+        {
+            if (Prepare(file) is { } job && Make(Path.ChangeExtension(file, null), job))
+                Interlocked.Increment(ref made);
+        });
+        RemoveOrphans();
+        foreach (var mistake in mistakes)
+            log(mistake.ToString());
+        log($"Sounds: {made} made, {mistakes.Count} mistakes.");
+        return mistakes;
+    }
+
+    IReadOnlyList<Mistake> ForEachRecipe(Action<string> act)
+    {
+        var mistakes = new ConcurrentBag<Mistake>();
         // Music comes first: it takes longest.
-        Parallel.ForEach(Partitioner.Create(recipes.OrderBy(static file => Path.GetExtension(file)), EnumerablePartitionerOptions.NoBuffering), file =>
+        var recipes = Files(content, Kinds).OrderBy(static file => Path.GetExtension(file));
+        Parallel.ForEach(Partitioner.Create(recipes, EnumerablePartitionerOptions.NoBuffering), file =>
         {
             try
             {
-                if (Prepare(file) is { } job && Make(Path.ChangeExtension(file, null), job))
-                    Interlocked.Increment(ref made);
+                act(file);
             }
             catch (RecipeException failure)
             {
@@ -73,13 +93,7 @@ public sealed class SoundBuilder
                     mistakes.Add(mistake);
             }
         });
-        RemoveOrphans(recipes);
-
-        Mistake[] told = [.. mistakes.Distinct().OrderBy(static mistake => mistake.File, StringComparer.Ordinal).ThenBy(static mistake => mistake.Line)];
-        foreach (var mistake in told)
-            log(mistake.ToString());
-        log($"Sounds: {made} made, {told.Length} mistakes.");
-        return told;
+        return [.. mistakes.Distinct().OrderBy(static mistake => mistake.File, StringComparer.Ordinal).ThenBy(static mistake => mistake.Line)];
     }
 
     static IEnumerable<string> Files(string folder, string[] kinds) => !Directory.Exists(folder)
@@ -146,9 +160,9 @@ public sealed class SoundBuilder
     }
 
     /// <summary>Takes away what was made from recipes that are gone.</summary>
-    void RemoveOrphans(string[] recipes)
+    void RemoveOrphans()
     {
-        var paths = recipes.Select(static file => Path.ChangeExtension(file, null)).ToHashSet();
+        var paths = Files(content, Kinds).Select(static file => Path.ChangeExtension(file, null)).ToHashSet();
         foreach (var file in Files(output, Made).Where(file => !paths.Contains(Path.ChangeExtension(file, null))).ToArray())
             if (MarkOf(Path.Combine(output, file)) is not null)
                 File.Delete(Path.Combine(output, file));

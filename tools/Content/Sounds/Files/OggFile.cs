@@ -57,7 +57,7 @@ static class OggFile
         var piece = new float[length];
         for (var i = 0; i < length; i++)
             if (from + i >= 0 || loops)
-                piece[i] = sound[(from + i + Lead * sound.Length) % sound.Length];
+                piece[i] = sound[((from + i) % sound.Length + sound.Length) % sound.Length];
         return piece;
     }
 

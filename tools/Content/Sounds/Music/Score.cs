@@ -25,8 +25,8 @@ sealed class Score
     /// <summary>Decibels louder than other music.</summary>
     public double Loudness { get; set; }
 
-    /// <summary>The factor at which the game plays it.</summary>
-    public double PlayedAt { get; set; } = 0.5;
+    /// <summary>The factor at which the game plays it; null the usual one of music that loops or does not.</summary>
+    public double? PlayedAt { get; set; }
 
     public List<Part> Parts { get; } = [];
 

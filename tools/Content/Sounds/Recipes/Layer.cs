@@ -49,7 +49,7 @@ sealed class Layer
     /// <summary>How many play the same side by side, and over how many half-tones they stray.</summary>
     public (int Count, float Spread) Choir { get; set; } = (1, 0);
 
-    public double Speed { get; set; } = 1;
+    public float Speed { get; set; } = 1;
 
     public Shaping Shaping { get; } = new();
 

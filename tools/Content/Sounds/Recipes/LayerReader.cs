@@ -20,7 +20,7 @@ static class LayerReader
         ["release"] = static (layer, said) => layer.Release = said.Number(0.002, 10),
         ["glide"] = static (layer, said) => layer.Glide = said.Number(0.002, 20),
         ["every"] = static (layer, said) => layer.Every = said.Number(0.005, 5),
-        ["speed"] = static (layer, said) => layer.Speed = said.Number(0.1, 8),
+        ["speed"] = static (layer, said) => layer.Speed = (float)said.Number(0.1, 8),
         ["repeat"] = static (layer, said) => layer.Repeat = layer.Repeat with { Times = (int)said.Number(1, 200) },
         ["rise"] = static (layer, said) => layer.Repeat = layer.Repeat with { Rise = (float)said.Number(-24, 24) },
         ["fade"] = static (layer, said) => layer.Repeat = layer.Repeat with { Fade = (float)said.Number(0.1, 2) },

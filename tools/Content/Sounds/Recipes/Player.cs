@@ -1,3 +1,4 @@
+using System.Buffers;
 using Tavi.Content.Sounds.Synthesis;
 
 namespace Tavi.Content.Sounds.Recipes;
@@ -10,6 +11,9 @@ static class Player
 
     /// <summary>The share of a dying sound in which it can well be heard; tones and filters glide within it.</summary>
     const double Heard = 0.5;
+
+    /// <summary>Decibels to which recipes are brought that sound within others.</summary>
+    const double Even = -10;
 
     /// <param name="recipe">What to play.</param>
     /// <param name="note">In hertz; of no use to a sound that has its own.</param>
@@ -38,53 +42,65 @@ static class Player
         return tape;
     }
 
+    public static float Balance(SoundRecipe recipe) => Loudness.Gain(Even - Loudness.OfMoment(Play(recipe, NoteName.Hertz(72), 0.5)));
+
+    /// <summary>Adds one tone of a layer, with all who play it side by side.</summary>
     static void Add(Tape tape, Layer layer, float[] stops, int at, float gain, double held, float force, Dice dice)
     {
+        held = layer.Hold ?? held;
+        // Struck softly, a thing sounds duller too.
+        var brightness = MathF.Pow(2, 2.5f * (force - Plain));
         var (count, spread) = layer.Choir;
         for (var n = 0; n < count; n++)
         {
             var side = count == 1 ? 0 : 2f * n / (count - 1) - 1;
             var off = MathF.Pow(2, side * spread / 2 / 12);
-            var voice = Play(layer, Array.ConvertAll(stops, stop => stop * off), held, force, new Dice((uint)(dice.Next() * int.MaxValue)));
+            var tuned = Array.ConvertAll(stops, stop => stop * off);
             var pan = Math.Clamp(layer.Pan + side * 0.7f, -1, 1);
             var level = gain / MathF.Sqrt(count);
-            tape.Add(voice, at, level * MathF.Min(1, 1 - pan), level * MathF.Min(1, 1 + pan));
+            var (left, right) = (level * MathF.Min(1, 1 - pan), level * MathF.Min(1, 1 + pan));
+            if (layer.Recipe is { } recipe)
+                tape.Add(Play(layer, recipe, tuned, held, force, brightness), at, left, right);
+            else
+                Add(tape, layer, layer.Source!, tuned, at, left, right, held, brightness, new Dice((uint)(dice.Next() * int.MaxValue)));
         }
     }
 
-    /// <summary>Plays one layer at one tone.</summary>
-    static Tape Play(Layer layer, float[] stops, double held, float force, Dice dice)
+    static void Add(Tape tape, Layer layer, Source source, float[] stops, int at, float left, float right, double held, float brightness, Dice dice)
     {
-        held = layer.Hold ?? held;
-        // Struck softly, a thing sounds duller too.
-        var brightness = MathF.Pow(2, 2.5f * (force - Plain));
-        var note = stops[0];
-        if (layer.Recipe is { } recipe)
-        {
-            var played = Play(recipe, note, held, force);
-            if (layer.Speed != 1)
-                played = played.Speed(layer.Speed);
-            var envelope = layer.Envelope;
-            if (envelope.Length(double.PositiveInfinity) is var shorter && shorter < played.Length)
-                played.SetLength(shorter);
-            layer.Shaping.Apply(played, note, Moving(layer, played.Length), brightness);
-            envelope.Apply(played.Left, double.PositiveInfinity, false);
-            envelope.Apply(played.Right, double.PositiveInfinity, false);
-            return played;
-        }
-
         var length = layer.Envelope.Length(held);
         var moving = Moving(layer, length);
-        var sound = new float[length];
-        layer.Source!.Fill(sound, Heights(layer, new Glide(stops), length, moving), layer.Decay ?? 0, dice);
-        layer.Shaping.Apply(sound, note, moving, brightness);
-        layer.Envelope.Apply(sound, held, layer.Source.DiesAway);
+        // A piece of music plays thousands of notes: their memory is used again.
+        var rented = (Sound: ArrayPool<float>.Shared.Rent(length), Heights: ArrayPool<float>.Shared.Rent(length));
+        var sound = rented.Sound.AsSpan(0, length);
+        var heights = rented.Heights.AsSpan(0, length);
+        sound.Clear();
+        FillHeights(heights, layer, new Glide(stops), moving);
+        source.Fill(sound, heights, layer.Decay ?? 0, dice);
+        layer.Shaping.Apply(sound, stops[0], moving, brightness);
+        layer.Envelope.Apply(sound, held, source.DiesAway);
         if (layer.Tremolo.Depth > 0)
             for (var i = 0; i < length; i++)
                 sound[i] *= 1 - layer.Tremolo.Depth * (0.5f - 0.5f * MathF.Cos(MathF.Tau * layer.Tremolo.Rate * i / Tape.Rate));
-        var tape = new Tape();
-        tape.Add(sound, sound, 0, 1, 1);
-        return tape;
+        tape.Add(sound, sound, at, left, right);
+        ArrayPool<float>.Shared.Return(rented.Sound);
+        ArrayPool<float>.Shared.Return(rented.Heights);
+    }
+
+    /// <summary>Plays another recipe as one layer; it glides as a tape does that runs faster or slower.</summary>
+    static Tape Play(Layer layer, SoundRecipe recipe, float[] stops, double held, float force, float brightness)
+    {
+        var shorter = layer.Envelope.Length(double.PositiveInfinity);
+        var played = Play(recipe, stops[0], Math.Min(held, (double)shorter / Tape.Rate), force);
+        played.Scale(recipe.Balance);
+        if (layer.Speed != 1 || stops.Length > 1)
+            played = played.Speed(new Glide(Array.ConvertAll(stops, stop => stop / stops[0] * (float)layer.Speed)), Moving(layer, played.Length));
+        if (shorter < played.Length)
+            played.SetLength(shorter);
+        layer.Shaping.Apply(played, stops[0], Moving(layer, played.Length), brightness);
+        layer.Envelope.Apply(played.Left, double.PositiveInfinity, false);
+        layer.Envelope.Apply(played.Right, double.PositiveInfinity, false);
+        return played;
     }
 
     static int Moving(Layer layer, int length) => Math.Max(1, layer.Glide is { } glide
@@ -92,27 +108,24 @@ static class Player
         : layer.Decay is { } decay && layer.Sustain == 0 ? Math.Min(length, Tape.Samples(layer.Attack + decay * Heard)) : length);
 
     /// <summary>The height at each sample, with glide and vibrato.</summary>
-    static float[] Heights(Layer layer, Glide glide, int length, int moving)
+    static void FillHeights(Span<float> heights, Layer layer, Glide glide, int moving)
     {
         const int Steady = 32;
-        var heights = new float[length];
-        var (depth, rate, after) = layer.Vibrato;
-        float At(int i)
-        {
-            var seconds = (float)i / Tape.Rate;
-            var height = glide.At((float)i / moving);
-            if (depth > 0)
-                height *= MathF.Pow(2, depth / 12 * MathF.Sin(MathF.Tau * rate * seconds) * Math.Clamp((seconds - (float)after) * 4 + 1, 0, 1));
-            return height;
-        }
-        var next = At(0);
-        for (var from = 0; from < length; from += Steady)
+        var next = Height(layer, glide, 0, moving);
+        for (var from = 0; from < heights.Length; from += Steady)
         {
             var now = next;
-            next = At(from + Steady);
-            for (var i = from; i < Math.Min(length, from + Steady); i++)
+            next = Height(layer, glide, from + Steady, moving);
+            for (var i = from; i < Math.Min(heights.Length, from + Steady); i++)
                 heights[i] = now + (next - now) * (i - from) / Steady;
         }
-        return heights;
+    }
+
+    static float Height(Layer layer, Glide glide, int at, int moving)
+    {
+        var (depth, rate, after) = layer.Vibrato;
+        var seconds = (float)at / Tape.Rate;
+        var waver = depth * MathF.Sin(MathF.Tau * rate * seconds) * Math.Clamp((seconds - (float)after) * 4 + 1, 0, 1);
+        return glide.At((float)at / moving) * (waver == 0 ? 1 : MathF.Pow(2, waver / 12));
     }
 }

@@ -9,6 +9,8 @@ sealed class Shaping
 
     public List<(FilterKind Kind, Tone[] Stops, float Sharpness)> Filters { get; } = [];
 
+    public bool FollowsNote => Filters.Any(static filter => filter.Stops.Any(static stop => stop.OfNote));
+
     /// <param name="brightness">Moves low-pass filters: what is played harder sounds brighter.</param>
     public void Apply(Span<float> sound, float note, int moving, float brightness = 1)
     {

@@ -5,10 +5,17 @@ namespace Tavi.Content.Sounds.Recipes;
 /// <summary>A sound effect or an instrument: layers that sound together, and what is done to all of them.</summary>
 sealed class SoundRecipe
 {
+    readonly Lazy<float> balance;
+
+    public SoundRecipe() => balance = new(() => Player.Balance(this));
+
     public required string Name { get; init; }
 
     /// <summary>Changes whenever this recipe or one that it uses changes.</summary>
     public string Key { get; set; } = "";
+
+    /// <summary>The gain at which it is as loud as others when a sound uses it: there, volumes alone decide.</summary>
+    public float Balance => balance.Value;
 
     public List<Layer> Layers { get; } = [];
 
@@ -31,6 +38,6 @@ sealed class SoundRecipe
     public (int Number, bool IsDrum)? Midi { get; set; }
 
     /// <summary>It is an instrument: it sounds at the height of a note.</summary>
-    public bool NeedsNote => Layers.Any(static layer =>
-        (layer.Source?.HasPitch ?? layer.Recipe!.NeedsNote) && layer.Steps.Any(static step => step.Any(static tone => tone[0].OfNote)));
+    public bool NeedsNote => Shaping.FollowsNote || Layers.Any(static layer => layer.Shaping.FollowsNote
+        || (layer.Source?.HasPitch ?? layer.Recipe!.NeedsNote) && layer.Steps.Any(static step => step.Any(static tone => tone[0].OfNote)));
 }

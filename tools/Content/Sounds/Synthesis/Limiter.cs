@@ -17,23 +17,21 @@ static class Limiter
         {
             var peak = Math.Max(Math.Abs(sound.Left[i]), Math.Abs(sound.Right[i]));
             for (var n = i - Reach; peak > ceiling && n <= i + Reach; n++)
-                if (Place(n) is var at and >= 0)
-                    least[at] = Math.Min(least[at], ceiling / peak);
+                least[Place(n)] = Math.Min(least[Place(n)], ceiling / peak);
         }
         var sum = 0.0;
         for (var n = -Reach; n < Reach; n++)
-            sum += At(n);
+            sum += least[Place(n)];
         for (var i = 0; i < length; i++)
         {
-            sum += At(i + Reach);
+            sum += least[Place(i + Reach)];
             var gain = (float)(sum / (2 * Reach + 1));
             sound.Left[i] *= gain;
             sound.Right[i] *= gain;
-            sum -= At(i - Reach);
+            sum -= least[Place(i - Reach)];
         }
 
-        int Place(int n) => n >= 0 && n < length ? n : ring ? (n % length + length) % length : -1;
-
-        float At(int n) => Place(n) is var at and >= 0 ? least[at] : 1;
+        // What lies outside feels what the edge does.
+        int Place(int n) => ring ? (n % length + length) % length : Math.Clamp(n, 0, length - 1);
     }
 }

@@ -23,18 +23,18 @@ static class Mastering
         Limiter.Apply(sound, EffectPeak / (float)Math.Max(1, playedAt), ring: false);
     }
 
-    public static void FinishMusic(Tape sound, double more, double playedAt, bool loops)
+    public static void FinishMusic(Tape sound, double more, double? playedAt, bool loops)
     {
         if (!loops)
             Trim(sound);
-        sound.Scale(Loudness.Gain((loops ? Music : Jingle) + more - Loudness.OfWhole(sound)) / (float)playedAt);
+        sound.Scale(Loudness.Gain((loops ? Music : Jingle) + more - Loudness.OfWhole(sound)) / (float)(playedAt ?? (loops ? 0.5 : 1)));
         Limiter.Apply(sound, MusicPeak, loops);
     }
 
     /// <summary>Takes away the silence at the end.</summary>
     static void Trim(Tape sound)
     {
-        var floor = Loudness.Peak(sound) * 0.0015f;
+        var floor = Loudness.Peak(sound) * 0.0025f;
         var end = sound.Length;
         while (end > 0 && Math.Abs(sound.Left[end - 1]) < floor && Math.Abs(sound.Right[end - 1]) < floor)
             end--;

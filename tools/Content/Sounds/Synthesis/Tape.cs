@@ -68,22 +68,30 @@ sealed class Tape
         SetLength(length);
     }
 
-    /// <summary>The same sound faster and higher, or slower and lower.</summary>
-    public Tape Speed(double speed)
+    /// <summary>The same sound faster and higher, or slower and lower, by a speed that may move.</summary>
+    /// <param name="moving">Samples until the speed has reached its last stop.</param>
+    public Tape Speed(Glide speed, int moving)
     {
-        var result = new Tape((int)(Length / speed));
-        Stretch(Left, result.Left, speed);
-        Stretch(Right, result.Right, speed);
+        var places = new List<double>((int)(Length / Math.Min(speed.At(0), speed.At(1))) + 1);
+        var step = 0f;
+        for (var at = 0.0; at < Length; at += step)
+        {
+            if (places.Count % 32 == 0)
+                step = speed.At((float)places.Count / moving);
+            places.Add(at);
+        }
+        var result = new Tape(places.Count);
+        Stretch(Left, result.Left, places);
+        Stretch(Right, result.Right, places);
         return result;
     }
 
-    static void Stretch(ReadOnlySpan<float> from, Span<float> to, double speed)
+    static void Stretch(ReadOnlySpan<float> from, Span<float> to, List<double> places)
     {
         for (var i = 0; i < to.Length; i++)
         {
-            var at = i * speed;
-            var n = (int)at;
-            var t = (float)(at - n);
+            var n = (int)places[i];
+            var t = (float)(places[i] - n);
             var (a, b, c, d) = (from[Math.Max(0, n - 1)], from[n], from[Math.Min(from.Length - 1, n + 1)], from[Math.Min(from.Length - 1, n + 2)]);
             to[i] = b + 0.5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
         }

@@ -21,7 +21,7 @@ static class Mouth
         // The upper resonances make a voice near; they hardly move.
         Resonance[] mouth = [new(), new(), new(), new(), new()];
         Resonance air = new();
-        float phase = 0, soft = 0, wander = 0;
+        float phase = 0, before = 0, wander = 0;
         for (int i = 0, next = 1; i < sound.Length; i++)
         {
             var now = (double)i / Tape.Rate;
@@ -48,11 +48,13 @@ static class Mouth
             // The throat opens slowly and closes at once.
             var throat = phase < 0.6f ? phase * phase * (0.6f - phase) * 46 : 0;
             var breath = dice.Next();
-            soft += 0.35f * (throat * shape.Voice * (1 + (float)speech.Breath * breath) + 0.1f * (float)speech.Breath * breath * shape.Voice - soft);
-            var heard = soft;
+            var flow = shape.Voice * (throat + (float)speech.Breath * breath * (throat + 0.15f) * 0.4f);
+            // The lips let highs out more easily than lows.
+            var heard = flow - 0.93f * before;
+            before = flow;
             foreach (ref var resonance in mouth.AsSpan())
                 heard = resonance.Next(heard);
-            sound[i] = heard + 0.5f * shape.Noise * air.Next(breath);
+            sound[i] = heard + 0.12f * shape.Noise * air.Next(breath);
         }
         Filter.Apply(sound, FilterKind.High, new Glide(120), 0.7f, 1);
         Filter.Apply(sound, FilterKind.Low, new Glide(7000), 0.7f, 1);
@@ -106,6 +108,7 @@ static class Mouth
             {
                 moments.Add(new(at += 0.05, vowel with { Voice = 0 }, last));
                 moments.Add(new(at += said.Ending == Ending.None ? 0.02 : 0.09, closed, last));
+                at += 0.015;
             }
         }
         return moments;

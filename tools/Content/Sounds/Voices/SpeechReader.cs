@@ -84,7 +84,7 @@ sealed class SpeechReader(string folder)
 
     static Syllable ReadSyllable(string text, Ending ending, Phrase said)
     {
-        var plain = text.TrimEnd('~').ToLowerInvariant();
+        var plain = text.Replace("~", "").ToLowerInvariant();
         var isHummed = plain.Length > 1 && plain[^1] == 'n';
         var open = isHummed ? plain[..^1] : plain;
         if (open.Length == 0 || !Phonemes.Vowels.ContainsKey(open[^1]) || open.Length > 1 && !Phonemes.Consonants.ContainsKey(open[..^1]))
