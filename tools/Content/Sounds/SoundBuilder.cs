@@ -66,7 +66,7 @@ public sealed class SoundBuilder
         var made = 0;
         var mistakes = ForEachRecipe(file =>
         {
-            if (Prepare(file) is { } job && Make(Path.ChangeExtension(file, null), job))
+            if (Prepare(file) is { } job && Make(file, job))
                 Interlocked.Increment(ref made);
         });
         RemoveOrphans();
@@ -137,24 +137,26 @@ public sealed class SoundBuilder
     }
 
     /// <summary>False when the file is there already.</summary>
-    bool Make(string path, Job job)
+    bool Make(string file, Job job)
     {
         var mark = MarkStart + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Source + job.Key)))[..32];
-        var files = Array.ConvertAll(Made, extension => Path.Combine(output, path + extension));
-        if (files.Any(file => MarkOf(file) == mark))
+        var places = Array.ConvertAll(Made, extension => Path.Combine(output, Path.ChangeExtension(file, extension)));
+        if (places.Any(place => MarkOf(place) == mark))
             return false;
         var sound = job.Play();
+        if (sound.Length == 0)
+            throw new RecipeException(new Mistake(file, 1, "Nothing can be heard. Look for a filter or a volume that lets nothing through."));
         var isOgg = job.IsMusic || sound.Seconds > LongestWav;
         // A file that is half written never bears its name.
-        var target = files[isOgg ? 1 : 0];
+        var target = places[isOgg ? 1 : 0];
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         using (var stream = File.Create(target + ".part"))
             if (isOgg)
                 OggFile.Write(stream, sound, job.Loops, mark);
             else
                 WavFile.Write(stream, sound, mark);
-        foreach (var file in files)
-            File.Delete(file);
+        foreach (var place in places)
+            File.Delete(place);
         File.Move(target + ".part", target);
         return true;
     }

@@ -18,7 +18,8 @@ static class Band
         foreach (var part in score.Parts)
         {
             var played = Play(score, part);
-            var gain = part.Volume * Loudness.Gain(Level - Loudness.OfWhole(played));
+            // What is struck is loud for a moment only, what is blown all the time: both moment and whole count.
+            var gain = part.Volume * Loudness.Gain(Level - (Loudness.OfWhole(played) + Loudness.OfMoment(played)) / 2);
             var (left, right) = (gain * MathF.Min(1, 1 - part.Pan), gain * MathF.Min(1, 1 + part.Pan));
             dry.Add(played, 0, left, right);
             wet.Add(played, 0, left * part.Room, right * part.Room);

@@ -8,6 +8,9 @@ static class LayerReader
     /// <summary>The settings that say how a source itself sounds, with the one source that each belongs to.</summary>
     static readonly Dictionary<string, string> OfSource = new() { ["overtones"] = "tone", ["grains"] = "crackle", ["bright"] = "string" };
 
+    /// <summary>What another recipe has settled for itself.</summary>
+    static readonly string[] OfRecipe = ["sustain", "release", "vibrato"];
+
     static readonly Dictionary<string, Action<Layer, Phrase>> Settings = new()
     {
         ["at"] = static (layer, said) => layer.At = said.Number(0, 20),
@@ -43,14 +46,14 @@ static class LayerReader
 
     public static IEnumerable<string> SourceNames { get; } = ["sine", "triangle", "saw", "square", "tone", "noise", "crackle", "string", .. Struck.Names];
 
-    /// <param name="find">Gives the recipe that a phrase names, with the values that are set for it, or null.</param>
-    public static Layer Read(Phrase[] phrases, Func<Phrase, Phrase[], SoundRecipe?> find)
+    /// <param name="find">Gives the recipe that a phrase names, with the values that are set for it.</param>
+    public static Layer Read(Phrase[] phrases, Func<Phrase, Phrase[], SoundRecipe> find)
     {
         var first = phrases[0];
         var set = phrases.Where(static said => said.Name == "set").ToArray();
         var layer = SourceNames.Contains(first.Name)
             ? new Layer { Source = ReadSource(phrases), Steps = ReadSteps(first) }
-            : new Layer { Recipe = find(first, set) ?? throw Unknown(first), Steps = ReadSteps(first) };
+            : new Layer { Recipe = find(first, set), Steps = ReadSteps(first) };
         if (layer.Source is not null && set.Length > 0)
             throw set[0].Wrong($"\"set\" gives values to another recipe, and {first.Name} is none. Take it away.");
         if (first.Values.Length > 0 && !(layer.Source?.HasPitch ?? layer.Recipe!.NeedsNote))
@@ -58,6 +61,8 @@ static class LayerReader
 
         foreach (var said in phrases.Skip(1).Where(said => said.Name != "set" && !OfSource.ContainsKey(said.Name)))
         {
+            if (layer.Recipe is not null && OfRecipe.Contains(said.Name))
+                throw said.Wrong($"{first.Name} has its own {said.Name}. Take this one away.");
             if (Settings.TryGetValue(said.Name, out var apply))
                 apply(layer, said);
             else if (!ShapingReader.Read(layer.Shaping, said))
@@ -67,9 +72,6 @@ static class LayerReader
             throw first.Wrong($"Nobody knows how long {first.Name} rings. Add \"decay 0.5\", the seconds until it is silent.");
         return layer;
     }
-
-    static RecipeException Unknown(Phrase first)
-        => first.Wrong($"There is no source, instrument or sound \"{first.Name}\".{RecipeText.Nearest(first.Name, SourceNames)}");
 
     static Source ReadSource(Phrase[] phrases)
     {

@@ -42,6 +42,7 @@ static class Player
         return tape;
     }
 
+    /// <summary>The gain that brings a recipe to the loudness of all others.</summary>
     public static float Balance(SoundRecipe recipe) => Loudness.Gain(Even - Loudness.OfMoment(Play(recipe, NoteName.Hertz(72), 0.5)));
 
     /// <summary>Adds one tone of a layer, with all who play it side by side.</summary>
@@ -79,9 +80,7 @@ static class Player
         source.Fill(sound, heights, layer.Decay ?? 0, dice);
         layer.Shaping.Apply(sound, stops[0], moving, brightness);
         layer.Envelope.Apply(sound, held, source.DiesAway);
-        if (layer.Tremolo.Depth > 0)
-            for (var i = 0; i < length; i++)
-                sound[i] *= 1 - layer.Tremolo.Depth * (0.5f - 0.5f * MathF.Cos(MathF.Tau * layer.Tremolo.Rate * i / Tape.Rate));
+        Waver(sound, layer.Tremolo);
         tape.Add(sound, sound, at, left, right);
         ArrayPool<float>.Shared.Return(rented.Sound);
         ArrayPool<float>.Shared.Return(rented.Heights);
@@ -94,13 +93,21 @@ static class Player
         var played = Play(recipe, stops[0], Math.Min(held, (double)shorter / Tape.Rate), force);
         played.Scale(recipe.Balance);
         if (layer.Speed != 1 || stops.Length > 1)
-            played = played.Speed(new Glide(Array.ConvertAll(stops, stop => stop / stops[0] * (float)layer.Speed)), Moving(layer, played.Length));
+            played = played.Speed(new Glide(Array.ConvertAll(stops, stop => stop / stops[0] * layer.Speed)), Moving(layer, played.Length));
         if (shorter < played.Length)
             played.SetLength(shorter);
         layer.Shaping.Apply(played, stops[0], Moving(layer, played.Length), brightness);
         layer.Envelope.Apply(played.Left, double.PositiveInfinity, false);
         layer.Envelope.Apply(played.Right, double.PositiveInfinity, false);
+        Waver(played.Left, layer.Tremolo);
+        Waver(played.Right, layer.Tremolo);
         return played;
+    }
+
+    static void Waver(Span<float> sound, (float Depth, float Rate) tremolo)
+    {
+        for (var i = 0; i < sound.Length && tremolo.Depth > 0; i++)
+            sound[i] *= 1 - tremolo.Depth * (0.5f - 0.5f * MathF.Cos(MathF.Tau * tremolo.Rate * i / Tape.Rate));
     }
 
     static int Moving(Layer layer, int length) => Math.Max(1, layer.Glide is { } glide

@@ -24,12 +24,12 @@ sealed class RecipeLibrary(string folder)
     /// <summary>Finds what a recipe refers to: an instrument, a neighbour in its folder, or any sound by its whole path.</summary>
     /// <param name="values">Replace those that the found recipe sets itself.</param>
     /// <param name="readers">The recipes that are being read, each for the one before it.</param>
-    public SoundRecipe? Find(Phrase named, Phrase[] values, ImmutableList<string> readers)
+    public SoundRecipe Find(Phrase named, Phrase[] values, ImmutableList<string> readers)
     {
         var neighbours = readers[^1][..(readers[^1].LastIndexOf('/') + 1)];
         string[] places = [$"{Instruments}/{named.Name}", neighbours + named.Name, named.Name];
         if (places.FirstOrDefault(place => File.Exists(FileOf(place))) is not { } found)
-            return null;
+            throw named.Wrong($"There is no source, instrument or sound \"{named.Name}\".{RecipeText.Nearest(named.Name, [.. LayerReader.SourceNames, .. InstrumentNames])}");
         if (readers.Contains(found))
             throw named.Wrong($"This sound is made of itself: {string.Join(", ", readers)}. Take one out of the ring.");
         return Read(found, values, readers);

@@ -10,6 +10,8 @@ static class Limiter
     public static void Apply(Tape sound, float ceiling, bool ring)
     {
         var length = sound.Length;
+        if (Loudness.Peak(sound) <= ceiling)
+            return;
         // Each place takes the least gain that its neighbourhood needs, then the mean of those: low enough everywhere, without a corner.
         var least = new float[length];
         Array.Fill(least, 1);

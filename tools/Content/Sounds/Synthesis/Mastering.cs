@@ -34,7 +34,7 @@ static class Mastering
     /// <summary>Takes away the silence at the end.</summary>
     static void Trim(Tape sound)
     {
-        var floor = Loudness.Peak(sound) * 0.0025f;
+        var floor = Math.Max(1e-5f, Loudness.Peak(sound) * 0.0025f);
         var end = sound.Length;
         while (end > 0 && Math.Abs(sound.Left[end - 1]) < floor && Math.Abs(sound.Right[end - 1]) < floor)
             end--;
