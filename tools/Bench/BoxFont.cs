@@ -44,7 +44,7 @@ static class BoxFont
         }
         foreach (var (_, words) in tables)
             Write(file, words);
-        return new Font("Boxes", new FontFace(file.ToArray()));
+        return new Font("Boxes") { Regular = new FontFace("Boxes", file.ToArray()) };
     }
 
     static void Write(Stream file, ReadOnlySpan<int> words)

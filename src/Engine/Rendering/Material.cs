@@ -3,14 +3,14 @@ namespace Tavi.Engine;
 /// <summary>
 /// A special way to draw: a kind that the drawing side knows, with named values. Shared by all who name it, until one makes a copy.
 /// </summary>
-public sealed class Material(string name, string kind) : IAsset
+public sealed class Material(string name, string kind = "") : IAsset
 {
     readonly Dictionary<string, Value> values = [];
 
     public string Name { get; } = name;
 
     /// <summary>What the drawing side does with it; one of <see cref="MaterialKinds"/>.</summary>
-    public string Kind { get; } = kind;
+    [Setting] public string Kind { get; private set; } = kind;
 
     public Material Copy()
     {

@@ -21,6 +21,9 @@ public sealed class Painter
     List<SpriteMask> shape = NoMasks;
     Vector2 scroll;
     bool glows;
+    float fade = 1;
+
+    readonly Texture white = Texture.FromPixels("White", new Pixels(1, 1, [uint.MaxValue]));
 
     /// <summary>Who draws letters; without it texts stay invisible.</summary>
     public IGlyphs? Glyphs { get; set; }
@@ -38,7 +41,7 @@ public sealed class Painter
         batches.Clear();
         quads = firstOfBatch = 0;
         (texture, material, clip, masking, cutoff) = (null, null, null, MaskStep.None, 0);
-        (shape, scroll, glows) = (NoMasks, Vector2.Zero, false);
+        (shape, scroll, glows, fade) = (NoMasks, Vector2.Zero, false, 1);
     }
 
     /// <summary>Writes all renderers in their order.</summary>
@@ -46,6 +49,9 @@ public sealed class Painter
     {
         foreach (var renderer in sorted)
         {
+            fade = renderer.Opacity;
+            if (fade <= 0)
+                continue;
             var cut = MaskStep.None;
             if (renderer.Masking != MaskInteraction.None && !TryCut(renderer, out cut))
                 continue;
@@ -83,6 +89,9 @@ public sealed class Painter
         Quad(from, left + bottom, left + top, right + top, right + bottom, area, color);
     }
 
+    /// <summary>The same, filled with a colour alone.</summary>
+    public void Quad(in Matrix4x4 toWorld, Vector2 min, Vector2 max, Color color) => Quad(white, toWorld, min, max, new Rect(0, 0, 1, 1), color);
+
     /// <summary>Any four corners: bottom left, top left, top right, bottom right.</summary>
     public void Quad(Texture from, Vector3 bottomLeft, Vector3 topLeft, Vector3 topRight, Vector3 bottomRight, Rect area, Color color)
     {
@@ -93,6 +102,8 @@ public sealed class Painter
         }
         if (quads * 4 == vertices.Length)
             Array.Resize(ref vertices, vertices.Length * 2);
+        if (fade < 1)
+            color = color.WithAlpha(color.A * fade);
         var packed = color.Pack();
         if (glows)
             packed &= 0x00FFFFFF;

@@ -59,6 +59,9 @@ public abstract class Renderer : Component
     /// <summary>False when there is nothing to draw this time.</summary>
     internal protected virtual bool HasPicture => Color.A > 0;
 
+    /// <summary>What groups above it leave of its opacity.</summary>
+    internal virtual float Opacity => 1;
+
     internal int SortingLayerIndex => layerIndex >= 0 ? layerIndex : layerIndex = World.SortingLayers.IndexOf(layerName);
 
     internal override void Join() => World.Renderers.Add(this);

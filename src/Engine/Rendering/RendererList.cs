@@ -31,7 +31,8 @@ public sealed class RendererList
 
     /// <summary>Fills the list with what is to be drawn, back to front.</summary>
     /// <param name="layers">A bit for each render layer that takes part.</param>
-    public void Sort(uint layers, List<Renderer> sorted)
+    /// <param name="forTouch">Gives those whom touches find, seen or not, instead of those who are seen.</param>
+    public void Sort(uint layers, List<Renderer> sorted, bool forTouch = false)
     {
         sorted.Clear();
         world.NumberTree();
@@ -43,12 +44,15 @@ public sealed class RendererList
                 BucketFor(Above(mask.Object, isGraphic: false)).Masks.Add(mask);
             }
         foreach (var renderer in running)
-            if (IsSeen(renderer.Object, layers) && renderer.HasPicture)
+            if (TakesPart(renderer, layers, forTouch))
                 BucketFor(FindUnit(renderer)).Add(renderer.SortingLayerIndex, renderer.Order, renderer.Transform.TreeIndex, renderer.Part, renderer);
         reach.Begin();
         if (!outermost.Flatten(sorted, reach))
-            KeepOrder(layers, sorted);
+            KeepOrder(layers, sorted, forTouch);
     }
+
+    static bool TakesPart(Renderer renderer, uint layers, bool forTouch) =>
+        IsSeen(renderer.Object, layers) && (forTouch ? renderer is Graphic { TakesTouches: true, Rect: not null } : renderer.HasPicture);
 
     static bool IsSeen(SceneObject thing, uint layers) => (layers >> thing.Layer & 1) != 0;
 
@@ -56,11 +60,11 @@ public sealed class RendererList
     /// Lets those who were drawn stand in that order in the list of all, in the places that they hold there together: most
     /// pictures are in the order of the one before, and then nothing needs sorting.
     /// </summary>
-    void KeepOrder(uint layers, List<Renderer> sorted)
+    void KeepOrder(uint layers, List<Renderer> sorted, bool forTouch)
     {
         var next = 0;
         for (var i = 0; i < running.Count; i++)
-            if (IsSeen(running[i].Object, layers) && running[i].HasPicture)
+            if (TakesPart(running[i], layers, forTouch))
                 running[i] = sorted[next++];
         for (var i = 0; i < running.Count; i++)
             running[i].ListIndex = i;

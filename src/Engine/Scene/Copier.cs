@@ -19,6 +19,14 @@ static class Copier
         return copy;
     }
 
+    /// <summary>Copies a root of a scene's template into the scene. It keeps its name.</summary>
+    public static void CopyInto(SceneObject source, EngineScene scene)
+    {
+        var copy = Build(source, World.Current);
+        scene.Adopt(copy);
+        copy.RefreshActive();
+    }
+
     /// <summary>Copies a template into a template, to build another on it.</summary>
     public static SceneObject CopyTemplate(SceneObject source) => Build(source, null);
 

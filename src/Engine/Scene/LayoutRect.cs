@@ -8,7 +8,10 @@ namespace Tavi.Engine;
 /// </summary>
 public sealed class LayoutRect : Component
 {
-    Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), offset, sizeDelta = new(100);
+    /// <summary>The size of a rectangle that was given none.</summary>
+    public static readonly Vector2 PlainSize = new(100);
+
+    Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), offset, sizeDelta = PlainSize;
     Vector2? driven;
 
     /// <summary>The lower left anchor.</summary>
@@ -32,7 +35,7 @@ public sealed class LayoutRect : Component
     public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
 
     /// <summary>The size that results.</summary>
-    public Vector2 Size { get; private set; } = new(100);
+    public Vector2 Size { get; private set; } = PlainSize;
 
     /// <summary>The lower left corner, seen from the pivot.</summary>
     public Vector2 Min => -pivot * Size;

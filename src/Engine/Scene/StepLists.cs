@@ -109,8 +109,9 @@ internal sealed class StepLists
         void Clear(bool all)
         {
             var kept = 0;
-            foreach (var component in members)
+            for (var i = 0; i < members.Count; i++)
             {
+                var component = members[i];
                 if (component.IsRunning && !all)
                     members[kept++] = component;
                 else

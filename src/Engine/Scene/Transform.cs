@@ -256,6 +256,20 @@ public sealed class Transform
         parent?.children.Add(this);
     }
 
+    /// <summary>Hangs a part of a template under another.</summary>
+    internal void Hang(Transform parent)
+    {
+        Parent = parent;
+        parent.children.Add(this);
+    }
+
+    /// <summary>Takes a part out of its template.</summary>
+    internal void Cut()
+    {
+        Parent?.children.Remove(this);
+        Parent = null;
+    }
+
     internal void Detach()
     {
         Parent?.children.Remove(this);

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Numerics;
 
 namespace Tavi.Engine;
 
@@ -16,6 +17,7 @@ public sealed class World : IDisposable
     readonly Stack<List<Component>> spareLists = new();
     readonly Queue<SceneObject> doomedObjects = new();
     readonly Queue<Component> doomedComponents = new();
+    readonly List<EngineScene> loadedScenes = [];
     int numberedAt = -1;
 
     /// <summary>Makes a world and makes it the current one.</summary>
@@ -24,7 +26,10 @@ public sealed class World : IDisposable
         current = this;
         Routines = new RoutineRunner(Clock);
         Renderers = new RendererList(this);
+        Pointer = new Pointer(this);
         ActiveScene = new EngineScene("");
+        loadedScenes.Add(LastingScene);
+        loadedScenes.Add(ActiveScene);
     }
 
     public static World Current => current ?? throw new InvalidOperationException("No world runs.");
@@ -51,6 +56,29 @@ public sealed class World : IDisposable
 
     public RendererList Renderers { get; }
 
+    /// <summary>The touch and the keys, as they are in this frame.</summary>
+    public Input Input { get; } = new();
+
+    /// <summary>What the touch means to the UI.</summary>
+    public Pointer Pointer { get; }
+
+    /// <summary>The content that the world is made of.</summary>
+    public AssetStore Assets { get; set; } = new();
+
+    /// <summary>Loads run beside the frames instead of within them. For windows; without one a run should always go the same way.</summary>
+    public bool LoadsInBackground { get; set; }
+
+    public Folders Folders { get; set; } = new("", "", "");
+
+    public Preferences Preferences { get; set; } = new();
+
+    public Network Network { get; } = new();
+
+    /// <summary>The colliders that run.</summary>
+    public IReadOnlyList<Collider> Colliders => RunningColliders;
+
+    internal List<Collider> RunningColliders { get; } = [];
+
     public SoundBoard Sounds { get; } = new();
 
     /// <summary>The cameras that run, in the order in which they began to.</summary>
@@ -61,6 +89,8 @@ public sealed class World : IDisposable
     /// <summary>Shows the world at the end of each frame; without one, nothing is drawn and everything else runs the same.</summary>
     public IWorldView? View { get; set; }
 
+    internal Dice Dice { get; } = new();
+
     internal StepLists Steps { get; } = new();
 
     internal RoutineRunner Routines { get; }
@@ -70,6 +100,8 @@ public sealed class World : IDisposable
     {
         var fixedSteps = Clock.Begin(elapsed);
         RunPosted();
+        Input.Sample();
+        Pointer.Step();
         Sounds.Step(Clock.UnscaledDelta);
         for (var step = 0; step < fixedSteps; step++)
         {
@@ -143,11 +175,52 @@ public sealed class World : IDisposable
         return found;
     }
 
-    /// <summary>All scenes that are loaded, the lasting one first.</summary>
-    public IEnumerable<EngineScene> Scenes()
+    /// <summary>Adds every running collider that a point of the world lies in, the oldest first.</summary>
+    public void FindColliders(Vector3 point, List<Collider> found)
     {
-        yield return LastingScene;
-        yield return ActiveScene;
+        foreach (var collider in RunningColliders)
+            if (collider.Contains(point))
+                found.Add(collider);
+    }
+
+    /// <summary>All scenes that are loaded, the lasting one first.</summary>
+    public IEnumerable<EngineScene> Scenes() => loadedScenes;
+
+    /// <summary>Told of every scene that has been loaded, in whichever way.</summary>
+    public event Action<EngineScene>? SceneLoaded;
+
+    /// <summary>
+    /// Begins to load a scene: a template whose children become its roots. Unless it is <paramref name="added"/>, it takes the place of all
+    /// others; it comes in only once <see cref="SceneLoad.MayBegin"/> allows it.
+    /// </summary>
+    public SceneLoad LoadScene(string path, bool added = false) => new(this, path, added);
+
+    /// <summary>Destroys a scene with everything in it, at once.</summary>
+    public void Unload(EngineScene scene)
+    {
+        while (scene.Roots.Count > 0)
+            scene.Roots[^1].DestroyNow();
+        if (scene != ActiveScene)
+            loadedScenes.Remove(scene);
+    }
+
+    internal EngineScene Begin(string name, SceneObject content, bool added)
+    {
+        var scene = new EngineScene(name);
+        if (!added)
+        {
+            foreach (var old in loadedScenes.Where(old => old != LastingScene).ToList())
+            {
+                Unload(old);
+                loadedScenes.Remove(old);
+            }
+            ActiveScene = scene;
+        }
+        loadedScenes.Add(scene);
+        foreach (var root in content.Transform.Children)
+            Copier.CopyInto(root.Object, scene);
+        SceneLoaded?.Invoke(scene);
+        return scene;
     }
 
     // ---- within the engine
@@ -177,10 +250,9 @@ public sealed class World : IDisposable
             return;
         numberedAt = TreeVersion;
         var next = 0;
-        foreach (var root in LastingScene.Roots)
-            Number(root.Transform, ref next);
-        foreach (var root in ActiveScene.Roots)
-            Number(root.Transform, ref next);
+        foreach (var scene in loadedScenes)
+            foreach (var root in scene.Roots)
+                Number(root.Transform, ref next);
 
         static void Number(Transform at, ref int next)
         {

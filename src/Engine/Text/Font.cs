@@ -1,10 +1,20 @@
 namespace Tavi.Engine;
 
 /// <summary>Letters to write with: a regular face, a heavier one for emphasis, and a font to ask for letters that it lacks.</summary>
-public sealed record Font(string Name, FontFace Regular, FontFace? Bold = null, Font? Fallback = null) : IAsset
+public sealed class Font(string name) : IAsset
 {
+    public string Name { get; } = name;
+
+    [Setting] public required FontFace Regular { get; init; }
+
+    /// <summary>For emphasis; none writes that with the regular face.</summary>
+    [Setting] public FontFace? Bold { get; init; }
+
+    /// <summary>Whom to ask for letters that this one lacks.</summary>
+    [Setting] public Font? Fallback { get; init; }
+
     /// <summary>Height of a line, in parts of the font size.</summary>
-    public float LineHeight { get; init; } = 1;
+    [Setting] public float LineHeight { get; init; } = 1;
 
     /// <summary>The face that has the character; the regular one when none has it.</summary>
     public FontFace FaceFor(int character, bool bold)

@@ -7,7 +7,7 @@ namespace Tavi.Engine;
 /// The measures of one TrueType font file: how wide its letters are and how high its lines. All in parts of the font size, which
 /// is the distance from the highest to the lowest point of a line.
 /// </summary>
-public sealed class FontFace
+public sealed class FontFace : IAsset
 {
     readonly byte[] data;
     readonly int characterMap, widths, widthCount;
@@ -16,8 +16,9 @@ public sealed class FontFace
     readonly float[] narrow = new float[256];
 
     /// <exception cref="InvalidDataException">The data is no TrueType font, or a damaged one.</exception>
-    public FontFace(byte[] file)
+    public FontFace(string name, byte[] file)
     {
+        Name = name;
         data = file;
         try
         {
@@ -36,6 +37,8 @@ public sealed class FontFace
             throw new InvalidDataException("The font file is cut short.", cut);
         }
     }
+
+    public string Name { get; }
 
     /// <summary>The file itself, for whoever draws the letters.</summary>
     public ReadOnlyMemory<byte> Data => data;

@@ -8,12 +8,12 @@ public sealed record TextStyle(string Name) : IAsset
     public static readonly TextStyle Plain = new("Plain");
 
     /// <summary>Width of the line around each letter; 0 for none.</summary>
-    public float Outline { get; init; }
+    [Setting] public float Outline { get; init; }
 
-    public Color OutlineColor { get; init; } = Color.Black;
+    [Setting] public Color OutlineColor { get; init; } = Color.Black;
 
     /// <summary>Where the shadow falls; zero for none.</summary>
-    public Vector2 Shadow { get; init; }
+    [Setting] public Vector2 Shadow { get; init; }
 
-    public Color ShadowColor { get; init; } = new(0, 0, 0, 0.35f);
+    [Setting] public Color ShadowColor { get; init; } = new(0, 0, 0, 0.35f);
 }

@@ -76,7 +76,7 @@ public class TextTests
     public void A_damaged_font_file_is_refused()
     {
         var file = TinyFont.File();
-        Assert.Throws<InvalidDataException>(() => new FontFace(file[..80]));
-        Assert.Throws<InvalidDataException>(() => new FontFace([]));
+        Assert.Throws<InvalidDataException>(() => new FontFace("Broken", file[..80]));
+        Assert.Throws<InvalidDataException>(() => new FontFace("Broken", []));
     }
 }

@@ -7,7 +7,7 @@ namespace Tavi.Tests.Text;
 /// <summary>A font file of a few bytes: "m" is as wide as a line is high, every other character half as wide.</summary>
 static class TinyFont
 {
-    public static Font Make() => new("Tiny", new FontFace(File()));
+    public static Font Make() => new("Tiny") { Regular = new FontFace("Tiny", File()) };
 
     public static byte[] File()
     {

@@ -1,6 +1,6 @@
-namespace Tavi.Content.Sounds;
+namespace Tavi.Engine;
 
-/// <summary>What is wrong in a recipe, where it stands, and how to mend it.</summary>
+/// <summary>What is wrong in a content file, where it stands, and how to mend it.</summary>
 public sealed record Mistake(string File, int Line, string Text)
 {
     public override string ToString() => $"{File}:{Line}: {Text}";

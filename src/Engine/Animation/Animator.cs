@@ -1,0 +1,354 @@
+using System.Numerics;
+
+namespace Tavi.Engine;
+
+/// <summary>
+/// Plays the states of an asset on its object and what is below it. What is asked for acts at the animation step of the same frame; until
+/// then the old state and its time are told. There is no blending: a new state begins at once, and every value that it does not drive
+/// goes back to where it was when the animator began.
+/// </summary>
+public sealed class Animator : Component
+{
+    const int MostStepsAFrame = 8;
+
+    AnimatorAsset? asset;
+    Layer[] layers = [];
+    float[] parameters = [];
+    Driven[] driven = [];
+    bool isBound, isFrozen, isAsked;
+
+    /// <summary>What plays.</summary>
+    [Setting]
+    public AnimatorAsset? Asset
+    {
+        get => asset;
+        set
+        {
+            asset = value;
+            isBound = false;
+            Reset();
+        }
+    }
+
+    /// <summary>How fast everything plays.</summary>
+    [Setting] public float Speed { get; set; } = 1;
+
+    /// <summary>Follows the wall clock instead of game time.</summary>
+    [Setting] public bool IsUnscaled { get; set; }
+
+    /// <summary>The number by which states are found quickly.</summary>
+    public static int Hash(string stateName)
+    {
+        var hash = 2166136261;
+        foreach (var letter in stateName)
+            hash = (hash ^ letter) * 16777619;
+        return (int)hash;
+    }
+
+    // ---- questions, to the first layer unless another is named
+
+    /// <summary>Name of the current state; empty without an asset.</summary>
+    public string StateName => Current(0)?.Name ?? "";
+
+    public int StateHash => Current(0)?.Hash ?? 0;
+
+    /// <summary>How often the state has played through: goes on past 1, in loops and after the end.</summary>
+    public float NormalizedTime => TimeOf(0);
+
+    public bool IsLooping => Current(0) is { Loops: true };
+
+    /// <summary>Whether the state moves anything at all.</summary>
+    public bool HasClip => Current(0) is { Length: > 0 };
+
+    public bool Is(string state) => StateHash == Hash(state);
+
+    public bool HasState(string state) => asset?.Layers.Exists(layer => layer.Find(Hash(state)) >= 0) == true;
+
+    public float TimeOf(int layer) =>
+        Current(layer) is { } state ? state.Length > 0 ? layers[layer].Time / state.Length : layers[layer].Time > 0 ? 1 + layers[layer].Time : 0 : 0;
+
+    // ---- orders
+
+    /// <summary>Begins a state, also the one that runs, from a part of its length.</summary>
+    public void Play(string state, int layer = 0, float from = 0) => Play(Hash(state), layer, from);
+
+    public void Play(int stateHash, int layer = 0, float from = 0)
+    {
+        if (asset is null || layer >= layers.Length)
+            return;
+        var index = asset.Layers[layer].Find(stateHash);
+        if (index >= 0)
+            (layers[layer].Wanted, layers[layer].WantedFrom, isAsked) = (index, from, true);
+        else
+            Log.Warning($"{asset.Name} has no such state on layer {layer}, asked for on {this}");
+    }
+
+    public void SetTrigger(string name) => Set(name, 1);
+
+    public void ResetTrigger(string name) => Set(name, 0);
+
+    public void SetBool(string name, bool value) => Set(name, value ? 1 : 0);
+
+    public void SetInteger(string name, int value) => Set(name, value);
+
+    public void SetFloat(string name, float value) => Set(name, value);
+
+    public float Get(string name) => asset?.FindParameter(name) is >= 0 and var index ? parameters[index] : 0;
+
+    /// <summary>Lets an amount of time pass at once, besides what passes by itself.</summary>
+    public void Advance(float seconds)
+    {
+        if (asset is null)
+            return;
+        Bind();
+        var asked = isAsked;
+        isAsked = false;
+        for (var i = 0; i < layers.Length; i++)
+            if (layers[i].IsSettled && !asked)
+                layers[i].Time += seconds * Speed;
+            else
+                Step(i, seconds * Speed);
+    }
+
+    // ---- life
+
+    internal override void Join()
+    {
+        if (isFrozen)
+        {
+            isFrozen = false;
+            return;
+        }
+        Reset();
+        if (asset is null)
+            return;
+        // The entry state shows from the first picture on.
+        Bind();
+        for (var i = 0; i < layers.Length; i++)
+            Show(i);
+    }
+
+    internal override void Leave()
+    {
+        // Switched off on an active object it only stands still.
+        isFrozen = Object.IsActiveInScene;
+        if (!isFrozen)
+            Reset();
+    }
+
+    internal override void OnAnimate() => Advance(IsUnscaled ? World.Clock.UnscaledDelta : World.Clock.Delta);
+
+    struct Layer
+    {
+        public int State, Wanted;
+        public float Time, WantedFrom;
+
+        /// <summary>Nothing has been shown or called since the state began: marks at its very beginning are still to come.</summary>
+        public bool IsFresh;
+
+        public bool IsShown;
+
+        /// <summary>It has ended and been shown so: nothing more to do until something is asked for.</summary>
+        public bool IsSettled;
+    }
+
+    /// <summary>One value that some state drives.</summary>
+    readonly record struct Driven(object Owner, TrackTarget Target, Vector4 Start, object? StartAsset, TrackKey[]?[][] Keys);
+
+    AnimationState? Current(int layer) => asset is not null && layer < layers.Length ? asset.Layers[layer].States[layers[layer].State] : null;
+
+    void Reset()
+    {
+        if (asset is null)
+        {
+            (layers, parameters) = ([], []);
+            return;
+        }
+        if (layers.Length != asset.Layers.Count || parameters.Length != asset.Parameters.Count)
+            (layers, parameters) = (new Layer[asset.Layers.Count], new float[asset.Parameters.Count]);
+        for (var i = 0; i < layers.Length; i++)
+            layers[i] = new Layer { Wanted = -1, IsFresh = true };
+        for (var i = 0; i < parameters.Length; i++)
+            parameters[i] = asset.Parameters[i].Start;
+    }
+
+    void Set(string name, float value)
+    {
+        if (asset is null)
+            return;
+        var index = asset.FindParameter(name);
+        if (index >= 0)
+            (parameters[index], isAsked) = (value, true);
+        else
+            Log.Warning($"{asset.Name} has no parameter \"{name}\", set on {this}");
+    }
+
+    void Step(int index, float seconds)
+    {
+        var states = asset!.Layers[index].States;
+        if (layers[index].Wanted is >= 0 and var wanted)
+        {
+            Enter(index, wanted, layers[index].WantedFrom * states[wanted].Length);
+            seconds = 0;
+        }
+        else if (TakeTransition(index, isDone: false))
+            seconds = 0;
+
+        for (var steps = 0; steps < MostStepsAFrame; steps++)
+        {
+            var state = states[layers[index].State];
+            var speed = state.SpeedParameter is { } parameter ? Get(parameter) : 1;
+            var before = layers[index].Time;
+            var now = layers[index].Time = before + seconds * speed;
+            // Marks come before the end of their state can be seen, and before whatever follows it.
+            if (state.Marks.Count > 0 && !CallMarks(index, state, before, now))
+                return;
+            layers[index].IsFresh = false;
+            if (state.Loops || now < state.Length)
+                break;
+            if (state.Then is { } next)
+            {
+                Enter(index, asset.Layers[index].Find(Hash(next)), 0);
+                seconds = speed > 0 ? (now - state.Length) / speed : 0;
+            }
+            else if (TakeTransition(index, isDone: true))
+                seconds = 0;
+            else
+                break;
+        }
+        Show(index);
+    }
+
+    void Enter(int index, int state, float time) =>
+        layers[index] = new Layer { State = Math.Max(0, state), Time = time, Wanted = -1, IsFresh = true };
+
+    bool TakeTransition(int index, bool isDone)
+    {
+        var layer = asset!.Layers[index];
+        var current = layers[index].State;
+        return Take(layer.FromAny, current) || Take(layer.States[current].Transitions, -1);
+
+        bool Take(List<Transition> transitions, int except)
+        {
+            for (var i = 0; i < transitions.Count; i++)
+            {
+                var transition = transitions[i];
+                var parameter = asset.FindParameter(transition.Parameter);
+                if (transition.WhenDone != isDone || parameter < 0 || parameters[parameter] != transition.Value)
+                    continue;
+                var isTrigger = asset.Parameters[parameter].Kind == ParameterKind.Trigger;
+                var to = layer.Find(Hash(transition.To));
+                // A condition that lasts must not restart its own state for ever.
+                if (!isTrigger && to == except)
+                    continue;
+                if (isTrigger)
+                    parameters[parameter] = 0;
+                Enter(index, to, 0);
+                return true;
+            }
+            return false;
+        }
+    }
+
+    /// <summary>Calls what lies between two times, once for each pass of a loop. False when a call has changed what plays.</summary>
+    bool CallMarks(int index, AnimationState state, float before, float now)
+    {
+        var (at, isFresh) = (layers[index].State, layers[index].IsFresh);
+        var isLoop = state is { Loops: true, Length: > 0 };
+        for (var pass = isLoop ? (int)(before / state.Length) : 0; pass <= (isLoop ? (int)(now / state.Length) : 0); pass++)
+            foreach (var mark in state.Marks)
+            {
+                var time = mark.Time + pass * state.Length;
+                if (time > now || time < before || time == before && !isFresh)
+                    continue;
+                Call(mark);
+                if (!IsRunning || index >= layers.Length || layers[index].State != at || layers[index].Time != now || layers[index].Wanted >= 0)
+                    return false;
+            }
+        return true;
+    }
+
+    void Call(AnimationMark mark)
+    {
+        var target = mark.Target.Length == 0 ? Transform : Transform.At(mark.Target);
+        if (target is null)
+            Log.Error($"{asset!.Name} calls {mark.Operation} on \"{mark.Target}\", which {this} does not have");
+        else if (!Operation.Call(target.Object, mark.Operation, mark.Argument))
+            Log.Error($"{asset!.Name} calls {mark.Operation}, which no component of {target.Object} has");
+    }
+
+    void Show(int index)
+    {
+        ref var layer = ref layers[index];
+        if (layer.IsSettled)
+            return;
+        var isFirst = !layer.IsShown;
+        layer.IsShown = true;
+        var state = asset!.Layers[index].States[layer.State];
+        var time = state is { Loops: true, Length: > 0 } ? layer.Time % state.Length : Math.Min(layer.Time, state.Length);
+        foreach (var value in driven)
+        {
+            if (value.Keys[index] is not { } ofLayer)
+                continue;
+            var keys = ofLayer[layer.State];
+            // What the state does not drive goes back once; from then on it is anybody's.
+            if (keys is null && !isFirst)
+                continue;
+            if (value.Target.Asset is { } setting)
+                setting.Set(value.Owner, keys is null ? value.StartAsset : Sample(keys, time, out _).Asset ?? value.StartAsset);
+            else if (keys is null)
+                value.Target.Write(value.Owner, value.Start);
+            else
+            {
+                var from = Sample(keys, time, out var to);
+                value.Target.Write(value.Owner, Between(from, to, time));
+            }
+        }
+        // What rests needs no more work until something changes it.
+        layer.IsSettled = !state.Loops && layer.Time >= state.Length;
+    }
+
+    static TrackKey Sample(TrackKey[] keys, float time, out TrackKey next)
+    {
+        var i = 0;
+        while (i + 1 < keys.Length && keys[i + 1].Time <= time)
+            i++;
+        next = i + 1 < keys.Length ? keys[i + 1] : keys[i];
+        return keys[i];
+    }
+
+    static Vector4 Between(TrackKey from, TrackKey to, float time)
+    {
+        if (to.Time <= from.Time || time <= from.Time)
+            return from.Value;
+        return from.Value + (to.Value - from.Value) * to.Ease.Apply((time - from.Time) / (to.Time - from.Time));
+    }
+
+    /// <summary>Finds everything that the states drive, once. What is missing is reported and left out.</summary>
+    void Bind()
+    {
+        if (isBound || asset is null)
+            return;
+        isBound = true;
+        var found = new Dictionary<(string, string), Driven>();
+        for (var l = 0; l < asset.Layers.Count; l++)
+            for (var s = 0; s < asset.Layers[l].States.Count; s++)
+                foreach (var track in asset.Layers[l].States[s].Tracks)
+                {
+                    if (!found.TryGetValue((track.Target, track.Value), out var value))
+                    {
+                        var thing = track.Target.Length == 0 ? Transform : Transform.At(track.Target);
+                        string? mistake = null;
+                        if (thing is null || TrackTarget.Find(thing.Object, track.Value, out mistake) is not { } bound)
+                        {
+                            Log.Error($"{asset.Name} drives {track.Target} {track.Value} on {Object.Path}, but {mistake ?? "there is no such object"}");
+                            continue;
+                        }
+                        value = new Driven(bound.Owner, bound.Target, bound.Target.Read(bound.Owner), bound.Target.Asset?.Get(bound.Owner), new TrackKey[]?[asset.Layers.Count][]);
+                        found.Add((track.Target, track.Value), value);
+                    }
+                    (value.Keys[l] ??= new TrackKey[]?[asset.Layers[l].States.Count])[s] = track.Keys;
+                }
+        driven = [.. found.Values];
+    }
+}

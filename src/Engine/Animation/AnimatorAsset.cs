@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Tavi.Engine;
+
+/// <summary>States with their clips, and what leads from one to another. Any number of animators share one.</summary>
+public sealed class AnimatorAsset(string name) : IAsset
+{
+    public string Name { get; } = name;
+
+    public List<AnimatorParameter> Parameters { get; } = [];
+
+    /// <summary>Each layer is in one state at a time. Queries look at the first.</summary>
+    public List<AnimatorLayer> Layers { get; } = [];
+
+    internal int FindParameter(string parameter) => Parameters.FindIndex(p => p.Name == parameter);
+}
+
+public enum ParameterKind
+{
+    /// <summary>Stays set until a transition takes it.</summary>
+    Trigger,
+    Bool, Int, Float
+}
+
+public sealed record AnimatorParameter(string Name, ParameterKind Kind, float Start = 0);
+
+public sealed class AnimatorLayer
+{
+    /// <summary>The first is the one that the layer begins in.</summary>
+    public List<AnimationState> States { get; } = [];
+
+    /// <summary>Ways out of every state, tried before a state's own.</summary>
+    public List<Transition> FromAny { get; } = [];
+
+    internal int Find(int hash)
+    {
+        for (var i = 0; i < States.Count; i++)
+            if (States[i].Hash == hash)
+                return i;
+        return -1;
+    }
+}
+
+public sealed class AnimationState(string name)
+{
+    public string Name { get; } = name;
+
+    public int Hash { get; } = Animator.Hash(name);
+
+    /// <summary>Seconds; a state that only rests has none.</summary>
+    public float Length { get; set; }
+
+    public bool Loops { get; set; }
+
+    /// <summary>A float parameter that sets its speed; none for 1.</summary>
+    public string? SpeedParameter { get; set; }
+
+    /// <summary>What comes when it has played through; none for nothing.</summary>
+    public string? Then { get; set; }
+
+    public List<Transition> Transitions { get; } = [];
+
+    public List<Track> Tracks { get; } = [];
+
+    /// <summary>In the order of their times.</summary>
+    public List<AnimationMark> Marks { get; } = [];
+}
+
+/// <summary>Leads to a state when a parameter says so.</summary>
+/// <param name="Value">For a trigger nothing; a bool counts as 1 or 0.</param>
+/// <param name="WhenDone">Only once the state has played through.</param>
+public sealed record Transition(string To, string Parameter, float Value = 1, bool WhenDone = false);
+
+/// <summary>Calls an operation by its name at a time, on the components of a target below the animated object.</summary>
+/// <param name="Target">A path of names; empty for the animated object itself.</param>
+public sealed record AnimationMark(float Time, string Target, string Operation, object? Argument = null);
+
+/// <summary>Drives one value of a target through keys.</summary>
+/// <param name="Target">A path of names; empty for the animated object itself.</param>
+/// <param name="Value">A property of the object, such as "scale", or a component's setting, such as "Text.Size".</param>
+public sealed record Track(string Target, string Value, TrackKey[] Keys);
+
+/// <param name="Value">Up to four numbers.</param>
+/// <param name="Asset">For values that are assets, in place of numbers.</param>
+public readonly record struct TrackKey(float Time, Vector4 Value, KeyEase Ease = KeyEase.Smooth, object? Asset = null);

@@ -1,0 +1,242 @@
+using System.Reflection;
+using System.Text;
+
+namespace Tavi.Engine;
+
+/// <summary>
+/// All content by its path, without regard to case or extension. Later sources cover earlier ones. What has been read stays until its
+/// source is taken away. Any thread may load.
+/// </summary>
+public sealed class AssetStore
+{
+    readonly Lock gate = new();
+    readonly List<IAssetSource> sources = [];
+    readonly Dictionary<string, List<StoredFile>> files = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, (SpriteIndex.Entry Entry, IAssetSource Source)> sprites = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<(string Path, Type Kind), (object Asset, IAssetSource? Source)> read = new(new PathAndKind());
+    readonly HashSet<(string, Type)> reading = new(new PathAndKind());
+    readonly Dictionary<Type, Reader> readers = [];
+
+    readonly record struct StoredFile(string Path, IAssetSource Source);
+
+    /// <summary>Reads a file's content into an asset. What is wrong but bearable it adds to the mistakes.</summary>
+    public delegate object? AssetReader(string path, string file, byte[] content, List<Mistake> mistakes);
+
+    readonly record struct Reader(string[] Extensions, AssetReader Read);
+
+    /// <param name="code">Where the classes live that content names, besides the engine's own.</param>
+    public AssetStore(params IEnumerable<Assembly> code)
+    {
+        Types = new ContentTypes(code);
+        Know<SceneObject>((_, file, content, mistakes) => TemplateReader.Read(this, file, Encoding.UTF8.GetString(content), mistakes), ".tpl");
+        Know<AnimatorAsset>((path, file, content, mistakes) => AnimatorReader.Read(this, path, file, Encoding.UTF8.GetString(content), mistakes), ".anim");
+        Know<Texture>(static (path, _, content, _) => Texture.FromFile(path, content), ".png", ".jpg");
+        Know<Sound>(static (path, _, content, _) => new Sound(path, content), ".ogg", ".wav");
+        Know<FontFace>(static (path, _, content, _) => new FontFace(path, content), ".ttf");
+        Know<TextAsset>(static (path, _, content, _) => new TextAsset(path, content), ".txt", ".json", ".csv", ".lua", ".bytes");
+    }
+
+    public ContentTypes Types { get; }
+
+    public Palette Palette { get; } = new();
+
+    /// <summary>What is said of content that was read so far.</summary>
+    public event Action<Mistake>? Complained;
+
+    /// <summary>Teaches the store another kind of asset.</summary>
+    public void Know<T>(AssetReader reader, params string[] extensions) => readers[typeof(T)] = new Reader(extensions, reader);
+
+    // ---- sources
+
+    public void Mount(IAssetSource source)
+    {
+        lock (gate)
+        {
+            sources.Add(source);
+            foreach (var file in source.Files)
+            {
+                if (file == SpriteIndex.File)
+                    foreach (var entry in SpriteIndex.Read(Encoding.UTF8.GetString(source.Read(file))))
+                        sprites[entry.Path] = (entry, source);
+                else if (file.EndsWith(".palette", StringComparison.OrdinalIgnoreCase))
+                    Palette.Add(file, Encoding.UTF8.GetString(source.Read(file)), []);
+                var path = WithoutExtension(file);
+                if (!files.TryGetValue(path, out var known))
+                    files.Add(path, known = []);
+                known.Add(new StoredFile(file, source));
+                ForgetAll(path);
+            }
+        }
+    }
+
+    /// <summary>Takes a source away, with everything that was read from it. Whoever still uses that keeps it.</summary>
+    public void Unmount(IAssetSource source)
+    {
+        lock (gate)
+        {
+            sources.Remove(source);
+            foreach (var (path, known) in files)
+                if (known.RemoveAll(file => file.Source == source) > 0 && known.Count == 0)
+                    files.Remove(path);
+            foreach (var (path, sprite) in sprites)
+                if (sprite.Source == source)
+                    sprites.Remove(path);
+            foreach (var (key, asset) in read)
+                if (asset.Source == source)
+                    read.Remove(key);
+        }
+        source.Dispose();
+    }
+
+    public IEnumerable<string> Paths
+    {
+        get
+        {
+            lock (gate)
+                return [.. files.Keys, .. sprites.Keys];
+        }
+    }
+
+    // ---- loads
+
+    /// <summary>Whether something that could be such an asset lies at a path.</summary>
+    public bool Has<T>(string path) where T : class
+    {
+        lock (gate)
+            return typeof(T) == typeof(Sprite) && sprites.ContainsKey(path) || FindFile(path, typeof(T)) is not null;
+    }
+
+    /// <summary>The asset at a path. A missing or unreadable one is reported, and nothing comes back.</summary>
+    public T? Load<T>(string path) where T : class
+    {
+        var asset = (T?)Load(path, typeof(T), out var problem);
+        if (problem is not null)
+            Log.Error(problem);
+        return asset;
+    }
+
+    /// <summary>Begins to load; never done before the call returns.</summary>
+    public AssetLoad<T> LoadLater<T>(string path) where T : class => new(this, path);
+
+    internal object? Load(string path, Type kind, out string? problem)
+    {
+        path = path.Trim('/');
+        problem = null;
+        lock (gate)
+        {
+            if (read.TryGetValue((path, kind), out var known))
+                return known.Asset;
+            if (!reading.Add((path, kind)))
+            {
+                problem = $"{path} is built on itself";
+                return null;
+            }
+            try
+            {
+                var (asset, source) = kind == typeof(Sprite) ? ReadSprite(path) : ReadFile(path, kind);
+                if (asset is null)
+                    problem = $"There is no {kind.Name} at \"{path}\"{ContentTypes.Closest(path, files.Keys.Where(other => other.Length - path.Length is > -3 and < 3))}";
+                else
+                    read[(path, kind)] = (asset, source);
+                return asset;
+            }
+            catch (Exception failure)
+            {
+                problem = $"{path} cannot be read: {failure.Message}";
+                return null;
+            }
+            finally
+            {
+                reading.Remove((path, kind));
+            }
+        }
+    }
+
+    /// <summary>What another asset names. A missing picture shows a stand-in, so that the mistake can be seen.</summary>
+    /// <exception cref="FormatException">There is nothing of that kind at the path.</exception>
+    internal object LoadReferenced(string path, Type kind)
+    {
+        if (Load(path, kind, out var problem) is { } asset)
+            return asset;
+        if (kind != typeof(Sprite))
+            throw new FormatException(problem!);
+        Complain(new Mistake(path, 0, problem!));
+        return StandIn.Value;
+    }
+
+    /// <summary>Forgets what was read at a path: the next load reads it anew.</summary>
+    public void Forget(string path)
+    {
+        lock (gate)
+            ForgetAll(path);
+    }
+
+    void ForgetAll(string path)
+    {
+        foreach (var key in read.Keys.Where(key => string.Equals(key.Path, path, StringComparison.OrdinalIgnoreCase)).ToList())
+            read.Remove(key);
+    }
+
+    (object?, IAssetSource?) ReadFile(string path, Type kind)
+    {
+        if (FindFile(path, kind) is not { } file)
+            return default;
+        var mistakes = new List<Mistake>();
+        var asset = readers.TryGetValue(kind, out var reader)
+            ? reader.Read(path, file.Path, file.Source.Read(file.Path), mistakes)
+            : RecordReader.Read(this, path, file.Path, Encoding.UTF8.GetString(file.Source.Read(file.Path)), mistakes);
+        foreach (var mistake in mistakes)
+            Complain(mistake);
+        return asset is null || kind.IsInstanceOfType(asset) ? (asset, file.Source) : throw new InvalidDataException($"it is a {asset.GetType().Name}, not a {kind.Name}");
+    }
+
+    StoredFile? FindFile(string path, Type kind)
+    {
+        if (!files.TryGetValue(path, out var known))
+            return null;
+        string[] extensions = readers.TryGetValue(kind, out var reader) ? reader.Extensions : [".data"];
+        for (var i = known.Count - 1; i >= 0; i--)
+            if (extensions.Contains(Path.GetExtension(known[i].Path), StringComparer.OrdinalIgnoreCase))
+                return known[i];
+        return null;
+    }
+
+    (object?, IAssetSource?) ReadSprite(string path)
+    {
+        if (sprites.TryGetValue(path, out var found))
+        {
+            var (entry, source) = found;
+            return Load(entry.Page, typeof(Texture), out var problem) is Texture page
+                ? (new Sprite(path, page, entry.Area, entry.Pivot, entry.Border), source)
+                : throw new InvalidDataException(problem);
+        }
+        return FindFile(path, typeof(Texture)) is { } file ? (Load(path, typeof(Texture), out _) is Texture own ? Sprite.Of(own) : null, file.Source) : default;
+    }
+
+    void Complain(Mistake mistake)
+    {
+        if (Complained is { } listener)
+            listener(mistake);
+        else
+            Log.Error(mistake.ToString());
+    }
+
+    static string WithoutExtension(string file) => file[..^Path.GetExtension(file).Length];
+
+    /// <summary>A crossed tile that nobody takes for a finished picture.</summary>
+    static readonly Lazy<Sprite> StandIn = new(static () =>
+    {
+        var pixels = new Pixels(64, 64);
+        for (var y = 0; y < 64; y++)
+            for (var x = 0; x < 64; x++)
+                pixels[x, y] = (Math.Abs(x - y) < 3 || Math.Abs(63 - x - y) < 3 ? new Color(0.9f, 0.3f, 0.4f) : new Color(0.75f, 0.72f, 0.8f, 0.7f)).Pack();
+        return Sprite.Of(Texture.FromPixels("Stand-in", pixels));
+    });
+
+    sealed class PathAndKind : IEqualityComparer<(string Path, Type Kind)>
+    {
+        public bool Equals((string Path, Type Kind) a, (string Path, Type Kind) b) => a.Kind == b.Kind && a.Path.Equals(b.Path, StringComparison.OrdinalIgnoreCase);
+
+        public int GetHashCode((string Path, Type Kind) key) => HashCode.Combine(StringComparer.OrdinalIgnoreCase.GetHashCode(key.Path), key.Kind);
+    }
+}

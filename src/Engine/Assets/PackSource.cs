@@ -1,0 +1,47 @@
+using System.IO.Compression;
+
+namespace Tavi.Engine;
+
+/// <summary>Content in one file: a zip archive.</summary>
+public sealed class PackSource : IAssetSource
+{
+    readonly ZipArchive archive;
+    readonly Lock gate = new();
+
+    /// <exception cref="InvalidDataException">The file is no pack, or a damaged one.</exception>
+    public PackSource(string name, Stream file)
+    {
+        Name = name;
+        archive = new ZipArchive(file, ZipArchiveMode.Read);
+    }
+
+    public string Name { get; }
+
+    public IEnumerable<string> Files
+    {
+        get
+        {
+            lock (gate)
+                return [.. archive.Entries.Where(static entry => !entry.FullName.EndsWith('/')).Select(static entry => entry.FullName)];
+        }
+    }
+
+    public byte[] Read(string file)
+    {
+        // An archive has one place at which it is read.
+        lock (gate)
+        {
+            var entry = archive.GetEntry(file) ?? throw new FileNotFoundException($"The pack {Name} has no file {file}.");
+            using var packed = entry.Open();
+            var content = new byte[entry.Length];
+            packed.ReadExactly(content);
+            return content;
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (gate)
+            archive.Dispose();
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace Tavi.Engine;
+
+/// <summary>Brings touches to the UI: finds what is touched, and tells the nearest component above it that wants to know.</summary>
+public sealed class Pointer
+{
+    /// <summary>Canvas units that a press may move before it becomes a drag.</summary>
+    const float DragDistance = 16;
+
+    readonly World world;
+    readonly List<Renderer> picture = [];
+    readonly List<Camera> cameras = [];
+    readonly List<Graphic> all = [];
+    SceneObject? pressed, dragged, hovered;
+    Vector2 pressedAt;
+
+    internal Pointer(World world) => this.world = world;
+
+    /// <summary>What a press has begun on, until it ends.</summary>
+    public SceneObject? Pressed => pressed.OrNull();
+
+    /// <summary>Everything in canvases under a pixel of the window that takes touches, the nearest first.</summary>
+    public void FindAll(Vector2 position, List<Graphic> found)
+    {
+        found.Clear();
+        cameras.Clear();
+        cameras.AddRange(world.Cameras);
+        cameras.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
+        foreach (var camera in cameras)
+        {
+            if (camera.Target is not null)
+                continue;
+            var point = camera.ScreenToWorld(position);
+            world.Renderers.Sort(camera.Layers, picture, forTouch: true);
+            foreach (var renderer in picture)
+                if (renderer is Graphic graphic && graphic.Rect!.Contains(point) && !graphic.IsCutOff(point) && CanvasGroup.LetsTouch(graphic.Object))
+                    found.Add(graphic);
+        }
+        // What is drawn last is nearest.
+        found.Reverse();
+    }
+
+    /// <summary>The nearest graphic that takes touches under a pixel of the window.</summary>
+    public SceneObject? Find(Vector2 position)
+    {
+        FindAll(position, all);
+        return all.Count > 0 ? all[0].Object : null;
+    }
+
+    internal void Step()
+    {
+        var input = world.Input;
+        switch (input.Phase)
+        {
+            case TouchPhase.None when input.Movement == Vector2.Zero:
+                return;
+            case TouchPhase.Began:
+                pressed = Find(input.Position);
+                pressedAt = input.Position;
+                Hover(pressed);
+                Tell<IPressed>(pressed, static target => target.OnPressed());
+                break;
+            case TouchPhase.Moved or TouchPhase.Stationary:
+                if (dragged is null && pressed.Exists() && Vector2.Distance(pressedAt, input.Position) * 1080 / world.Screen.Height > DragDistance
+                    && Above<IDragged>(pressed) is { } target)
+                {
+                    dragged = target;
+                    Tell<IDragged>(dragged, static on => on.OnDragBegan());
+                }
+                else if (dragged is not null)
+                    Tell<IDragged>(dragged, static on => on.OnDrag());
+                if (input.Movement != Vector2.Zero)
+                    Hover(Find(input.Position));
+                break;
+            case TouchPhase.Ended or TouchPhase.Canceled:
+                var (was, drag) = (pressed, dragged);
+                (pressed, dragged) = (null, null);
+                Tell<IReleased>(was, static on => on.OnReleased());
+                if (drag is not null)
+                    Tell<IDragged>(drag, static on => on.OnDragEnded());
+                else if (input.Phase == TouchPhase.Ended && Above<IClicked>(was) is { } clicked && Above<IClicked>(Find(input.Position)) == clicked)
+                    Tell<IClicked>(clicked, static on => on.OnClicked());
+                break;
+            default:
+                Hover(Find(input.Position));
+                break;
+        }
+    }
+
+    void Hover(SceneObject? found)
+    {
+        var target = Above<IHovered>(found);
+        if (target == hovered)
+            return;
+        var before = hovered;
+        hovered = target;
+        Tell<IHovered>(before, static on => on.OnLeft());
+        Tell<IHovered>(target, static on => on.OnEntered());
+    }
+
+    /// <summary>The object itself or the nearest one above it that has such a component.</summary>
+    static SceneObject? Above<T>(SceneObject? thing) where T : class
+    {
+        for (var at = thing.OrNull()?.Transform; at is not null; at = at.Parent)
+            if (at.Object.Get<T>() is not null)
+                return at.Object;
+        return null;
+    }
+
+    static void Tell<T>(SceneObject? thing, Action<T> say) where T : class
+    {
+        if (Above<T>(thing) is not { } target)
+            return;
+        foreach (var component in target.Components.ToArray())
+            if (component is T listener && component.IsRunning)
+                component.Guard(_ => say(listener), typeof(T).Name);
+    }
+}

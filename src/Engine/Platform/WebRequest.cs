@@ -1,0 +1,138 @@
+using System.Net.Http.Headers;
+using System.Text;
+
+namespace Tavi.Engine;
+
+/// <summary>
+/// One request to a server, or for a file by a "file:" address. It runs beside the frames; all that is told of it changes at the beginning
+/// of a frame only, and it is done when everything about it is final.
+/// </summary>
+public sealed class WebRequest : ILoad, IDisposable
+{
+    const int ChunkSize = 64 * 1024;
+    static readonly HttpClient Client = new() { Timeout = Timeout.InfiniteTimeSpan };
+
+    readonly World world = World.Current;
+    readonly CancellationTokenSource stop = new();
+    readonly HttpRequestMessage message;
+    readonly MemoryStream body = new();
+    long expected;
+    string? text;
+
+    /// <param name="method">Such as "GET".</param>
+    public WebRequest(string method, string address, byte[]? content = null, string contentType = "application/json")
+    {
+        Address = address;
+        message = new HttpRequestMessage(new HttpMethod(method), Uri.TryCreate(address, UriKind.Absolute, out var uri) ? uri : null);
+        if (content is not null)
+            message.Content = new ByteArrayContent(content) { Headers = { ContentType = new MediaTypeHeaderValue(contentType) } };
+    }
+
+    public string Address { get; }
+
+    /// <summary>Takes the body piece by piece, on the world's thread; without it the body is kept here.</summary>
+    public Action<ReadOnlyMemory<byte>>? Receiver { get; init; }
+
+    public bool IsDone { get; private set; }
+
+    public bool HasFailed => IsDone && (IsNetworkError || IsHttpError);
+
+    /// <summary>No answer came: no way out, no such host, given up.</summary>
+    public bool IsNetworkError { get; private set; }
+
+    /// <summary>The server has answered with a refusal. The body can still be read.</summary>
+    public bool IsHttpError => StatusCode >= 400;
+
+    /// <summary>The server's code; 0 without an answer.</summary>
+    public int StatusCode { get; private set; }
+
+    public long BytesReceived { get; private set; }
+
+    public float Progress => IsDone ? 1 : expected > 0 ? Math.Min(0.99f, (float)BytesReceived / expected) : 0;
+
+    public ReadOnlyMemory<byte> Body => body.GetBuffer().AsMemory(0, (int)body.Length);
+
+    public string Text => text ??= Encoding.UTF8.GetString(Body.Span);
+
+    /// <summary>Why there was no answer, for the log.</summary>
+    public string Problem { get; private set; } = "";
+
+    public void SetHeader(string name, string value) => message.Headers.TryAddWithoutValidation(name, value);
+
+    public WebRequest Send()
+    {
+        if (world.Network.IsCut || message.RequestUri is null)
+            world.Post(() => End(0, message.RequestUri is null ? "There is no address." : "There is no network."));
+        else
+            _ = Task.Run(Run);
+        return this;
+    }
+
+    /// <summary>Gives up; it ends with a network error.</summary>
+    public void Abort() => stop.Cancel();
+
+    public void Dispose()
+    {
+        if (!IsDone)
+            stop.Cancel();
+        message.Dispose();
+    }
+
+    async Task Run()
+    {
+        var (code, problem) = (0, "");
+        try
+        {
+            if (message.RequestUri!.IsFile)
+            {
+                await using var file = File.OpenRead(message.RequestUri.LocalPath);
+                await Receive(file, file.Length);
+                code = 200;
+            }
+            else
+            {
+                using var answer = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop.Token);
+                await using var content = await answer.Content.ReadAsStreamAsync(stop.Token);
+                await Receive(content, answer.Content.Headers.ContentLength ?? 0);
+                code = (int)answer.StatusCode;
+            }
+        }
+        catch (Exception failure)
+        {
+            problem = failure.Message;
+        }
+        world.Post(() => End(code, problem));
+    }
+
+    async Task Receive(Stream content, long length)
+    {
+        var buffer = new byte[ChunkSize];
+        for (int got; (got = await content.ReadAsync(buffer, stop.Token)) > 0;)
+        {
+            // The next piece waits until this one has been taken: memory stays small, and nobody is called beside the frames.
+            var taken = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+            world.Post(() => Take(buffer.AsMemory(0, got), length, taken));
+            await taken.Task.WaitAsync(stop.Token);
+        }
+    }
+
+    void Take(ReadOnlyMemory<byte> piece, long length, TaskCompletionSource taken)
+    {
+        try
+        {
+            expected = length;
+            BytesReceived += piece.Length;
+            if (Receiver is not null)
+                Receiver(piece);
+            else
+                body.Write(piece.Span);
+            taken.SetResult();
+        }
+        catch (Exception failure)
+        {
+            taken.SetException(failure);
+        }
+    }
+
+    void End(int code, string problem) => (StatusCode, Problem, IsNetworkError, IsDone) = (code, problem, problem.Length > 0, true);
+}

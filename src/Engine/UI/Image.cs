@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Tavi.Engine;
+
+/// <summary>From which side an image is filled.</summary>
+public enum ImageFill
+{
+    /// <summary>All of it shows.</summary>
+    None,
+    FromLeft, FromRight, FromBottom, FromTop
+}
+
+/// <summary>Fills its rectangle with a sprite. A sprite with a border keeps that border's size.</summary>
+public sealed class Image : Graphic
+{
+    /// <summary>The picture; none fills the rectangle with the colour alone.</summary>
+    [Setting] public Sprite? Sprite { get; set; }
+
+    /// <summary>Keeps the picture's proportions and leaves the rest of the rectangle free.</summary>
+    [Setting] public bool KeepsShape { get; set; }
+
+    [Setting] public ImageFill Fill { get; set; }
+
+    /// <summary>The part that shows, 0 to 1, when <see cref="Fill"/> names a side.</summary>
+    [Setting] public float FillAmount { get; set; } = 1;
+
+    /// <summary>Makes the rectangle as large as the picture.</summary>
+    public void FitToPicture()
+    {
+        if (Sprite is { } sprite)
+            Rect?.Resize(sprite.Size);
+    }
+
+    internal protected override void Paint(Painter painter)
+    {
+        if (Rect is not { } rect)
+            return;
+        var (min, max, toWorld) = (rect.Min, rect.Max, Transform.ToWorld);
+        if (Sprite is not { } sprite)
+        {
+            var (low, high) = Shown(min, max);
+            painter.Quad(toWorld, low, high, Color);
+            return;
+        }
+        if (KeepsShape)
+        {
+            var size = max - min;
+            var fitted = sprite.Size * Math.Min(size.X / sprite.Size.X, size.Y / sprite.Size.Y);
+            (min, max) = (min + (size - fitted) / 2, max - (size - fitted) / 2);
+        }
+        if (Fill == ImageFill.None && sprite.Border != Vector4.Zero)
+        {
+            NineSlice.Paint(painter, sprite, toWorld, min, max, Color, 1);
+            return;
+        }
+        var (from, to) = Shown(min, max);
+        if (to.X <= from.X || to.Y <= from.Y)
+            return;
+        // The texture's y runs down.
+        var (a, b) = ((from - min) / (max - min), (to - min) / (max - min));
+        var area = sprite.Area;
+        painter.Quad(sprite.Texture, toWorld, from, to,
+            new Rect(area.X + a.X * area.Width, area.Y + (1 - b.Y) * area.Height, (b.X - a.X) * area.Width, (b.Y - a.Y) * area.Height), Color);
+    }
+
+    (Vector2 Min, Vector2 Max) Shown(Vector2 min, Vector2 max)
+    {
+        var part = (max - min) * Math.Clamp(FillAmount, 0, 1);
+        return Fill switch
+        {
+            ImageFill.FromLeft => (min, max with { X = min.X + part.X }),
+            ImageFill.FromRight => (min with { X = max.X - part.X }, max),
+            ImageFill.FromBottom => (min, max with { Y = min.Y + part.Y }),
+            ImageFill.FromTop => (min with { Y = max.Y - part.Y }, max),
+            _ => (min, max)
+        };
+    }
+}

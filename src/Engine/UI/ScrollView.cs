@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Tavi.Engine;
+
+/// <summary>Lets a content larger than the view be dragged and turned by the wheel; it glides on a little and springs back at its ends.</summary>
+[StepOrder(950)]
+public sealed class ScrollView : Component, IDragged
+{
+    const float Friction = 5;
+    const float Spring = 14;
+
+    Vector2 speed, told;
+    bool isDragged;
+
+    /// <summary>What is moved. Its parent's rectangle is the view.</summary>
+    [Setting] public LayoutRect? Content { get; set; }
+
+    [Setting] public bool Horizontal { get; set; }
+
+    [Setting] public bool Vertical { get; set; } = true;
+
+    /// <summary>Moves as the content does, within its parent; none for no bar.</summary>
+    [Setting] public LayoutRect? Bar { get; set; }
+
+    /// <summary>Where the content stands, each from 0 to 1, from the bottom left. Tells also of changes by code.</summary>
+    public SceneEvent<Vector2> Scrolled { get; } = new();
+
+    /// <summary>0 shows the bottom left end of the content, 1 the top right.</summary>
+    public Vector2 Position
+    {
+        get
+        {
+            var (low, high) = Ends();
+            var at = Place;
+            return new Vector2(high.X > low.X ? (high.X - at.X) / (high.X - low.X) : 0, high.Y > low.Y ? (high.Y - at.Y) / (high.Y - low.Y) : 1);
+        }
+        set
+        {
+            speed = Vector2.Zero;
+            var (low, high) = Ends();
+            Place = high - value * (high - low);
+        }
+    }
+
+    public void OnDragBegan() => isDragged = true;
+
+    public void OnDrag()
+    {
+        var scale = World.Screen.Height > 0 ? 1080f / World.Screen.Height : 1;
+        var by = World.Input.Movement * scale * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+        var (low, high) = Ends();
+        var at = Place;
+        // Beyond its ends the content follows the finger only half the way.
+        if (at.X < low.X || at.X > high.X)
+            by.X /= 2;
+        if (at.Y < low.Y || at.Y > high.Y)
+            by.Y /= 2;
+        Place = at + by;
+        speed = World.Clock.UnscaledDelta > 0 ? Vector2.Lerp(speed, by / World.Clock.UnscaledDelta, 0.4f) : Vector2.Zero;
+    }
+
+    public void OnDragEnded() => isDragged = false;
+
+    protected internal override void OnLateFrame()
+    {
+        if (!Content.Exists())
+            return;
+        var (low, high) = Ends();
+        if (!isDragged)
+        {
+            var seconds = World.Clock.UnscaledDelta;
+            if (World.Input.Wheel != 0 && Content.Transform.Parent?.Rect is { } view && Camera.Main is { } camera && view.Contains(camera.ScreenToWorld(World.Input.Position)))
+                speed.Y -= World.Input.Wheel * 900;
+            var at = Place + speed * seconds;
+            speed *= MathF.Exp(-Friction * seconds);
+            if (speed.LengthSquared() < 25)
+                speed = Vector2.Zero;
+            var inside = Vector2.Clamp(at, low, high);
+            if (inside != at)
+                at = Vector2.DistanceSquared(at, inside) < 0.25f ? inside : at + (inside - at) * Math.Min(1, Spring * seconds);
+            if (at != Place)
+                Place = at;
+        }
+        var now = Position;
+        if (Bar.Exists() && Bar.Transform.Parent?.Rect is { } rail)
+        {
+            var shown = Math.Clamp(rail.Size.Y / Math.Max(1, Content.Size.Y) * rail.Size.Y, 40, rail.Size.Y);
+            Bar.Resize(new Vector2(Bar.Size.X, shown));
+            Bar.Transform.LocalPosition = new Vector3(Bar.Transform.LocalPosition.X, rail.Min.Y - Bar.Min.Y + Math.Clamp(now.Y, 0, 1) * (rail.Size.Y - shown), 0);
+        }
+        if (now == told)
+            return;
+        told = now;
+        Scrolled.Invoke(now);
+    }
+
+    Vector2 Place
+    {
+        get => Content is { } content ? new Vector2(content.Transform.LocalPosition.X, content.Transform.LocalPosition.Y) : Vector2.Zero;
+        set => Content?.Transform.LocalPosition = new Vector3(value, Content.Transform.LocalPosition.Z);
+    }
+
+    /// <summary>The places between which the content can stand. One smaller than the view stays at the top left.</summary>
+    (Vector2 Low, Vector2 High) Ends()
+    {
+        if (Content is not { } content || content.Transform.Parent?.Rect is not { } view)
+            return default;
+        var (topRight, bottomLeft) = (view.Max - content.Max, view.Min - content.Min);
+        var left = Math.Max(bottomLeft.X, topRight.X);
+        return (new Vector2(Math.Min(topRight.X, left), topRight.Y), new Vector2(bottomLeft.X, Math.Max(bottomLeft.Y, topRight.Y)));
+    }
+}

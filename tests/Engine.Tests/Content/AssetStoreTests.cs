@@ -1,0 +1,54 @@
+using Tavi.Engine;
+
+namespace Tavi.Tests;
+
+public sealed class AssetStoreTests : WorldTest
+{
+    [Fact]
+    public void Paths_know_no_case_and_later_sources_cover_earlier_ones_until_they_go()
+    {
+        var store = new AssetStore();
+        store.Mount(new WrittenContent(("Texts/Greeting.txt", "Hello")));
+        var update = new WrittenContent(("texts/greeting.txt", "Good day"));
+        Assert.Equal("Hello", store.Load<TextAsset>("TEXTS/greeting")!.Text);
+
+        store.Mount(update);
+        Assert.Equal("Good day", store.Load<TextAsset>("Texts/Greeting")!.Text);
+
+        store.Unmount(update);
+        Assert.Equal("Hello", store.Load<TextAsset>("Texts/Greeting")!.Text);
+    }
+
+    [Fact]
+    public void A_later_load_ends_in_the_next_frame_at_the_earliest_whether_it_succeeds_or_fails()
+    {
+        World.Assets.Mount(new WrittenContent(("Here.txt", "x")));
+        var (here, missing) = (World.Assets.LoadLater<TextAsset>("Here"), World.Assets.LoadLater<TextAsset>("Missing"));
+        Assert.False(here.IsDone || missing.IsDone);
+
+        Run();
+
+        Assert.Equal((true, false, "x"), (here.IsDone, here.HasFailed, here.Asset!.Text));
+        Assert.Equal((true, true), (missing.IsDone, missing.HasFailed));
+        Assert.Contains("Missing", Assert.Single(Errors));
+    }
+
+    [Fact]
+    public void A_scene_waits_until_it_may_begin_and_then_takes_the_place_of_the_old_one()
+    {
+        World.Assets.Mount(new WrittenContent(("Scenes/Garden.tpl", "/Tree\n/Pond")));
+        var old = new SceneObject("House");
+        var lasting = new SceneObject("Radio");
+        lasting.SurviveSceneChanges();
+        var load = World.LoadScene("Scenes/Garden");
+        load.MayBegin = false;
+
+        Run(5);
+        Assert.Equal((false, 0.9f, true), (load.IsDone, load.Progress, old.Exists()));
+
+        load.MayBegin = true;
+        Run(2);
+        Assert.Equal((true, false, true), (load.IsDone, old.Exists(), lasting.Exists()));
+        Assert.Equal(["Tree", "Pond"], World.ActiveScene.Roots.Select(root => root.Name));
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+using Tavi.Engine;
+
+namespace Tavi.Tests;
+
+/// <summary>Buttons, toggles and scroll views under a finger. The window shows 1920 × 1080 canvas units from the bottom left.</summary>
+public sealed class TouchTests : WorldTest
+{
+    readonly SceneObject canvas;
+    readonly List<string> news = [];
+
+    public TouchTests()
+    {
+        var camera = new SceneObject("Camera") { Tag = Camera.MainTag };
+        camera.Transform.Position = new Vector3(0, 0, -10);
+        camera.Add<Camera>();
+        canvas = new SceneObject("Canvas");
+        canvas.Add<LayoutRect>();
+        canvas.Add<Canvas>();
+    }
+
+    Button Button(string name, Vector2 at)
+    {
+        var thing = new SceneObject(name, canvas.Transform);
+        thing.Add<LayoutRect>().AnchoredPosition = at;
+        thing.Add<Image>();
+        var button = thing.Add<Button>();
+        button.Clicked.Add(() => news.Add(name));
+        return button;
+    }
+
+    void Tap(float x, float y)
+    {
+        World.Input.Point(new Vector2(x, y), true);
+        World.Input.Point(new Vector2(x, y), false);
+        Run(4);
+    }
+
+    [Fact]
+    public void A_click_shorter_than_a_frame_gives_each_phase_its_frame()
+    {
+        World.Input.Point(new Vector2(5, 5), true);
+        World.Input.Point(new Vector2(5, 5), false);
+        var phases = new List<TouchPhase>();
+        for (var i = 0; i < 5; i++)
+        {
+            Run();
+            phases.Add(World.Input.Phase);
+        }
+        Assert.Equal([TouchPhase.Began, TouchPhase.Stationary, TouchPhase.Ended, TouchPhase.None, TouchPhase.None], phases);
+    }
+
+    [Fact]
+    public void The_button_in_front_is_clicked_when_both_its_switches_are_on()
+    {
+        Button("Back", Vector2.Zero);
+        var front = Button("Front", new Vector2(20, 0));
+        Run();
+
+        Tap(960, 540);
+        front.IsInteractable = false;
+        Tap(960, 540);
+        front.IsInteractable = true;
+        front.Enabled = false;
+        Tap(960, 540);
+        front.Object.SetActive(false);
+        Tap(960, 540);
+        Tap(10, 10);
+
+        Assert.Equal(["Front", "Back"], news);
+    }
+
+    [Fact]
+    public void A_press_that_ends_elsewhere_is_no_click()
+    {
+        Button("One", Vector2.Zero);
+        Run();
+        World.Input.Point(new Vector2(960, 540), true);
+        Run(2);
+        World.Input.Point(new Vector2(1200, 540), true);
+        Run(2);
+        World.Input.Point(new Vector2(1200, 540), false);
+        Run(2);
+        Assert.Empty(news);
+    }
+
+    [Fact]
+    public void A_group_hides_its_buttons_from_touches()
+    {
+        var button = Button("One", Vector2.Zero);
+        var group = canvas.Add<CanvasGroup>();
+        Run();
+        group.TakesTouches = false;
+        Tap(960, 540);
+        Assert.Empty(news);
+        group.TakesTouches = true;
+        Tap(960, 540);
+        Assert.Equal(["One"], news);
+        Assert.True(button.CanBeUsed);
+    }
+
+    [Fact]
+    public void A_scroll_view_follows_the_drag_and_stops_at_its_ends()
+    {
+        var view = new SceneObject("View", canvas.Transform);
+        view.Add<LayoutRect>().SizeDelta = new Vector2(400, 400);
+        view.Add<Image>();
+        var content = new SceneObject("Content", view.Transform).Add<LayoutRect>();
+        content.SizeDelta = new Vector2(400, 1000);
+        var scroll = view.Add<ScrollView>();
+        scroll.Content = content;
+        scroll.Position = new Vector2(0, 1);
+        Run();
+        var top = content.Transform.LocalPosition.Y;
+
+        for (var y = 400; y <= 600; y += 20)
+        {
+            World.Input.Point(new Vector2(960, y), true);
+            Run();
+        }
+        Assert.InRange(content.Transform.LocalPosition.Y - top, 150, 200);
+        for (var y = 600; y <= 1600; y += 20)
+        {
+            World.Input.Point(new Vector2(960, y), true);
+            Run();
+        }
+        World.Input.Point(new Vector2(960, 1600), false);
+        Run(120);
+        Assert.Equal(0, scroll.Position.Y, 2);
+    }
+}
