@@ -1,0 +1,93 @@
+using System.Diagnostics;
+using Tavi.Content.Pictures;
+using Tavi.Content.Sounds;
+
+namespace Tavi.Content;
+
+/// <summary>Builds everything in the content folder into a folder that the game reads. What did not change is left as it is.</summary>
+public sealed class ContentBuilder(string project, string output, Action<string> log)
+{
+    /// <summary>Kinds that are made into something else.</summary>
+    static readonly string[] Sources = [".svg", ".snd", ".mus", ".voice", ".md"];
+
+    readonly string content = Path.Combine(project, "content");
+    readonly string cache = Path.Combine(project, "out", "drawn");
+    readonly string drawing = Path.Combine(project, "tools", "Content", "drawing");
+
+    /// <returns>What is wrong; everything else has been built all the same.</returns>
+    public IReadOnlyList<Mistake> Build()
+    {
+        Directory.CreateDirectory(output);
+        // Several builds may run at once; one makes the content and the others find it ready.
+        using var turn = WaitForTurn();
+        if (!FetchPackages())
+            return [new Mistake("tools/Content/drawing/package.json", 1, "the packages for drawing could not be fetched; is Node.js installed?")];
+        List<Mistake> mistakes = [];
+        var sounds = Task.Run(() => SoundBuilder.Build(content, output, log));
+        mistakes.AddRange(new PictureBuilder(content, output, cache, drawing).Build(log));
+        Copy();
+        mistakes.AddRange(sounds.GetAwaiter().GetResult());
+        return mistakes;
+    }
+
+    /// <summary>Text files go over as they are; letters come from their package.</summary>
+    void Copy()
+    {
+        var wanted = new HashSet<string>();
+        foreach (var file in Files.In(content).Where(static file => !Sources.Contains(Path.GetExtension(file))))
+        {
+            if (Path.GetExtension(file) == ".package")
+                CopyFile(Path.Combine(drawing, "node_modules", File.ReadAllText(Path.Combine(content, file)).Trim()), Path.ChangeExtension(file, null));
+            else
+                CopyFile(Path.Combine(content, file), file);
+        }
+        string[] copied = [".tpl", ".anim", ".data", ".palette", ".txt", ".csv", ".json", ".lua", ".stage", ".ttf"];
+        foreach (var file in Files.In(output, copied).Where(file => !wanted.Contains(file)).ToArray())
+            File.Delete(Path.Combine(output, file));
+
+        void CopyFile(string from, string file)
+        {
+            wanted.Add(file);
+            var to = Path.Combine(output, file);
+            if (File.Exists(to) && File.GetLastWriteTimeUtc(to) == File.GetLastWriteTimeUtc(from))
+                return;
+            Directory.CreateDirectory(Path.GetDirectoryName(to)!);
+            File.Copy(from, to, overwrite: true);
+        }
+    }
+
+    bool FetchPackages()
+    {
+        var mark = Path.Combine(drawing, "node_modules", ".package-lock.json");
+        if (File.Exists(mark) && File.GetLastWriteTimeUtc(mark) >= File.GetLastWriteTimeUtc(Path.Combine(drawing, "package-lock.json")))
+            return true;
+        log("Fetching the packages for drawing");
+        try
+        {
+            var npm = OperatingSystem.IsWindows() ? new ProcessStartInfo("cmd", ["/c", "npm", "ci", "--no-audit", "--no-fund"]) : new ProcessStartInfo("npm", ["ci", "--no-audit", "--no-fund"]);
+            npm.WorkingDirectory = drawing;
+            using var process = Process.Start(npm)!;
+            process.WaitForExit();
+            if (process.ExitCode == 0)
+                File.SetLastWriteTimeUtc(mark, DateTime.UtcNow);
+            return process.ExitCode == 0;
+        }
+        catch (System.ComponentModel.Win32Exception)
+        {
+            return false;
+        }
+    }
+
+    FileStream WaitForTurn()
+    {
+        while (true)
+            try
+            {
+                return new FileStream(Path.Combine(output, ".lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException)
+            {
+                Thread.Sleep(100);
+            }
+    }
+}

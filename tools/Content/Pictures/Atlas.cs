@@ -1,0 +1,86 @@
+using StbImageSharp;
+using Tavi.Engine;
+
+namespace Tavi.Content.Pictures;
+
+/// <summary>Puts many small pictures on few large pages, those of one folder side by side, so that they are drawn together.</summary>
+public sealed class Atlas
+{
+    /// <summary>Larger ones get a texture of their own.</summary>
+    public const int LargestPicture = 900;
+
+    const int PageSize = 2048;
+
+    /// <summary>Free pixels between pictures: none bleeds into its neighbour when shown small.</summary>
+    const int Gap = 4;
+
+    readonly List<Page> pages = [];
+
+    sealed class Page
+    {
+        public required string Name;
+        public readonly Pixels Pixels = new(PageSize, PageSize);
+        public int ShelfY = Gap, ShelfHeight, X = Gap;
+    }
+
+    /// <summary>Finds places for drawn pictures and writes the pages.</summary>
+    /// <param name="group">Names the pages.</param>
+    public static List<SpriteIndex.Entry> Write(string group, IReadOnlyList<(Picture Picture, string File)> drawn, string output)
+    {
+        var atlas = new Atlas();
+        var entries = new List<SpriteIndex.Entry>();
+        var decoded = drawn.AsParallel().AsOrdered().Select(static item => (item.Picture, Pixels: Read(item.File))).ToList();
+        // Pictures of a folder stay together; within it the high ones come first, so that shelves fill well.
+        foreach (var (picture, pixels) in decoded.OrderBy(static item => Path.GetDirectoryName(item.Picture.Path), StringComparer.Ordinal).ThenByDescending(static item => item.Pixels.Height).ThenBy(static item => item.Picture.Path, StringComparer.Ordinal))
+        {
+            var (page, x, y) = atlas.Place(group, pixels);
+            for (var row = 0; row < pixels.Height; row++)
+                pixels.Data.AsSpan(row * pixels.Width, pixels.Width).CopyTo(page.Pixels.Data.AsSpan((y + row) * PageSize + x));
+            entries.Add(new SpriteIndex.Entry(picture.Path, page.Name, new Rect(x, y, pixels.Width, pixels.Height), picture.Pivot, picture.Border));
+        }
+        Parallel.ForEach(atlas.pages, page =>
+        {
+            var used = page.ShelfY + page.ShelfHeight + Gap;
+            var cut = Math.Min(PageSize, (used + 255) / 256 * 256);
+            new Pixels(PageSize, cut, page.Pixels.Data[..(PageSize * cut)]).SavePng(Path.Combine(output, page.Name + ".png"));
+        });
+        return entries;
+    }
+
+    (Page Page, int X, int Y) Place(string group, Pixels pixels)
+    {
+        foreach (var page in pages)
+            if (TryPlace(page, pixels, out var at))
+                return (page, at.X, at.Y);
+        pages.Add(new Page { Name = $"pages/{group}{pages.Count}" });
+        return TryPlace(pages[^1], pixels, out var first) ? (pages[^1], first.X, first.Y) : throw new InvalidOperationException("A picture is larger than a page.");
+    }
+
+    static bool TryPlace(Page page, Pixels pixels, out (int X, int Y) at)
+    {
+        if (page.X + pixels.Width + Gap > PageSize || pixels.Height > page.ShelfHeight && page.ShelfY + pixels.Height + Gap > PageSize)
+        {
+            var next = page.ShelfY + page.ShelfHeight + Gap;
+            if (next + pixels.Height + Gap > PageSize)
+            {
+                at = default;
+                return false;
+            }
+            (page.ShelfY, page.ShelfHeight, page.X) = (next, 0, Gap);
+        }
+        at = (page.X, page.ShelfY);
+        page.X += pixels.Width + Gap;
+        page.ShelfHeight = Math.Max(page.ShelfHeight, pixels.Height);
+        return true;
+    }
+
+    static Pixels Read(string file)
+    {
+        var image = ImageResult.FromMemory(File.ReadAllBytes(file), ColorComponents.RedGreenBlueAlpha);
+        var pixels = new Pixels(image.Width, image.Height);
+        for (var i = 0; i < pixels.Data.Length; i++)
+            pixels.Data[i] = BitConverter.ToUInt32(image.Data, i * 4);
+        Pixels.Premultiply(pixels.Data);
+        return pixels;
+    }
+}

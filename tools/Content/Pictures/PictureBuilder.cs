@@ -1,0 +1,105 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using System.Xml;
+using Tavi.Engine;
+
+namespace Tavi.Content.Pictures;
+
+/// <summary>
+/// Draws all pictures of the content folder and puts them on pages. A drawn picture is kept under the mark of what it was drawn from, so
+/// that only what changed is drawn again.
+/// </summary>
+public sealed class PictureBuilder(string content, string output, string cache, string tools)
+{
+    readonly string packages = Path.Combine(tools, "node_modules");
+    readonly List<Mistake> mistakes = [];
+
+    public IReadOnlyList<Mistake> Build(Action<string> log)
+    {
+        var pictures = ReadAll();
+        var files = pictures.ConvertAll(picture => (Picture: picture, File: Path.Combine(cache, Mark(picture.Svg) + ".png")));
+        var missing = files.Where(static item => !File.Exists(item.File)).DistinctBy(static item => item.File).ToList();
+        Draw(missing);
+        files.RemoveAll(static item => !File.Exists(item.File));
+
+        var index = new List<SpriteIndex.Entry>();
+        foreach (var group in files.Where(static item => !item.Picture.StandsAlone).GroupBy(static item => item.Picture.Path.Split('/')[0]).OrderBy(static group => group.Key, StringComparer.Ordinal))
+            index.AddRange(WriteGroup(group.Key, [.. group]));
+        foreach (var (picture, file) in files.Where(static item => item.Picture.StandsAlone))
+        {
+            var target = Path.Combine(output, "pages", picture.Path + ".png");
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            if (!File.Exists(target) || File.GetLastWriteTimeUtc(target) != File.GetLastWriteTimeUtc(file))
+                File.Copy(file, target, overwrite: true);
+            var size = new PictureFile(File.ReadAllBytes(file));
+            index.Add(new SpriteIndex.Entry(picture.Path, "pages/" + picture.Path, new Rect(0, 0, size.Width, size.Height), picture.Pivot, picture.Border));
+        }
+        Files.WriteIfChanged(Path.Combine(output, SpriteIndex.File), string.Join('\n', index.Select(static entry => entry.ToString())));
+        log($"Pictures: {pictures.Count}, {missing.Count} drawn, {mistakes.Count} mistakes.");
+        return mistakes;
+    }
+
+    List<Picture> ReadAll()
+    {
+        var palette = new Palette();
+        foreach (var file in Files.In(content, ".palette"))
+            palette.Add(file, File.ReadAllText(Path.Combine(content, file)), mistakes);
+        var source = new PictureSource(content, palette, new EmojiDrawings(packages));
+        var pictures = new List<Picture>();
+        foreach (var file in Files.In(content, ".svg"))
+            try
+            {
+                pictures.AddRange(source.Read(file));
+            }
+            catch (Exception wrong) when (wrong is FormatException or XmlException or ArgumentException or OverflowException)
+            {
+                mistakes.Add(new Mistake(file, (wrong as XmlException)?.LineNumber ?? 1, wrong.Message));
+            }
+        // Those that begin with a line only serve others.
+        pictures.RemoveAll(static picture => Path.GetFileName(picture.Path)[0] == '_');
+        return pictures;
+    }
+
+    /// <summary>Pages are written only when something on them has changed.</summary>
+    List<SpriteIndex.Entry> WriteGroup(string group, List<(Picture Picture, string File)> drawn)
+    {
+        var mark = Mark(string.Join('\n', drawn.Select(static item => $"{item.Picture.Path} {item.Picture.Pivot} {item.Picture.Border} {item.File}")) + File.GetLastWriteTimeUtc(typeof(Atlas).Assembly.Location).Ticks / TimeSpan.TicksPerDay);
+        var known = Path.Combine(cache, "pages", group + ".index");
+        if (File.Exists(known) && File.ReadAllText(known).Split('\n', 2) is [var first, var rest] && first == mark && File.Exists(Path.Combine(output, "pages", group + "0.png")))
+            return [.. SpriteIndex.Read(rest)];
+        var entries = Atlas.Write(group, drawn, output);
+        Directory.CreateDirectory(Path.GetDirectoryName(known)!);
+        File.WriteAllText(known, mark + "\n" + string.Join('\n', entries.Select(static entry => entry.ToString())));
+        return entries;
+    }
+
+    /// <summary>Several processes draw side by side.</summary>
+    void Draw(List<(Picture Picture, string File)> missing)
+    {
+        if (missing.Count == 0)
+            return;
+        var work = new ConcurrentQueue<(Picture Picture, string File)>(missing);
+        var workers = Math.Clamp(missing.Count / 12, 1, Environment.ProcessorCount);
+        Parallel.For(0, workers, new ParallelOptions { MaxDegreeOfParallelism = workers }, _ =>
+        {
+            using var node = Process.Start(new ProcessStartInfo("node", [Path.Combine(tools, "draw.mjs")]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+            while (work.TryDequeue(out var item))
+            {
+                node.StandardInput.WriteLine(JsonSerializer.Serialize(new { svg = item.Picture.Svg, @out = item.File }));
+                node.StandardInput.Flush();
+                var answer = node.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The drawing process has ended.");
+                using var json = JsonDocument.Parse(answer);
+                if (json.RootElement.TryGetProperty("mistake", out var mistake))
+                    lock (mistakes)
+                        mistakes.Add(new Mistake(item.Picture.Path + ".svg", 1, mistake.GetString()!));
+            }
+            node.StandardInput.Close();
+            node.WaitForExit();
+        });
+    }
+
+    static string Mark(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..24];
+}
