@@ -12,7 +12,7 @@ public sealed class AssetLoad<T> : ILoad where T : class
     internal AssetLoad(AssetStore store, string path)
     {
         var world = World.Current;
-        if (world.LoadsInBackground)
+        if (world.UsesThreads)
             AssetThread.Run(() =>
             {
                 var asset = store.Load(path, typeof(T), out var problem);

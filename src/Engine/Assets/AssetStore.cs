@@ -99,6 +99,13 @@ public sealed class AssetStore
 
     // ---- loads
 
+    /// <summary>Whether anything lies at a path.</summary>
+    public bool Has(string path)
+    {
+        lock (gate)
+            return sprites.ContainsKey(path) || files.ContainsKey(path);
+    }
+
     /// <summary>Whether something that could be such an asset lies at a path.</summary>
     public bool Has<T>(string path) where T : class
     {
@@ -118,10 +125,25 @@ public sealed class AssetStore
     /// <summary>Begins to load; never done before the call returns.</summary>
     public AssetLoad<T> LoadLater<T>(string path) where T : class => new(this, path);
 
+    /// <summary>The kind of what lies at a path, for callers who do not say what they expect.</summary>
+    Type KindAt(string path)
+    {
+        if (sprites.ContainsKey(path))
+            return typeof(Sprite);
+        if (files.TryGetValue(path, out var known))
+            foreach (var (kind, reader) in readers)
+                if (reader.Extensions.Contains(Path.GetExtension(known[^1].Path), StringComparer.OrdinalIgnoreCase))
+                    return kind == typeof(Texture) ? typeof(Sprite) : kind;
+        return typeof(IAsset);
+    }
+
     internal object? Load(string path, Type kind, out string? problem)
     {
         path = path.Trim('/');
         problem = null;
+        if (kind == typeof(object))
+            lock (gate)
+                kind = KindAt(path);
         lock (gate)
         {
             if (read.TryGetValue((path, kind), out var known))

@@ -1,0 +1,99 @@
+namespace Tavi.Framework;
+
+/// <summary>
+/// Loads out of the downloaded packs, at most sixteen assets at a time. A pack that is registered covers what lies at the same paths in
+/// older ones and in the program itself.
+/// </summary>
+public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
+{
+    readonly List<(string Path, int Version, IAssetSource Source)> packs = [];
+    LoadQueue queue = null!;
+
+    /// <summary>How a registration ended.</summary>
+    public enum LoadStatus
+    {
+        Success = 0, LoadingError = 1
+    }
+
+    /// <summary>Opens a pack's file for reading, decrypted if need be. Called beside the frames.</summary>
+    public Func<string, Stream> Open { get; set; } = File.OpenRead;
+
+    /// <summary>Called when content is asked for that no pack holds: the download is broken.</summary>
+    public Action<string>? Missing { get; set; }
+
+    /// <summary>Registrations under way.</summary>
+    public int RegisterAssetBundleQueueCount { get; private set; }
+
+    public int LoadQueueCount => queue.RunningCount;
+
+    public int MaxLoadRequest { get => queue.Limit; set => queue.Limit = value; }
+
+    protected override void OnMade()
+    {
+        queue = MakeDriver<LoadQueue>("AssetBundleLoader_AssetBundleLoaderObject");
+        queue.Limit = 16;
+    }
+
+    /// <summary>Begins to register a pack; the listener is told once how it ended.</summary>
+    public void LoadAssetBundle(string assetBundlePath, int version, Action<LoadStatus, string> onFinished)
+    {
+        RegisterAssetBundleQueueCount++;
+        var (world, open) = (World.Current, Open);
+        Task.Run(() =>
+        {
+            PackSource? pack = null;
+            try
+            {
+                pack = new PackSource(assetBundlePath, open(assetBundlePath));
+            }
+            catch (Exception failure)
+            {
+                Log.Error($"The pack {assetBundlePath} cannot be opened", failure);
+            }
+            world.Post(() => Register(pack));
+        });
+
+        void Register(PackSource? pack)
+        {
+            RegisterAssetBundleQueueCount--;
+            if (pack is not null)
+            {
+                packs.Add((assetBundlePath, version, pack));
+                world.Assets.Mount(pack);
+            }
+            onFinished(pack is null ? LoadStatus.LoadingError : LoadStatus.Success, assetBundlePath);
+        }
+    }
+
+    /// <summary>Begins to load an asset. False when nothing lies at the path; the alarm is raised then.</summary>
+    public bool LoadAssetAsync(string resourcePath, LoadType type, Action<string, object?> onFinished, int loadGroupID = 0)
+    {
+        if (!World.Current.Assets.Has(resourcePath))
+        {
+            Log.Error($"Not find asset bundle : {resourcePath}");
+            Missing?.Invoke(resourcePath);
+            return false;
+        }
+        queue.Add(resourcePath, type, onFinished, loadGroupID);
+        return true;
+    }
+
+    public void CancelCommand(int loadGroupID) => queue.Cancel(loadGroupID);
+
+    public void UnloadAssetBundle(string assetBundlePath)
+    {
+        for (var i = packs.Count - 1; i >= 0; i--)
+            if (string.Equals(packs[i].Path, assetBundlePath, StringComparison.OrdinalIgnoreCase))
+            {
+                World.Current.Assets.Unmount(packs[i].Source);
+                packs.RemoveAt(i);
+            }
+    }
+
+    public void UnloadAllAssetBundle()
+    {
+        foreach (var (_, _, source) in packs)
+            World.Current.Assets.Unmount(source);
+        packs.Clear();
+    }
+}

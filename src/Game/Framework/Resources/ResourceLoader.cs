@@ -1,0 +1,17 @@
+namespace Tavi.Framework;
+
+/// <summary>Waits for a batch of resources.</summary>
+public static class ResourceLoader
+{
+    /// <summary>Ends once every listed resource has been loaded or has failed.</summary>
+    public static IEnumerator<Wait> Run(LoadProperty[] loadProperties)
+    {
+        if (ResourceManager.Instance.IsResourcesLoaded(loadProperties))
+            yield break;
+        var isLoaded = false;
+        if (!ResourceManager.Instance.LoadResourceRequests(loadProperties, () => isLoaded = true))
+            yield break;
+        while (!isLoaded)
+            yield return Wait.Frame;
+    }
+}

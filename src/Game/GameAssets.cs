@@ -1,0 +1,18 @@
+using System.Text;
+using Tavi.Puzzle;
+
+namespace Tavi;
+
+/// <summary>The store of the game's content, which knows the game's own kinds of file besides the engine's.</summary>
+public static class GameAssets
+{
+    /// <param name="sources">Where content lies; later ones cover earlier ones.</param>
+    public static AssetStore Create(params IEnumerable<IAssetSource> sources)
+    {
+        var store = new AssetStore(typeof(GameAssets).Assembly);
+        store.Know<ScriptablePuzzleStage>(static (path, file, content, mistakes) => StageReader.Read(path, file, Encoding.UTF8.GetString(content), mistakes), ".stage");
+        foreach (var source in sources)
+            store.Mount(source);
+        return store;
+    }
+}

@@ -1,0 +1,58 @@
+using Tavi.Framework;
+
+namespace Tavi.Presentation;
+
+/// <summary>
+/// Gives the back key to one listener at a time: the one with the highest priority, the latest among equals. While anybody has switched the
+/// key off, the lowest one hears it, which tells the player that it does nothing now.
+/// </summary>
+public sealed class BackKeyManager : Singleton<BackKeyManager>
+{
+    public enum Priority
+    {
+        Low = 0, ShowMessage = 1, Puzzle = 2, GameEnd = 3, Dialog = 4, High = 5
+    }
+
+    public const string BACKKEYACTION_PUZZLE = "Puzzle", BACKKEYACTION_GAMEEND = "GameEnd", BACKKEYACTION_MESSAGE_DIALOG = "MessageDialog",
+        BACKKEYACTION_TOASTMESSAGE = "ToastMessage", BACKKEY_SET_ENABLE_GROBAL_NAME = "Grobal";
+
+    readonly List<(string Name, Priority Priority, Action Callback)> listeners = [];
+    readonly HashSet<string> disabledBy = [];
+
+    public bool Enable => disabledBy.Count == 0;
+
+    protected override void OnMade() => MakeDriver<Driver>("BackKeyManagerObject").Manager = this;
+
+    public void AddListener(string name, Priority priority, Action callback)
+    {
+        var at = listeners.FindIndex(other => other.Priority > priority);
+        listeners.Insert(at < 0 ? listeners.Count : at, (name, priority, callback));
+    }
+
+    public void RemoveListener(string name)
+    {
+        var at = listeners.FindIndex(listener => listener.Name == name);
+        if (at >= 0)
+            listeners.RemoveAt(at);
+    }
+
+    /// <summary>Switches the key off or on under a name; it works while no name keeps it off.</summary>
+    public void SetEnable(bool isEnable, string key)
+    {
+        if (isEnable)
+            disabledBy.Remove(key);
+        else
+            disabledBy.Add(key);
+    }
+
+    sealed class Driver : Component
+    {
+        public BackKeyManager Manager = null!;
+
+        protected override void OnFrame()
+        {
+            if (World.Input.IsBack && Manager.listeners.Count > 0)
+                Manager.listeners[Manager.Enable ? ^1 : 0].Callback();
+        }
+    }
+}

@@ -1,0 +1,63 @@
+namespace Tavi.Presentation;
+
+/// <summary>The screen that covers a change of scene. Its animation tells when everything is covered and when all is free again.</summary>
+public sealed class LoadingScreen : Component
+{
+    const string Template = "BuildIn/Loading/Loading";
+
+    SceneObject? screen;
+    Animator? animator;
+
+    public LoadingGimmick.LoadIngStatus Status { get; private set; }
+
+    public void StartLoading(bool isHelp)
+    {
+        Status = LoadingGimmick.LoadIngStatus.Loading;
+        Show("StartFadeIN");
+    }
+
+    public void EndLoading()
+    {
+        // Now nobody sees a pause.
+        GC.Collect();
+        Status = LoadingGimmick.LoadIngStatus.FadeIng;
+        Show("StartFadeOut");
+    }
+
+    protected override void OnCreate()
+    {
+        if (World.Assets.Load<SceneObject>(Template) is not { } template)
+            return;
+        screen = template.Copy(Transform);
+        animator = screen.Get<Animator>();
+        if (screen.Get<AnimationEvent>() is { } marks)
+        {
+            marks.AddActions(0, Covered);
+            marks.AddActions(1, Gone);
+        }
+        screen.SetActive(false);
+    }
+
+    void Show(string trigger)
+    {
+        // Without its picture the screen still does its part.
+        if (animator is null)
+        {
+            if (Status == LoadingGimmick.LoadIngStatus.Loading)
+                Covered();
+            else
+                Gone();
+            return;
+        }
+        screen!.SetActive(true);
+        animator.SetTrigger(trigger);
+    }
+
+    void Covered() => Status = LoadingGimmick.LoadIngStatus.LoadingWait;
+
+    void Gone()
+    {
+        Status = LoadingGimmick.LoadIngStatus.Waiting;
+        screen?.SetActive(false);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Tavi.Presentation;
+
+/// <summary>A row of sprites that code asks for by number.</summary>
+public sealed class SpritePackObject(string name) : IAsset
+{
+    public string Name { get; } = name;
+
+    [Setting] public Sprite?[] sprites { get; set; } = [];
+
+    public Sprite? Get(int index) => index >= 0 && index < sprites.Length ? sprites[index] : null;
+}

@@ -1,0 +1,20 @@
+namespace Tavi.Presentation;
+
+/// <summary>Lets a sprite be chosen by its number.</summary>
+public sealed class SpriteVariationControl : Component
+{
+    [Setting] public Sprite?[] Sprites { get; set; } = [];
+
+    public SpriteRenderer? SpriteRenderer { get; set; }
+
+    public Sprite? GetSprite(int index) => index >= 0 && index < Sprites.Length ? Sprites[index] : null;
+
+    /// <summary>Shows the sprite of that number; without one nothing changes.</summary>
+    public void Select(int index)
+    {
+        if (GetSprite(index) is { } sprite && (SpriteRenderer ??= Object.Get<SpriteRenderer>()) is { } renderer)
+            renderer.Sprite = sprite;
+    }
+
+    protected override void OnCreate() => SpriteRenderer ??= Object.Get<SpriteRenderer>();
+}

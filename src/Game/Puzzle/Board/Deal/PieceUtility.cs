@@ -1,0 +1,53 @@
+using Tavi.Framework;
+
+namespace Tavi.Puzzle;
+
+/// <summary>A board on which colours are tried out before pieces are made.</summary>
+public sealed class PieceUtilityWork
+{
+    readonly PieceType[] colors;
+
+    /// <param name="colors">The colours that may be dealt.</param>
+    public PieceUtilityWork(BlockInfo[,] board, PieceType[] colors)
+    {
+        this.colors = colors;
+        Pieces = new PieceType[board.GetLength(0), board.GetLength(1)];
+        IsTarget = new bool[board.GetLength(0), board.GetLength(1)];
+        foreach (var cell in board)
+        {
+            var (x, y) = (cell.Position.X, cell.Position.Y);
+            Pieces[y, x] = cell.PieceType;
+            IsTarget[y, x] = cell.PieceType.IsNone() && !cell.IsDontArrange && cell.CanStay && !cell.IsSealdPiece;
+        }
+    }
+
+    public PieceType[,] Pieces { get; }
+
+    /// <summary>The cells that the deal fills.</summary>
+    public bool[,] IsTarget { get; }
+
+    public int Width => Pieces.GetLength(1);
+
+    public int Height => Pieces.GetLength(0);
+
+    /// <summary>The colours that make no three in a row or column in a cell.</summary>
+    public List<PieceType> GetNoMatchPieceTypes(int x, int y) => [.. colors.Where(color => !MakesThree(x, y, color))];
+
+    /// <summary>Gives a cell a colour that makes no match; none when every colour would.</summary>
+    public PieceType DecideNoMatchPieceType(int x, int y)
+    {
+        var free = GetNoMatchPieceTypes(x, y);
+        return Pieces[y, x] = free.Count == 0 ? PieceType.None : free[StaticFunctions.RandomForPCG32(0, free.Count)];
+    }
+
+    bool MakesThree(int x, int y, PieceType color) => Run(x, y, 1, 0, color) + Run(x, y, -1, 0, color) >= 2 || Run(x, y, 0, 1, color) + Run(x, y, 0, -1, color) >= 2;
+
+    /// <summary>Pieces of the colour in one direction.</summary>
+    int Run(int x, int y, int dx, int dy, PieceType color)
+    {
+        var count = 0;
+        for (x += dx, y += dy; x >= 0 && y >= 0 && x < Width && y < Height && Pieces[y, x].GetMatchColor() == color.GetMatchColor(); x += dx, y += dy)
+            count++;
+        return count;
+    }
+}

@@ -1,0 +1,91 @@
+using Tavi.Framework;
+using Tavi.Storage;
+
+namespace Tavi.Puzzle;
+
+/// <summary>
+/// Relief for those who fail again and again: weak moves earn points, and enough of them bring a run of new pieces in which three colours
+/// are frequent.
+/// </summary>
+public sealed class PuzzleHelpManager(PuzzleController puzzleController, ScriptablePuzzleCommon commonData, ScriptablePuzzleStage stageData)
+{
+    const int MAIN_PIECE_TYPE_NUMBER = 3;
+
+    readonly List<PieceType> colors = [];
+    PieceType[] sequence = [];
+    int dealt, points;
+
+    /// <summary>Tries after which relief comes.</summary>
+    public int ReliefRetryCount { get; } = GetReliefRetryCount(stageData);
+
+    /// <summary>Relief is possible in this attempt.</summary>
+    public bool IsEnabled { get; private set; }
+
+    /// <summary>A run of helpful pieces is being dealt.</summary>
+    public bool IsStart { get; private set; }
+
+    public static int GetReliefRetryCount(ScriptablePuzzleStage stage) =>
+        stage.reliefRetryCount != 0 ? stage.reliefRetryCount : stage.isVeryHardStage ? 15 : stage.isHardStage ? 10 : 5;
+
+    public void Initialize()
+    {
+        IsEnabled = CheckEnable(ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount - 1, ReliefRetryCount, puzzleController.PuzzleManager.PuzzleComebackHelpParameter);
+        colors.AddRange(puzzleController.PuzzleAppearPiece.NormalPieceTypeArray.Where(type => puzzleController.PuzzleTargetManager.GetTargetInfo((TargetType)type) is null));
+    }
+
+    /// <param name="tries">Attempts at the stage before this one.</param>
+    public static bool CheckEnable(int tries, int period, PuzzleComebackHelpParameter comeback)
+    {
+        if (tries >= 0 && comeback.IsComeback)
+        {
+            if (comeback.IsSuper)
+                return true;
+            period = comeback.ComebackNum == 0 ? 1 : Math.Max(1, period / comeback.ComebackNum);
+            if (period > 5)
+            {
+                // Relief comes sooner each time, down to every fifth try.
+                for (; period < tries; period = period < 6 ? 5 : period - period / 5)
+                    tries -= period;
+                return tries == period;
+            }
+        }
+        return tries >= period && tries % period == 0;
+    }
+
+    /// <summary>Counts the move that is over.</summary>
+    public void AddReliefPoint()
+    {
+        var (threes, fours) = (puzzleController.Match3Count, puzzleController.Match4Count);
+        if (!IsEnabled || IsStart || threes + fours == 0)
+            return;
+        points += threes == 1 && fours == 0 ? commonData.reliefPointMax : StaticFunctions.RandomForPCG32(commonData.reliefPointMin, commonData.reliefPointMax + 1);
+        IsStart = points >= commonData.reliefPointFull && PrepareRelief();
+    }
+
+    /// <summary>The next helpful piece; none when there is no relief.</summary>
+    public PieceType DecideNewPieceType()
+    {
+        if (!IsStart || puzzleController.IsStageClear)
+            return PieceType.None;
+        var next = sequence[dealt++];
+        if (dealt == sequence.Length)
+            (points, IsStart) = (0, false);
+        return next;
+    }
+
+    bool PrepareRelief()
+    {
+        var count = commonData.reliefPieceNumber;
+        if (colors.Count <= MAIN_PIECE_TYPE_NUMBER || count < 1)
+            return false;
+        var main = colors.GetRange(0, MAIN_PIECE_TYPE_NUMBER);
+        colors.RemoveRange(0, MAIN_PIECE_TYPE_NUMBER);
+        var ofMain = count * commonData.reliefPieceRate / 100;
+        sequence = [.. Enumerable.Range(0, count).Select(i => i < ofMain ? main[i % main.Count] : colors[(i - ofMain) % colors.Count])];
+        Mixing.Mix(sequence);
+        // The next run has other main colours.
+        colors.AddRange(main);
+        dealt = 0;
+        return true;
+    }
+}

@@ -1,0 +1,303 @@
+using System.Numerics;
+using Tavi.Presentation;
+
+namespace Tavi.Puzzle;
+
+/// <summary>
+/// Turns touches into moves: a swipe swaps two neighbours, so does a tap on one and then the other, and a second tap on a special piece
+/// sets it off. Lessons can take the board over and leave only some moves.
+/// </summary>
+public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
+{
+    const string Owner = "Touch";
+    const float SwipeDistance = 0.8f;
+
+    readonly record struct TouchAction(Vector2 Position, float Radius, Action Act);
+
+    /// <summary>A cell that a lesson leaves free, with the ways that a swipe may take from it.</summary>
+    readonly record struct FlickBlockInfo(BlockInfo BlockInfo, FlickDir[] ValidFlickDirs);
+
+    readonly CursorBehaviour cursor = CursorBehaviour.Instantiate();
+    readonly List<BlockInfo> swapped = [];
+    readonly List<GimmickObjectBase> requested = [];
+    readonly List<MatchParam> made = [];
+    readonly List<FlickBlockInfo> allowedCells = [];
+    readonly List<TouchAction> touchActions = [];
+    FlickDir[] allowedDirs = [];
+    FlickDir[]? allowedFromHere;
+    BlockInfo? start, selected;
+    Vector2 startPosition;
+    FlickDir flickDir;
+    bool hasStarted, firesBomb, isMoving, isTransferControl;
+
+    static Input Input => World.Current.Input;
+
+    /// <summary>Swaps are not taken.</summary>
+    public bool DisableFlick { get; set; }
+
+    /// <summary>Special pieces are not set off by a second tap.</summary>
+    public bool DisableDoubleTap { get; set; }
+
+    /// <summary>A lesson has the board: without cells that it leaves free nothing can be touched.</summary>
+    public bool TransferControl
+    {
+        get => isTransferControl;
+        set
+        {
+            isTransferControl = value;
+            puzzleController.MainUI?.SetTouchEnable(!value);
+            BackKeyManager.Instance.SetEnable(!value, "Grobal");
+        }
+    }
+
+    /// <summary>Leaves a cell free, with the ways that a swipe may take from it; none takes all back.</summary>
+    public void SetFlickBlockInfo(BlockInfo? blockInfo, params FlickDir[] flickDirs)
+    {
+        if (blockInfo is null)
+            allowedCells.Clear();
+        else
+            allowedCells.Add(new FlickBlockInfo(blockInfo, flickDirs));
+    }
+
+    public void ResetFlickBlockInfo() => allowedCells.Clear();
+
+    /// <summary>The only ways that swipes may take; none for all.</summary>
+    public void SetFlickDirection(params FlickDir[] flickDirs) => allowedDirs = flickDirs;
+
+    /// <summary>Something answers touches at a place of the world.</summary>
+    public void AddTouchAction(Vector2 position, float radius, Action action) => touchActions.Add(new TouchAction(position, radius, action));
+
+    public void Finish() => touchActions.Clear();
+
+    /// <summary>A touch has just ended, anywhere.</summary>
+    public static bool CheckTouchScreen() => Input.Phase == TouchPhase.Ended;
+
+    /// <summary>The same, unless anybody but one keeps touches away.</summary>
+    public bool CheckTouchPuzzleScreen(string exclusionName) => CheckTouchScreen() && !puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch, exclusionName);
+
+    /// <summary>Once a frame. Adds what the player's move has made, once its pieces have arrived.</summary>
+    public void Run(List<MatchParam> actions)
+    {
+        if (isMoving)
+        {
+            EndMove(actions);
+            return;
+        }
+        if (puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch) || puzzleController.IsLimit || puzzleController.PuzzleTargetManager.IsAllClear()
+            || TransferControl && allowedCells.Count == 0)
+            return;
+        switch (Input.Phase)
+        {
+            case TouchPhase.Began:
+                Begin(TouchPosition);
+                break;
+            case TouchPhase.Moved when hasStarted && flickDir == FlickDir.None:
+                flickDir = FindSwipe(TouchPosition - startPosition);
+                break;
+            case TouchPhase.Ended:
+                End(CellAt(TouchPosition));
+                break;
+        }
+        if (DisableFlick)
+            flickDir = FlickDir.None;
+        firesBomb &= !DisableDoubleTap;
+        if (flickDir == FlickDir.None && !firesBomb)
+            return;
+
+        puzzleController.ShuffleCount = 0;
+        selected = null;
+        cursor.Hide();
+        // A swap that cannot be made now is tried again while the finger stays down.
+        if (firesBomb)
+            FireBomb(start!);
+        else if (!Swap(CellAt(startPosition), flickDir))
+            return;
+        puzzleController.PuzzleFlag.Add(PuzzleFlag.Type.Moving, Owner);
+        isMoving = true;
+    }
+
+    void EndMove(List<MatchParam> actions)
+    {
+        if (!GimmickObjectBase.WaitRequest(requested))
+            return;
+        foreach (var cell in swapped)
+            if (cell.State == BlockState.PieceFlick)
+            {
+                cell.State = BlockState.Normal;
+                puzzleController.RegisterMatchCheckBlockInfo(cell);
+            }
+        swapped.Clear();
+        (hasStarted, firesBomb, isMoving, flickDir, selected) = (false, false, false, FlickDir.None, null);
+        puzzleController.PuzzleFlag.Remove(PuzzleFlag.Type.Moving, Owner);
+        actions.AddRange(made);
+        made.Clear();
+    }
+
+    // ---- touches
+
+    static Vector2 TouchPosition
+    {
+        get
+        {
+            var at = Camera.Main?.ScreenToWorld(Input.Position) ?? default;
+            return new Vector2(at.X, at.Y);
+        }
+    }
+
+    BlockInfo? CellAt(Vector2 position) => puzzleController.GetBlockInfo(puzzleController.CalcBlockPosition(position));
+
+    void Begin(Vector2 position)
+    {
+        (hasStarted, firesBomb, flickDir, start, startPosition) = (false, false, FlickDir.None, null, position);
+        made.Clear();
+        foreach (var touch in touchActions)
+            if (Vector2.Distance(touch.Position, position) <= touch.Radius)
+                touch.Act();
+        var cell = CellAt(position);
+        allowedFromHere = null;
+        if (allowedCells.Count > 0)
+        {
+            var index = allowedCells.FindIndex(allowed => allowed.BlockInfo == cell);
+            if (index < 0)
+                return;
+            allowedFromHere = allowedCells[index].ValidFlickDirs;
+        }
+        if (cell is null)
+            return;
+        if (cell.Gimmick is { } content)
+        {
+            if (!cell.CanFlick)
+                PlaySE(content.Tap());
+        }
+        else if (cell.BlockType > BlockType.Block && !cell.IsExistLily)
+            PlaySE(SeID.Tap_River);
+        if (!cell.CheckTouchPossible)
+            return;
+        start = cell;
+        hasStarted = true;
+        cursor.Show(cell.Position);
+    }
+
+    FlickDir FindSwipe(Vector2 way)
+    {
+        var dir = MathF.Abs(way.X) > MathF.Abs(way.Y)
+            ? MathF.Abs(way.X) < SwipeDistance ? FlickDir.None : way.X < 0 ? FlickDir.Left : FlickDir.Right
+            : MathF.Abs(way.Y) < SwipeDistance ? FlickDir.None : way.Y >= 0 ? FlickDir.Up : FlickDir.Down;
+        return allowedDirs.Length > 0 && !allowedDirs.Contains(dir) || allowedFromHere?.Contains(dir) == false ? FlickDir.None : dir;
+    }
+
+    void End(BlockInfo? cell)
+    {
+        (hasStarted, firesBomb, flickDir) = (false, false, FlickDir.None);
+        if (cell is null || cell != start)
+            return;
+        if (cell == selected && cell.PieceType.IsBomb() && cell.State == BlockState.Normal)
+            firesBomb = true;
+        else if (selected is { } other && other != cell && DirectionTo(cell, other) is var dir and not FlickDir.None)
+            flickDir = dir;
+        else
+        {
+            selected = cell;
+            if (cell.CanFlick)
+                PlaySE(cell.Gimmick!.Tap());
+        }
+    }
+
+    /// <summary>The way from a cell to its neighbour; none for cells further apart.</summary>
+    static FlickDir DirectionTo(BlockInfo from, BlockInfo to)
+    {
+        foreach (var dir in (ReadOnlySpan<FlickDir>)[FlickDir.Up, FlickDir.Down, FlickDir.Left, FlickDir.Right])
+            if (from.Position + dir.Step() == to.Position)
+                return dir;
+        return FlickDir.None;
+    }
+
+    void PlaySE(SeID sound)
+    {
+        if (sound != SeID.None)
+            puzzleController.PuzzleManager.PuzzleSoundManager?.PlaySE(sound);
+    }
+
+    // ---- moves
+
+    void FireBomb(BlockInfo cell)
+    {
+        AddExplosion(cell);
+        puzzleController.DecMoveCount();
+    }
+
+    void AddExplosion(BlockInfo cell)
+    {
+        if (puzzleController.MatchChecker.CheckExplosion(cell, puzzleController.PuzzleBombManager.GetExplosionID(), 0, isManual: true) is { } explosion)
+            made.Add(explosion);
+    }
+
+    /// <summary>Swaps a cell's content with its neighbour's, or shows that it cannot be. False when nothing moves at all.</summary>
+    public bool Swap(BlockInfo? cell0, FlickDir dir)
+    {
+        if (cell0 is null || puzzleController.GetBlockInfo(cell0.Position + dir.Step()) is not { } cell1 || !cell0.CheckTouchPossible || !cell1.CheckTouchPossible
+            || cell0.ExistWall(dir.Side()) || cell0.PieceType.IsNone() && cell1.PieceType.IsNone())
+            return false;
+        Exchange(cell0, cell1);
+        var (piece0, piece1) = (cell0.PieceType, cell1.PieceType);
+        if (piece0.IsRainbowBlast() && piece1.IsRainbowBlast())
+        {
+            Move(cell1);
+            Move(cell0);
+            made.Add(puzzleController.MatchChecker.CheckBlastDouble(cell0, cell1, isManual: true));
+            puzzleController.DecMoveCount();
+            return true;
+        }
+
+        var isMatch = puzzleController.MatchChecker.CheckMatch(cell0, cell1, isManual: true, made);
+        if (isMatch)
+            puzzleController.PuzzleLogger.AddMatchCount(made.Sum(static match => match.BlockInfoList.Count));
+        if (piece0.IsRainbowBlast() && piece1.IsSwapBlast() || piece1.IsRainbowBlast() && piece0.IsSwapBlast())
+        {
+            var (star, partner) = piece0.IsRainbowBlast() ? (cell0, cell1) : (cell1, cell0);
+            var match = made.FirstOrDefault();
+            made.Clear();
+            Move(cell1);
+            Move(cell0);
+            made.Add(puzzleController.MatchChecker.CheckBlastSingle(star, partner, match, isManual: true));
+            puzzleController.DecMoveCount();
+            return true;
+        }
+
+        swapped.Add(cell0);
+        swapped.Add(cell1);
+        if (!isMatch && !piece0.IsBomb() && !piece1.IsBomb())
+        {
+            Exchange(cell0, cell1);
+            Turn(cell0, cell1);
+            Turn(cell1, cell0);
+            cell0.State = cell1.State = BlockState.PieceFlick;
+            return true;
+        }
+        Move(cell1);
+        Move(cell0);
+        if (piece1.IsBomb())
+            AddExplosion(cell1);
+        else if (piece0.IsBomb())
+            AddExplosion(cell0);
+        foreach (var cell in swapped)
+            if (cell.State == BlockState.Normal)
+                cell.State = BlockState.PieceFlick;
+        puzzleController.DecMoveCount();
+        return true;
+    }
+
+    static void Exchange(BlockInfo cell0, BlockInfo cell1) => (cell0.Gimmick, cell1.Gimmick) = (cell1.Gimmick, cell0.Gimmick);
+
+    void Move(BlockInfo cell) => Request(cell.Gimmick, GimmickObjectFunction.Move, cell);
+
+    void Turn(BlockInfo cell, BlockInfo towards) => Request(cell.Gimmick, GimmickObjectFunction.Turn, towards);
+
+    void Request(GimmickObjectBase? container, GimmickObjectFunction function, BlockInfo cell)
+    {
+        if (container is null || container.PieceType.IsNone())
+            return;
+        container.RequestFunction(function, new FunctionArgs { Cell = cell });
+        requested.Add(container);
+    }
+}

@@ -1,0 +1,155 @@
+using Tavi.Framework;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Special pieces that go off ring by ring, and the praise for long chains of them.</summary>
+public sealed partial class PuzzleAction
+{
+    const float EXPLOSION_DELAY_TIME = 0.075f;
+
+    /// <summary>Explosions that earn a word of praise.</summary>
+    const int PraiseFrom = 3;
+
+    static readonly (SeID Sound, float Scale)[] Bombs = [(SeID.Exp_Cracker, 0.7f), (SeID.Exp_Bomb, 1), (SeID.Exp_Dynamite, 1.25f), (SeID.Exp_Barrel, 1.5f)];
+
+    int explosionsInChain, lastExplosionID;
+
+    void StepExplosion(MatchParam action)
+    {
+        switch (action.State)
+        {
+            case 0:
+                if (action.IsManual)
+                    ResetChainSE();
+                if (action.ExplosionID != lastExplosionID)
+                    CreatePraiseWord();
+                explosionsInChain++;
+                lastExplosionID = action.ExplosionID;
+                ExplodeBomb(action);
+                action.Timer = EXPLOSION_DELAY_TIME;
+                action.State = 1;
+                break;
+            case 1 when IsOver(action):
+                if (AttackNextRing(action))
+                    action.Timer = EXPLOSION_DELAY_TIME;
+                else
+                    action.State = 2;
+                break;
+            case 2 when WaitAndEmpty(action, BlockState.PieceDisappear_Explosion):
+                End(action);
+                break;
+        }
+    }
+
+    void ExplodeBomb(MatchParam action)
+    {
+        var target = action.ExplosionInfoList[0];
+        var cell = target.BlockInfo!;
+        var (piece, isSkill) = (cell.PieceType, cell.PieceOrigin == PieceOrigin.Skill);
+        target.IsDone = true;
+        action.Position = puzzleController.CalcBlockWorldPosition(cell.Position);
+        action.ExplosionOrder = ExplosionPattern.OrderMin;
+        if (cell.Gimmick is not { } container || !piece.IsBomb())
+        {
+            // Something else has taken its place since the fuse was lit.
+            cell.State = BlockState.Normal;
+            return;
+        }
+        container.RequestFunction(GimmickObjectFunction.Explosion);
+        Track(action, cell, BlockState.PieceDisappear_Explosion);
+        Hub.Exploded.Raise(News(action, cell, action.IsManual));
+        Hub.GroundExploded.Raise(News(action, cell, action.IsManual));
+        Effects.RequestFlashLightBlock(cell.Position);
+        Effects.EffectDisappear2Pool.Get().Show(cell.Position, isUpper: false);
+
+        var kind = piece - PieceType.Cracker;
+        var (sound, scale) = Bombs[kind];
+        Effects.EffectBombPool.Get().Show(cell.Position, scale);
+        PlaySE(sound, puzzleController.IsStageClear ? 0.4f : 1, StaticFunctions.Random(0.75f, 1.25f));
+        if (!puzzleController.IsStageClear)
+            Reward(action, piece, kind, puzzleController.PuzzleBombManager.GetGaugeCharges(isSkill)[kind]);
+        else if (puzzleController.IsClearBonus)
+            puzzleController.PayBonusCoin(action.Position, piece);
+    }
+
+    /// <summary>Fills the skill gauge and counts for a goal.</summary>
+    void Reward(MatchParam action, PieceType piece, int kind, float charge)
+    {
+        if (action.ExplosionLevel > 0)
+            charge *= 1 + puzzleController.PuzzleBombManager.GaugeChargeUpRate * action.ExplosionLevel;
+        var orbs = kind + 1;
+        if (puzzleController.MainUI is { IsEnableGauge: true } ui)
+            for (var i = 0; i < orbs; i++)
+                Effects.EffectSkillEnergyPool.Get().Show(action.Position, ui.GetSkillGaugePosition(), i, charge / orbs);
+        CountGoal(TargetType.Cracker + kind, 1);
+        puzzleController.PuzzleLogger.AddBombUseCount(piece.GetBombType());
+    }
+
+    /// <summary>A special piece that went off counts at once when a goal asks for it.</summary>
+    void CountGoal(TargetType target, int count)
+    {
+        if (puzzleController.IsCollectTarget(target, count))
+            puzzleController.NotifyCollectTarget(null, target, count, SeID.PieceCollected);
+    }
+
+    /// <summary>Hits the cells of the next ring. False when there is none left.</summary>
+    bool AttackNextRing(MatchParam action)
+    {
+        var bomb = action.ExplosionInfoList[0].BlockInfo!;
+        for (var i = 1; i < action.ExplosionInfoList.Count; i++)
+        {
+            var target = action.ExplosionInfoList[i];
+            if (target.IsDone)
+                continue;
+            if (target.Order > action.ExplosionOrder)
+            {
+                action.ExplosionOrder++;
+                return true;
+            }
+            target.IsDone = true;
+            var cell = target.BlockInfo!;
+            cell.RemoveDropProhibit(target);
+            if (!target.IsVibration)
+            {
+                Effects.RequestFlashLightBlock(cell.Position);
+                Hub.Exploded.Raise(News(action, cell, action.IsManual));
+                if (cell.Gimmick is null || cell.IsAffectExplosion && cell.IsInfluenceGround)
+                    Hub.GroundExploded.Raise(News(action, cell, action.IsManual));
+            }
+            if (cell.Gimmick is not { } container || cell.State != BlockState.Normal || !cell.IsAffectExplosion)
+                continue;
+            if (target.IsVibration)
+            {
+                Shake(cell, bomb, target.Order);
+                continue;
+            }
+            hit.Reset(action);
+            (hit.IsMatchedManual, hit.CenterPosition, hit.ExplosionID) = (action.IsManual, action.Position, action.ExplosionID);
+            if (cell.PieceOrigin != PieceOrigin.Skill)
+                hit.ExplosionLevel = action.ExplosionLevel + 1;
+            var left = container.Exploded(hit);
+            Shake(cell, bomb, target.Order);
+            if (Settle(action, cell, left, BlockState.PieceDisappear_Explosion))
+                Effects.EffectDisappear2Pool.Get().Show(cell.Position, isUpper: false);
+        }
+        return false;
+    }
+
+    static void Shake(BlockInfo cell, BlockInfo bomb, int order)
+    {
+        if (cell.Gimmick?.GetHighestGimmickObject() is { IsActiveSelf: true, Type: GimmickObjectType.Piece } top)
+            top.StartExplosionSmashAnime(bomb, order);
+    }
+
+    void CreatePraiseWord()
+    {
+        if (puzzleController.IsStageClear)
+            return;
+        if (explosionsInChain >= PraiseFrom && puzzleController.EffectPraiseword is { IsActive: false } praise)
+        {
+            praise.Show(explosionsInChain);
+            puzzleController.PuzzleLogger.CreatePraisWord(explosionsInChain);
+        }
+        explosionsInChain = 0;
+    }
+}

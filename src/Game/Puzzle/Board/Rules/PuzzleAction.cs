@@ -1,0 +1,259 @@
+using Tavi.Framework;
+
+namespace Tavi.Puzzle;
+
+/// <summary>
+/// Carries out matches and special actions side by side, each at most one step a frame. Every action hits cells in the same manner: what
+/// begins to disappear is waited for and then its cell is emptied, what stays is checked for new matches.
+/// </summary>
+public sealed partial class PuzzleAction(PuzzleController puzzleController)
+{
+    /// <summary>From emptying a match to hitting its neighbours.</summary>
+    const float ADJACENT_BLOCK_CHECK_WAIT_TIME = 0.16666667f;
+
+    const string Owner = "Match";
+
+    readonly GimmickBaseCallbackParameter news = new();
+    readonly GimmickObjectCallbackParameter hit = new();
+    SeID chainSoundEffectID = SeID.Chain1;
+
+    PuzzleGimmickManager Hub => puzzleController.PuzzleGimmickManager;
+
+    PuzzleEffectManager Effects => puzzleController.PuzzleEffectManager;
+
+    public void Run()
+    {
+        var flags = puzzleController.PuzzleFlag;
+        var actions = puzzleController.MatchParamList;
+        flags.Remove(PuzzleFlag.Type.Moving, Owner);
+        var hasExplosion = false;
+        for (int i = 0, count = actions.Count; i < count; i++)
+        {
+            var action = actions[i];
+            hasExplosion |= action.MatchType == MatchType.Explosion;
+            switch (action.MatchType)
+            {
+                case MatchType.Normal:
+                    StepMatch(action, BlockState.PieceDisappear_NormalMatch);
+                    break;
+                case >= MatchType.Cracker and <= MatchType.Random:
+                    StepMatch(action, BlockState.PieceDisappear_CreateBomb);
+                    break;
+                case MatchType.Explosion:
+                    StepExplosion(action);
+                    break;
+                case MatchType.BlastSingle:
+                    StepBlastSingle(action);
+                    break;
+                case MatchType.BlastDouble:
+                    StepBlastDouble(action);
+                    break;
+                case MatchType.HelpSmash:
+                    StepHelpSmash(action);
+                    break;
+                case MatchType.FullBreak:
+                    StepFullBreak(action);
+                    break;
+                case MatchType.StageLight:
+                    StepStageLight(action);
+                    break;
+            }
+        }
+        if (!hasExplosion)
+            CreatePraiseWord();
+
+        foreach (var ended in puzzleController.EndMatchParamList)
+            actions.Remove(ended);
+        puzzleController.EndMatchParamList.Clear();
+        actions.AddRange(puzzleController.WaitMatchParamList);
+        puzzleController.WaitMatchParamList.Clear();
+        if (actions.Count > 0)
+            flags.Add(PuzzleFlag.Type.Moving, Owner);
+    }
+
+    /// <summary>The next match sounds as the first of a chain.</summary>
+    public void ResetChainSE() => chainSoundEffectID = SeID.Chain1;
+
+    void PlayChainSE()
+    {
+        PlaySE(chainSoundEffectID);
+        if (chainSoundEffectID < SeID.Chain8)
+            chainSoundEffectID++;
+    }
+
+    void PlaySE(SeID sound, float volume = 1, float pitch = 1) => puzzleController.PuzzleManager.PuzzleSoundManager?.PlaySE(sound, volume, pitch);
+
+    // ---- matches
+
+    void StepMatch(MatchParam action, BlockState disappearing)
+    {
+        switch (action.State)
+        {
+            case 0:
+                BeginMatch(action, disappearing);
+                action.Timer = ADJACENT_BLOCK_CHECK_WAIT_TIME;
+                action.State = 1;
+                break;
+            case 1 when IsOver(action):
+                HitNeighbours(action, action.MatchColor);
+                action.State = 2;
+                break;
+            case 2 when WaitAndEmpty(action, disappearing):
+                PlaceNewBomb(action);
+                End(action);
+                break;
+        }
+    }
+
+    void BeginMatch(MatchParam action, BlockState disappearing)
+    {
+        if (action.IsManual)
+            ResetChainSE();
+        var isNormal = action.MatchType == MatchType.Normal;
+        if (isNormal)
+            puzzleController.Match3Count++;
+        else
+            puzzleController.Match4Count++;
+        var hasMud = action.BlockInfoList.Exists(static cell => cell.PieceType.IsMud());
+        var bomb = isNormal ? PieceType.None : puzzleController.PuzzleBombManager.GetBombPieceType(action.MatchType, puzzleController.IsStageClear);
+        foreach (var cell in action.BlockInfoList)
+        {
+            cell.State = BlockState.Normal;
+            if (cell.Gimmick is not { } container)
+                continue;
+            if (cell.IsInfluenceAdjacent)
+                AddNeighbours(action, cell);
+            if (cell.IsInfluenceGround)
+                Hub.GroundDamaged.Raise(News(action, cell, cell.IsMatchedManual));
+
+            hit.Reset(action);
+            (hit.MatchColor, hit.IsMatchedManual, hit.IsExistMud) = (cell.MatchColor, cell.IsMatchedManual, hasMud);
+            if (isNormal)
+            {
+                if (Settle(action, cell, container.Matched(hit), disappearing))
+                {
+                    Effects.EffectDisappear2Pool.Get().Show(cell.Position, isUpper: false);
+                    if (!puzzleController.IsStageClear)
+                        puzzleController.PuzzleLogger.AddClearPieceCount();
+                }
+                continue;
+            }
+            (hit.BombPieceType, hit.BombBlockInfo) = (bomb, action.BlockInfoList[0]);
+            if (Settle(action, cell, container.MatchedToCreateBomb(hit), disappearing))
+                action.BombAppearBlockInfo ??= cell;
+        }
+        if (action.BombAppearBlockInfo is not null)
+            CreateBomb(action, bomb);
+        PlaySE(isNormal ? SeID.Match3 : SeID.Match4);
+        PlayChainSE();
+    }
+
+    void CreateBomb(MatchParam action, PieceType bomb)
+    {
+        var container = puzzleController.PuzzleGimmickObjectManager.GetContainer(action.BombAppearBlockInfo!, PieceOrigin.Match);
+        puzzleController.PuzzleGimmickObjectManager.Create(container, bomb);
+        container.RequestFunction(GimmickObjectFunction.AppearBomb);
+        action.RequestedGimmicks.Add(container);
+        action.NewBomb = container;
+        puzzleController.PuzzleLogger.AddBombGenerateCount(bomb.GetBombType());
+        if (IsOpenTutorial)
+            PuzzleManager.MarkCreatedBomb(bomb);
+    }
+
+    /// <summary>Puts the special piece that a match has made into its cell, which is empty now.</summary>
+    static void PlaceNewBomb(MatchParam action)
+    {
+        if (action is not { BombAppearBlockInfo: { } cell, NewBomb: { } bomb })
+            return;
+        cell.Gimmick = bomb;
+        action.NewBomb = null;
+    }
+
+    bool IsOpenTutorial => puzzleController is { IsStageClear: false, IsLimit: false, PuzzleManager.StageNo: >= 3 } && !puzzleController.PuzzleTargetManager.IsAllClear();
+
+    // ---- neighbours
+
+    void AddNeighbours(MatchParam action, BlockInfo cell)
+    {
+        foreach (var dir in Around)
+            if (puzzleController.GetBlockInfo(cell.Position + dir.Step()) is { } next && !action.BlockInfoList.Contains(next)
+                && !IsTarget(action, next) && !action.AdjacentBlockInfoList.Contains(next))
+                action.AdjacentBlockInfoList.Add(next);
+    }
+
+    static readonly FlickDir[] Around = [FlickDir.Up, FlickDir.Down, FlickDir.Left, FlickDir.Right];
+
+    static bool IsTarget(MatchParam action, BlockInfo cell)
+    {
+        foreach (var target in action.ExplosionInfoList)
+            if (target.BlockInfo == cell)
+                return true;
+        return false;
+    }
+
+    void HitNeighbours(MatchParam action, MatchColor color)
+    {
+        foreach (var cell in action.AdjacentBlockInfoList)
+        {
+            Hub.AdjacentMatch.Raise(News(action, cell, action.IsManual));
+            if (cell.State != BlockState.Normal || !cell.IsAffectAdjacentMatch)
+                continue;
+            hit.Reset(action);
+            (hit.MatchColor, hit.IsMatchedManual) = (color, action.IsManual);
+            // Whoever goes here removes itself.
+            if (cell.Gimmick!.AdjacentMatch(hit) is null || !hit.IsRequestedDisappear)
+                puzzleController.RegisterMatchCheckBlockInfo(cell);
+        }
+    }
+
+    // ---- what all actions share
+
+    GimmickBaseCallbackParameter News(MatchParam action, BlockInfo cell, bool isManual)
+    {
+        news.Reset(action);
+        (news.BlockInfo, news.IsMatchedManual) = (cell, isManual);
+        return news;
+    }
+
+    /// <summary>After a hit: notes a cell whose content goes, and lets any other be checked for matches. True when it goes.</summary>
+    bool Settle(MatchParam action, BlockInfo cell, GimmickObject? left, BlockState disappearing)
+    {
+        if (left is null || !hit.IsRequestedDisappear)
+        {
+            puzzleController.RegisterMatchCheckBlockInfo(cell);
+            return false;
+        }
+        Track(action, cell, disappearing);
+        return true;
+    }
+
+    static void Track(MatchParam action, BlockInfo cell, BlockState disappearing)
+    {
+        action.RequestedGimmicks.Add(cell.Gimmick!);
+        cell.State = disappearing;
+        action.DisappearBlockInfoList.Add(cell);
+    }
+
+    /// <summary>Once all who go have gone, empties their cells; a cell that has become something else meanwhile keeps its content.</summary>
+    static bool WaitAndEmpty(MatchParam action, BlockState disappearing, Action<BlockInfo>? emptied = null)
+    {
+        if (!GimmickObjectBase.WaitRequest(action.RequestedGimmicks))
+            return false;
+        foreach (var cell in action.DisappearBlockInfoList)
+            if (cell.State == disappearing)
+            {
+                cell.DestroyGimmick();
+                emptied?.Invoke(cell);
+            }
+        return true;
+    }
+
+    /// <summary>Lets the action's time pass. True once it is over.</summary>
+    static bool IsOver(MatchParam action) => (action.Timer -= Global.DeltaTime) <= 0;
+
+    void End(MatchParam action)
+    {
+        puzzleController.EndMatchParamList.Add(action);
+        action.State = int.MaxValue;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Tavi.Puzzle;
+
+/// <summary>What runs out.</summary>
+public enum LimitType
+{
+    Move = 0, Time = 1
+}

@@ -1,0 +1,180 @@
+namespace Tavi.Puzzle;
+
+/// <summary>
+/// Reads a stage's file: lines with its limits and goals, then the board drawn as grids of letters.
+/// <code>
+/// moves 20
+/// goal Red 12
+/// colors Red Purple Green Yellow
+/// board
+///   vvvvvvv
+///   #######
+/// pieces
+///   ..C....
+/// </code>
+/// </summary>
+public sealed class StageReader
+{
+    /// <summary>What the letters of each grid stand for: layers of the stage with the value that each gets.</summary>
+    static readonly Dictionary<string, Dictionary<char, (MapDataType Layer, byte Value)[]>> Grids = new()
+    {
+        ["board"] = new()
+        {
+            ['.'] = [],
+            ['#'] = [(MapDataType.BlockType, (byte)BlockType.Block)],
+            ['v'] = [(MapDataType.BlockType, (byte)BlockType.Block), (MapDataType.PlaceType, (byte)PlaceType.NewPiece)]
+        },
+        ["pieces"] = new()
+        {
+            ['.'] = [],
+            ['r'] = Piece(PieceType.Red), ['p'] = Piece(PieceType.Purple), ['g'] = Piece(PieceType.Green), ['y'] = Piece(PieceType.Yellow), ['b'] = Piece(PieceType.Blue),
+            ['k'] = Piece(PieceType.Pink), ['C'] = Piece(PieceType.Cracker), ['B'] = Piece(PieceType.Bomb), ['D'] = Piece(PieceType.Dynamite), ['L'] = Piece(PieceType.Barrel),
+            ['*'] = Piece(PieceType.RainbowBlast),
+            ['x'] = Piece(PieceType.Fuka)
+        },
+        ["walls"] = new()
+        {
+            ['.'] = [],
+            ['|'] = [(MapDataType.Wall, 1)],
+            ['_'] = [(MapDataType.Wall, 2)],
+            ['J'] = [(MapDataType.Wall, 3)]
+        },
+        ["noitems"] = new() { ['.'] = [], ['x'] = [(MapDataType.PlaceProhibit, 1)] }
+    };
+
+    static (MapDataType, byte)[] Piece(PieceType piece) => [(MapDataType.FixPiece, (byte)piece)];
+
+    readonly ScriptablePuzzleStage stage = new() { version = PuzzleResourceDefine.STAGE_DATA_VERSION };
+    readonly List<Mistake> mistakes;
+    readonly string file;
+    int goals;
+
+    StageReader(string file, List<Mistake> mistakes) => (this.file, this.mistakes) = (file, mistakes);
+
+    /// <summary>Reads a stage; none when anything about it is wrong.</summary>
+    public static ScriptablePuzzleStage? Read(string path, string file, string text, List<Mistake> mistakes)
+    {
+        var reader = new StageReader(file, mistakes);
+        reader.stage.Name = path;
+        var before = mistakes.Count;
+        foreach (var line in ContentText.Read(file, text, mistakes))
+            try
+            {
+                reader.ReadLine(line);
+            }
+            catch (FormatException wrong)
+            {
+                reader.Complain(line.Number, wrong.Message);
+            }
+        reader.Check();
+        return mistakes.Count == before ? reader.stage : null;
+    }
+
+    void ReadLine(ContentLine line)
+    {
+        var words = line.Words;
+        switch (line.First)
+        {
+            case "name":
+                stage.stageName = ContentText.Unquote(Word(1));
+                break;
+            case "moves":
+                (stage.limitType, stage.moveMax) = ((int)LimitType.Move, Whole(Word(1)));
+                break;
+            case "seconds":
+                (stage.limitType, stage.limitMinute, stage.limitSecond) = ((int)LimitType.Time, Whole(Word(1)) / 60, Whole(Word(1)) % 60);
+                break;
+            case "hard":
+                stage.isHardStage = true;
+                break;
+            case "veryhard":
+                stage.isVeryHardStage = true;
+                break;
+            case "goal" when goals < 2:
+                (stage.arrTargetType[goals], stage.arrTargetMax[goals]) = ((int)Choice<TargetType>(Word(1)), Whole(Word(2)));
+                goals++;
+                break;
+            case "colors":
+                foreach (var word in words.Skip(1))
+                    stage.bitPieceType |= (uint)Choice<PieceBit>(word);
+                break;
+            case "rates":
+                stage.arrPieceAppearRate = [.. words.Skip(1).Select(Whole)];
+                break;
+            case "skill":
+                (stage.skillType, stage.skillItemNumber) = ((int)Choice<SkillType>(Word(1)), words.Count > 2 ? Whole(words[2]) : 1);
+                break;
+            case "chance":
+                stage.arrBombAppearRate = [.. words.Skip(1).Select(Whole)];
+                break;
+            case "relief":
+                stage.reliefRetryCount = Whole(Word(1));
+                break;
+            case var grid when Grids.TryGetValue(grid, out var letters):
+                ReadGrid(line, letters);
+                break;
+            default:
+                throw new FormatException($"\"{line.First}\" is no word of a stage{ContentTypes.Closest(line.First, ["name", "moves", "seconds", "hard", "veryhard", "goal", "colors", "rates", "skill", "chance", "relief", .. Grids.Keys])}");
+        }
+
+        string Word(int index) => index < words.Count ? words[index] : throw new FormatException($"something is missing after \"{line.First}\"");
+    }
+
+    static int Whole(string word) => int.TryParse(word, out var number) && number >= 0 ? number : throw new FormatException($"\"{word}\" is no whole number");
+
+    static T Choice<T>(string word) where T : struct, Enum =>
+        Enum.TryParse<T>(word, out var value) && !char.IsDigit(word[0]) ? value : throw new FormatException($"\"{word}\" is none of {string.Join(", ", Enum.GetNames<T>())}");
+
+    void ReadGrid(ContentLine line, Dictionary<char, (MapDataType Layer, byte Value)[]> letters)
+    {
+        var rows = line.Below;
+        if (line.First == "board")
+            (stage.mapWidth, stage.mapHeight) = (rows.Count == 0 ? 0 : rows[0].First.Length, rows.Count);
+        if (rows.Count != stage.mapHeight)
+            throw new FormatException($"\"{line.First}\" has {rows.Count} rows, but the board {stage.mapHeight}");
+        for (var y = 0; y < rows.Count; y++)
+        {
+            if (rows[y].First.Length != stage.mapWidth || rows[y].Words.Count != 1)
+            {
+                Complain(rows[y].Number, $"the row has {rows[y].First.Length} cells, but the board {stage.mapWidth}");
+                continue;
+            }
+            for (var x = 0; x < stage.mapWidth; x++)
+                if (letters.TryGetValue(rows[y].First[x], out var values))
+                    foreach (var (layer, value) in values)
+                        Layer(layer)[y * stage.mapWidth + x] = value;
+                else
+                    Complain(rows[y].Number, $"\"{rows[y].First[x]}\" is none of {string.Join(' ', letters.Keys)}");
+        }
+    }
+
+    byte[] Layer(MapDataType type)
+    {
+        var index = stage.listMapType.IndexOf((int)type);
+        if (index >= 0)
+            return stage.arrMap[index]!;
+        stage.listMapType.Add((int)type);
+        stage.arrMap.Add(new byte[stage.mapWidth * stage.mapHeight]);
+        return stage.arrMap[^1]!;
+    }
+
+    /// <summary>What must hold for every stage that can be played to its end.</summary>
+    void Check()
+    {
+        if (stage.mapWidth is < 3 or > PuzzleDrop.LargestWidth || stage.mapHeight is < 3 or > PuzzleDrop.LastNewPieceRow + 1)
+            Complain(1, $"a board has 3 to {PuzzleDrop.LargestWidth} columns and 3 to {PuzzleDrop.LastNewPieceRow + 1} rows");
+        else if (!Layer(MapDataType.PlaceType).Contains((byte)PlaceType.NewPiece))
+            Complain(1, "no new pieces can enter: the board needs a \"v\"");
+        if (goals == 0)
+            Complain(1, "the stage has no goal");
+        if (stage.moveMax + stage.limitMinute * 60 + stage.limitSecond == 0)
+            Complain(1, "the stage has neither moves nor seconds");
+        if (System.Numerics.BitOperations.PopCount(stage.bitPieceType & 63) < 3)
+            Complain(1, "fewer than 3 colours always match by themselves");
+        for (var i = 0; i < goals; i++)
+            if (stage.arrTargetType[i] <= (int)TargetType.Pink && (stage.bitPieceType >> stage.arrTargetType[i] - 1 & 1) == 0)
+                Complain(1, $"the goal {(TargetType)stage.arrTargetType[i]} is no colour of the stage");
+    }
+
+    void Complain(int line, string text) => mistakes.Add(new Mistake(file, line, text));
+}

@@ -1,0 +1,46 @@
+namespace Tavi.Puzzle;
+
+/// <summary>A pause, and the way out of the stage.</summary>
+public sealed class BreakSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
+{
+    UIBreak? uiBreak;
+
+    public override void Sequence()
+    {
+        switch (State)
+        {
+            case 0:
+                HoldBoard();
+                PuzzleSoundManager.StopBGM(0.2f);
+                // Whoever has not moved yet goes without being asked, and without losing a heart.
+                if (!PuzzleController.IsMoved)
+                {
+                    PuzzleController.SaveEndLog();
+                    PuzzleController.SendEndLog();
+                    PuzzleManager.RequestExit(isStageClear: false, isChallengeNextStage: false);
+                    State = -1;
+                    break;
+                }
+                PuzzleController.Fader.BrightDown();
+                PuzzleController.ShowContinueChar();
+                uiBreak ??= UIBreak.Instantiate(PuzzleController);
+                PlaySE(SeID.Jingle_01);
+                State = 1;
+                break;
+            case 1 when uiBreak!.Result != UIBreak.Choice.None:
+                var choice = uiBreak.Result;
+                uiBreak.DestroySelf();
+                uiBreak = null;
+                if (choice == UIBreak.Choice.Exit)
+                {
+                    PuzzleController.ChangeSequence<RestartSequence>();
+                    break;
+                }
+                PuzzleController.HideContinueChar();
+                PuzzleController.Fader.BrightUp();
+                PuzzleSoundManager.PlayBGM(Music);
+                PuzzleController.ChangeSequence<NormalSequence>();
+                break;
+        }
+    }
+}

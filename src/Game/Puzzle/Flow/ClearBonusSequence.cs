@@ -1,0 +1,191 @@
+using Tavi.Framework;
+using Tavi.Storage;
+
+namespace Tavi.Puzzle;
+
+/// <summary>The stage is won: what is left of moves or time becomes special pieces, and they become coins. A touch hurries it along.</summary>
+public sealed class ClearBonusSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
+{
+    const float AfterBlast = 0.5f, AfterBomb = 0.25f, BetweenConversions = 0.2f;
+    const int SecondsAPiece = 5;
+
+    static readonly PieceType[] First =
+    [
+        PieceType.Bomb, PieceType.Cracker, PieceType.Cracker, PieceType.Bomb, PieceType.Cracker, PieceType.Cracker, PieceType.Bomb,
+        PieceType.Cracker, PieceType.Cracker, PieceType.Cracker, PieceType.Bomb
+    ];
+
+    static readonly PieceType[] Then = [PieceType.Cracker, PieceType.Cracker, PieceType.Cracker, PieceType.Cracker, PieceType.Bomb];
+
+    readonly Queue<PieceType> pieces = [];
+    readonly List<BlockInfo> bombs = [], stars = [];
+    PuzzleResultLogo? logo;
+    PuzzleResultChar001? winner;
+    PuzzleResultChar002? wallet;
+    UISkip? skip;
+
+    ResultInfo Result => PuzzleController.ResultInfo;
+
+    public override void Sequence()
+    {
+        if (State is >= 4 and <= 6 && PuzzleTouchChecker.CheckTouchScreen())
+            State = 7;
+        switch (State)
+        {
+            case 0:
+                Book();
+                HoldBoard();
+                PuzzleController.Fader.BrightDown();
+                MainUI.ExitGauge();
+                MainUI.ExitOptionButton();
+                logo = PuzzleResultLogo.Instantiate(PuzzleController);
+                winner = PuzzleResultChar001.Instantiate(PuzzleController);
+                State = 1;
+                break;
+            case 1 when winner!.IsFinishedAnimation:
+                logo!.RequestClose();
+                winner.RequestClose();
+                wallet = PuzzleResultChar002.Instantiate(PuzzleController);
+                State = 2;
+                break;
+            case 2 when wallet!.IsFinishedAnimation:
+                wallet.RequestMove();
+                PuzzleController.Fader.BrightUp();
+                State = 3;
+                break;
+            case 3 when wallet!.IsFinishedMove:
+                PuzzleController.PuzzleAppearPiece.AllNormalPiece();
+                PuzzleController.IsClearBonus = true;
+                skip = UISkip.Instantiate(PuzzleController);
+                SetTimer(0);
+                State = 4;
+                break;
+            case 4 when !DecTimer() && !TryFire() && !PuzzleController.IsMovingAll:
+                PuzzleController.PuzzleAction.ResetChainSE();
+                SetTimer(BetweenConversions);
+                State = 5;
+                break;
+            case 5 when !DecTimer():
+                if (TryConvert())
+                    SetTimer(BetweenConversions);
+                else
+                    State = 6;
+                break;
+            case 6 when !DecTimer() && !TryFire() && !PuzzleController.IsMovingAll:
+                State = 7;
+                break;
+            case 7:
+                skip.OrNull()?.DestroySelf();
+                PuzzleController.IsClearBonus = false;
+                wallet!.RequestClose();
+                SetTimer(0.5f);
+                State = 8;
+                break;
+            case 8 when !DecTimer():
+                PayRest();
+                PuzzleController.ChangeSequence<ResultSequence>();
+                break;
+        }
+    }
+
+    /// <summary>Everything that the win brings is written before anything is shown: whoever leaves now loses nothing.</summary>
+    void Book()
+    {
+        if (PuzzleController.IsMoved)
+            PuzzleManager.RestoreHeart();
+        PuzzleController.IsStageClear = true;
+        PuzzleController.PuzzleAction.ResetChainSE();
+        var player = ParameterManager.Instance;
+        (Result.CurrentCoin, Result.CurrentSparkle) = (player.GetCoinNum(), player.GetSparkleNum());
+        Result.AcquireCoin = PuzzleManager.PuzzleVariableData.GetClearBonusCoin(PuzzleController.DifficultyType);
+        PuzzleManager.AddCoin(Result.AcquireCoin);
+        PuzzleManager.AddSparkle(PuzzleController.DifficultyType == DifficultyType.VeryHard ? 2 : 1);
+        PuzzleManager.ResultSuccess();
+        PuzzleController.SaveEndLog();
+        PuzzleManager.Save();
+
+        var count = PuzzleController.LimitType == LimitType.Move ? PuzzleController.MoveCount : (int)PuzzleController.LimitTimer / SecondsAPiece;
+        var drawn = Enumerable.Range(0, Math.Max(0, count)).Select(static i => i < First.Length ? First[i] : Then[(i - First.Length) % Then.Length]).ToArray();
+        Mixing.Mix(drawn);
+        foreach (var piece in drawn)
+            pieces.Enqueue(piece);
+        PuzzleController.MoveCountSave = PuzzleController.MoveCount;
+        PuzzleController.LimitTimerSave = PuzzleController.LimitTimer;
+    }
+
+    /// <summary>Adds what a special piece of the bonus was worth.</summary>
+    public void AddCoin(int coin)
+    {
+        Result.AcquireCoin += coin;
+        Result.RandomAcquireCoin += coin;
+        wallet.OrNull()?.RequestCount();
+    }
+
+    /// <summary>Sets off a rainbow star or, when there is none or one is at work, a bomb.</summary>
+    bool TryFire()
+    {
+        var target = CheckBoard();
+        if (stars.Count > 0 && target is not null && !PuzzleController.MatchParamList.Exists(static action => action.MatchType == MatchType.BlastSingle))
+        {
+            PuzzleController.MatchParamList.Add(PuzzleController.MatchChecker.CheckBlastSingle(Any(stars), target, null, isManual: true));
+            SetTimer(AfterBlast);
+            return true;
+        }
+        if (bombs.Count == 0 || PuzzleController.MatchChecker.CheckExplosion(Any(bombs), PuzzleController.PuzzleBombManager.GetExplosionID(), 0, isManual: false) is not { } explosion)
+            return false;
+        PuzzleController.MatchParamList.Add(explosion);
+        SetTimer(AfterBomb);
+        return true;
+
+        static BlockInfo Any(List<BlockInfo> cells) => cells[StaticFunctions.RandomForPCG32(0, cells.Count)];
+    }
+
+    /// <summary>Finds the special pieces at rest, and a piece of the most frequent colour.</summary>
+    BlockInfo? CheckBoard()
+    {
+        bombs.Clear();
+        stars.Clear();
+        var colors = new (int Count, BlockInfo? Cell)[PieceTypeExtension.GummyNumber + 1];
+        foreach (var cell in PuzzleController.BlockInfoMap)
+        {
+            if (cell.State != BlockState.Normal || cell.IsSealdPiece)
+                continue;
+            if (cell.PieceType.IsGummy())
+                colors[(int)cell.PieceType] = (colors[(int)cell.PieceType].Count + 1, cell);
+            else if (cell.PieceType.IsBomb())
+                bombs.Add(cell);
+            else if (cell.PieceType.IsRainbowBlast())
+                stars.Add(cell);
+        }
+        return colors.MaxBy(static color => color.Count).Cell;
+    }
+
+    /// <summary>Turns a move or some seconds into a special piece. False when nothing is left, or no cell.</summary>
+    bool TryConvert()
+    {
+        if (pieces.Count == 0 || PuzzleController.FindChangeableBlock() is not { } cell)
+            return false;
+        PuzzleController.ChangeBoosterItem(cell, pieces.Dequeue());
+        PlaySE(SeID.BoosterItemAppear, 0.5f);
+        if (PuzzleController.LimitType == LimitType.Move)
+            PuzzleController.MoveCount = Math.Max(0, PuzzleController.MoveCount - 1);
+        else
+            PuzzleController.LimitTimer = Math.Max(0, ((int)PuzzleController.LimitTimer / SecondsAPiece - 1) * SecondsAPiece);
+        PuzzleController.UpdateLimitDisplay(isClearBonus: true);
+        return true;
+    }
+
+    /// <summary>What was not shown is paid all the same.</summary>
+    void PayRest()
+    {
+        CheckBoard();
+        foreach (var piece in pieces.Concat(bombs.Concat(stars).Select(static cell => cell.PieceType)))
+        {
+            var coin = PuzzleManager.PuzzleVariableData.GetBombBonusCoin(piece);
+            Result.AcquireCoin += coin;
+            Result.RandomAcquireCoin += coin;
+        }
+        pieces.Clear();
+        PuzzleManager.AddCoin(Result.RandomAcquireCoin);
+    }
+}

@@ -1,0 +1,82 @@
+using Tavi.Storage;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Moves or time are used up: offers more of them for coins.</summary>
+public sealed class GameOverSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
+{
+    UIContinue? uiContinue;
+
+    /// <summary>No more moves can come: there is nothing to offer.</summary>
+    public bool IsForceGameOver { get; set; }
+
+    public override void Sequence()
+    {
+        switch (State)
+        {
+            case 0:
+                HoldBoard();
+                PuzzleSoundManager.StopBGM(0.2f);
+                PuzzleController.Fader.BrightDown();
+                PuzzleController.ShowContinueChar();
+                State = 1;
+                break;
+            case 1 when IsForceGameOver:
+                PuzzleController.ChangeSequence<RestartSequence>();
+                break;
+            case 1:
+                uiContinue = UIContinue.Instantiate(PuzzleController);
+                var counters = ParameterManager.Instance.GameParameter.EtcParameter;
+                counters.IncrementGameOverCount();
+                counters.ResetPuzzleStraightClearCount();
+                PlaySE(SeID.Jingle_02);
+                State = 2;
+                break;
+            case 2 when uiContinue!.Result != UIBreak.Choice.None:
+                var choice = uiContinue.Result;
+                uiContinue.DestroySelf();
+                uiContinue = null;
+                if (choice == UIBreak.Choice.Exit)
+                {
+                    PuzzleController.ChangeSequence<RestartSequence>();
+                    break;
+                }
+                PuzzleManager.PayContinuePrice();
+                State = 3;
+                break;
+            case 3 when PuzzleManager.PayResult == PayResult.Failed:
+                // Too few coins: the offer stands.
+                State = 1;
+                break;
+            case 3 when PuzzleManager.PayResult == PayResult.Success:
+                GoOn();
+                SetTimer(0.5f);
+                State = 4;
+                break;
+            case 4 when !DecTimer():
+                PuzzleController.ChangeSequence<NormalSequence>();
+                break;
+        }
+    }
+
+    void GoOn()
+    {
+        PuzzleController.HideContinueChar();
+        PuzzleController.Fader.BrightUp();
+        PuzzleSoundManager.PlayBGM(Music);
+        var items = PuzzleController.Continue();
+        PuzzleManager.IncrementContinueCount();
+        ParameterManager.Instance.GameParameter.EtcParameter.IncrementContinueChargeTimes();
+        var isPlaced = false;
+        foreach (var item in items)
+            if (item == ContinueItem.Spoon)
+                ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum++;
+            else if (item.GetPieceType() is var piece and not PieceType.None && PuzzleController.FindChangeableBlock() is { } cell)
+            {
+                PuzzleController.ChangeBoosterItem(cell, piece);
+                isPlaced = true;
+            }
+        if (isPlaced)
+            PlaySE(SeID.BoosterItemAppear);
+    }
+}

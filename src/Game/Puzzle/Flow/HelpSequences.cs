@@ -1,0 +1,119 @@
+using System.Numerics;
+using Tavi.Framework;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Puzzle;
+
+/// <summary>The hammer is in the player's hand: waits for the cell that it is to strike.</summary>
+public sealed class HelpSequenceInputWait(PuzzleController puzzleController) : SequenceBase(puzzleController)
+{
+    public override void Sequence()
+    {
+        if (State == 0)
+        {
+            MainUI.SetTouchEnable(false);
+            MainUI.HelpItemButton.Enabled = true;
+            Hold(PuzzleFlag.Type.DisableTouch);
+            PuzzleController.HelpMask.Show();
+            State = 1;
+            return;
+        }
+        var input = World.Current.Input;
+        var target = input.Phase == TouchPhase.Began ? FindTarget(input.Position) : null;
+        if (target is not null)
+        {
+            PuzzleController.ShuffleCount = 0;
+            PuzzleController.ChangeSequence<HelpSequence>().Strike(target);
+        }
+        else if (!PuzzleController.IsRequestUseHelpItem || input.Phase == TouchPhase.Ended)
+        {
+            PuzzleController.IsRequestUseHelpItem = false;
+            PuzzleController.HelpMask.Hide();
+            Release(PuzzleFlag.Type.DisableTouch);
+            MainUI.HelpItemButton.ChangeStatus(false);
+            MainUI.SetTouchEnable(true);
+            PuzzleController.ChangeSequence<NormalSequence>();
+        }
+    }
+
+    /// <summary>The cell under a touch, if there is something in it that a hammer can strike.</summary>
+    BlockInfo? FindTarget(Vector2 position)
+    {
+        var at = Camera.Main?.ScreenToWorld(position) ?? default;
+        return PuzzleController.GetBlockInfo(PuzzleController.CalcBlockPosition(new Vector2(at.X, at.Y))) is { BlockType: not BlockType.None, IsInvalidHelpItem: false } cell
+            && (cell.IsExistGrass || cell is { Gimmick: not null, IsThroughHelpItem: false }) ? cell : null;
+    }
+}
+
+/// <summary>The hammer falls on a cell.</summary>
+public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
+{
+    SceneObject? hammer;
+    BlockInfo? target;
+    bool hasStruck;
+
+    public void Strike(BlockInfo cell)
+    {
+        target = cell;
+        PuzzleController.HelpMask.Hide();
+        PuzzleController.IsRequestUseHelpItem = false;
+        var status = ParameterManager.Instance.GameParameter.StatusParameter;
+        if (status.SpoonNum < 1)
+        {
+            End();
+            return;
+        }
+        if (hammer is null)
+        {
+            hammer = PuzzleManager.GetTemplate(TemplateID.OBJECT_HELPITEM)!.Copy(PuzzleController.PuzzleObjectParents.EffectParent);
+            hammer.GetInChildren<AnimationEvent>(withInactive: true)?.AddActions(0, () => hasStruck = true);
+        }
+        hasStruck = false;
+        hammer.SetActive(true);
+        hammer.Transform.Position = new Vector3(PuzzleController.CalcBlockWorldPosition(cell.Position), 0);
+        hammer.GetInChildren<Animator>()?.SetTrigger("Play");
+        status.SpoonNum--;
+        PuzzleController.PuzzleLogger.AddHummerUseCount();
+        PuzzleManager.Save();
+        PlaySE(SeID.HammerDisp);
+        PlaySE(SeID.HammerBreak);
+        State = 1;
+    }
+
+    public override void Sequence()
+    {
+        if (State != 1 || !hasStruck)
+            return;
+        Break(target!);
+        End();
+    }
+
+    void Break(BlockInfo cell)
+    {
+        PuzzleController.PuzzleAction.ResetChainSE();
+        if (cell.PieceType.IsRainbowBlast() && !cell.IsSealdPiece && FindPartner() is { } partner)
+            PuzzleController.MatchParamList.Add(PuzzleController.MatchChecker.CheckBlastSingle(cell, partner, null, isManual: true));
+        else
+            PuzzleController.MatchParamList.Add(PuzzleMatchChecker.CheckHelpSmash(cell));
+    }
+
+    /// <summary>Any ordinary piece; none on a board that has none.</summary>
+    BlockInfo? FindPartner()
+    {
+        var pieces = new List<BlockInfo>();
+        foreach (var cell in PuzzleController.BlockInfoMap)
+            if (cell.State == BlockState.Normal && cell.PieceType.IsGummy())
+                pieces.Add(cell);
+        return pieces.Count == 0 ? null : pieces[StaticFunctions.RandomForPCG32(0, pieces.Count)];
+    }
+
+    void End()
+    {
+        State = 2;
+        Release(PuzzleFlag.Type.DisableTouch);
+        MainUI.HelpItemButton.ChangeStatus(false);
+        MainUI.SetTouchEnable(true);
+        PuzzleController.ChangeSequence<NormalSequence>();
+    }
+}

@@ -1,0 +1,69 @@
+using Tavi.Storage;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Counts what happens in an attempt at a stage.</summary>
+public sealed class PuzzleLogger
+{
+    /// <summary>Special pieces made and used, from the cracker to the rainbow star.</summary>
+    public int[] BombGenerateCount { get; } = new int[5];
+
+    public int[] BombUseCount { get; } = new int[5];
+
+    public int ClearPieceCount { get; private set; }
+
+    public int SkillUseCount { get; private set; }
+
+    /// <summary>Pieces that the player's own swaps have matched, all together and at most at once.</summary>
+    public int TotalComboNum { get; private set; }
+
+    public int MaxComboNum { get; private set; }
+
+    /// <summary>Pairs of rainbow stars.</summary>
+    public int UseWrb { get; private set; }
+
+    public int UseHummerNum { get; private set; }
+
+    public void ResetStage()
+    {
+        Array.Clear(BombGenerateCount);
+        Array.Clear(BombUseCount);
+        ClearPieceCount = SkillUseCount = TotalComboNum = MaxComboNum = UseWrb = UseHummerNum = 0;
+    }
+
+    public void AddMatchCount(int nCount)
+    {
+        TotalComboNum += nCount;
+        MaxComboNum = Math.Max(MaxComboNum, nCount);
+    }
+
+    public void AddBombGenerateCount(BombType bombType) => BombGenerateCount[(int)bombType - 1]++;
+
+    public void AddBombUseCount(BombType bombType) => BombUseCount[(int)bombType - 1]++;
+
+    public void AddClearPieceCount() => ClearPieceCount++;
+
+    public void AddSkillUseCount() => SkillUseCount++;
+
+    public void AddWrbUseCount() => UseWrb++;
+
+    public void AddHummerUseCount() => UseHummerNum++;
+
+    /// <param name="level">Explosions of the chain.</param>
+    public void CreatePraisWord(int level)
+    {
+        var counters = ParameterManager.Instance.GameParameter.EtcParameter;
+        switch (level)
+        {
+            case 3:
+                counters.IncrementCoolNum();
+                break;
+            case 4:
+                counters.IncrementGreatNum();
+                break;
+            case >= 5:
+                counters.IncrementWonderfulNum();
+                break;
+        }
+    }
+}

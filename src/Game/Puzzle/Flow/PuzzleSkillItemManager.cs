@@ -1,0 +1,81 @@
+using Tavi.Storage;
+
+namespace Tavi.Puzzle;
+
+/// <summary>What the stage's skill gives, and how much of it is still to come.</summary>
+public sealed class PuzzleSkillItemManager(PuzzleController puzzleController)
+{
+    const int MostItems = 10;
+
+    /// <summary>Full gauges that are not used up, the oldest first, each with the pieces it still owes.</summary>
+    readonly List<int> charges = [];
+
+    public SkillType SkillType { get; private set; }
+
+    /// <summary>Pieces for a full gauge.</summary>
+    public int SkillItemNumber { get; private set; }
+
+    /// <summary>Where the next pieces appear, when a lesson has chosen the place.</summary>
+    public BlockPosition AppearPosition { get; set; }
+
+    public bool IsFixAppearPosition { get; set; }
+
+    /// <summary>The pieces wait for a free cell.</summary>
+    public bool IsHold { get; set; }
+
+    /// <summary>Lessons can keep the pieces back.</summary>
+    public bool IsEnableAppear { get; set; } = true;
+
+    public bool IsCharged
+    {
+        get
+        {
+            // Before the stage ends they get another chance.
+            if (IsHold && (puzzleController.IsLimit || puzzleController.PuzzleTargetManager.IsAllClear()))
+                IsHold = false;
+            return charges.Count > 0 && !IsHold;
+        }
+    }
+
+    public void Initialize(ScriptablePuzzleStage stageData)
+    {
+        SkillType = Enum.IsDefined((SkillType)stageData.skillType) ? (SkillType)stageData.skillType : SkillType.RainbowBlast;
+        SkillItemNumber = Math.Clamp(stageData.skillItemNumber, 1, MostItems);
+        ParameterManager.Instance.TempParameter.BeforeSkillType = SkillType;
+    }
+
+    /// <summary>The gauge is full.</summary>
+    public void Charged() => charges.Add(SkillItemNumber);
+
+    public void Start() => IsHold = false;
+
+    /// <summary>One piece has been placed. True when more of the same gauge are to come.</summary>
+    public bool Appeared()
+    {
+        if (charges.Count == 0)
+            return false;
+        if (--charges[0] > 0)
+            return true;
+        charges.RemoveAt(0);
+        return false;
+    }
+
+    public BlockInfo? GetFixedCell(PuzzleController board) =>
+        board.GetBlockInfo(AppearPosition) is { IsDontArrangeItem: false, CanStay: true, State: BlockState.Normal, Gimmick: not null, IsSealdPiece: false } cell && cell.PieceType.IsChangeble() ? cell : null;
+}
+
+public static class SkillTypeExtension
+{
+    public static PieceType GetPieceType(this SkillType skill) => skill == SkillType.RainbowBlast ? PieceType.RainbowBlast : PieceType.Pink + (int)skill;
+
+    /// <summary>Who has the skill.</summary>
+    public static int GetCharacterNo(this SkillType skill) => skill switch
+    {
+        SkillType.RainbowBlast => 1,
+        SkillType.Cracker => 4,
+        SkillType.Bomb => 5,
+        SkillType.Dynamite => 2,
+        SkillType.Barrel => 3,
+        _ => 0
+    };
+}

@@ -1,0 +1,48 @@
+using Tavi.Framework;
+
+namespace Tavi.Puzzle;
+
+/// <summary>
+/// One stretch of a stage, from the start banner to the exit. Exactly one runs at a time, a step a frame, and ends by naming the next.
+/// </summary>
+public abstract class SequenceBase(PuzzleController puzzleController)
+{
+    protected const string MY_NAME = "Sequence";
+    protected const string Music = "BGM_C001_N001_V001";
+
+    float timer;
+
+    protected PuzzleController PuzzleController { get; } = puzzleController;
+
+    protected PuzzleManager PuzzleManager => PuzzleController.PuzzleManager;
+
+    protected UIPuzzle MainUI => PuzzleController.MainUI!;
+
+    /// <summary>The sequence's own step; below 0 it is over and waits for the stage to end.</summary>
+    protected int State { get; set; }
+
+    /// <summary>Begins anew.</summary>
+    public void Reset() => (State, timer) = (0, 0);
+
+    /// <summary>One frame.</summary>
+    public abstract void Sequence();
+
+    protected void SetTimer(float seconds) => timer = seconds;
+
+    /// <summary>True while time is left.</summary>
+    protected bool DecTimer() => (timer -= Global.DeltaTime) > 0;
+
+    protected void PlaySE(SeID sound, float volume = 1) => PuzzleManager.PuzzleSoundManager?.PlaySE(sound, volume);
+
+    protected void Hold(PuzzleFlag.Type flag) => PuzzleController.PuzzleFlag.Add(flag, MY_NAME);
+
+    protected void Release(PuzzleFlag.Type flag) => PuzzleController.PuzzleFlag.Remove(flag, MY_NAME);
+
+    /// <summary>Takes the board out of the player's hands.</summary>
+    protected void HoldBoard()
+    {
+        MainUI.SetTouchEnable(false);
+        Hold(PuzzleFlag.Type.DisableTouch);
+        PuzzleController.IsActiveLimitTimer = false;
+    }
+}

@@ -1,0 +1,84 @@
+namespace Tavi.Puzzle;
+
+/// <summary>The full skill gauge throws its special pieces onto the board, one after the other.</summary>
+public sealed class SkillItemSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
+{
+    BlockInfo? cell;
+    bool hasArrived;
+
+    PuzzleSkillItemManager Items => PuzzleController.PuzzleSkillItemManager;
+
+    public override void Sequence()
+    {
+        switch (State)
+        {
+            case 0:
+                Hold(PuzzleFlag.Type.DisableTouch);
+                Hold(PuzzleFlag.Type.Moving);
+                State = 1;
+                break;
+            case 1 when !PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.Moving, MY_NAME):
+                Items.Start();
+                State = 2;
+                break;
+            case 2:
+                FindCell();
+                break;
+            case 3 when hasArrived:
+                Land();
+                SetTimer(0.2f);
+                State = 4;
+                break;
+            case 4 when !DecTimer():
+                cell!.State = BlockState.Normal;
+                if (Items.Appeared())
+                {
+                    State = 2;
+                    break;
+                }
+                PuzzleController.PuzzleLogger.AddSkillUseCount();
+                MainUI.ResetSkillGauge();
+                End();
+                break;
+        }
+    }
+
+    void FindCell()
+    {
+        cell = Items.IsFixAppearPosition ? Items.GetFixedCell(PuzzleController) : PuzzleController.FindChangeableBlock();
+        if (cell is null)
+        {
+            Release(PuzzleFlag.Type.Moving);
+            var isMoving = PuzzleController.CheckMoving();
+            Hold(PuzzleFlag.Type.Moving);
+            if (isMoving)
+                return;
+            // The rest waits for the next move.
+            Items.IsHold = true;
+            End();
+            return;
+        }
+        hasArrived = false;
+        PuzzleController.PuzzleEffectManager.EffectSkillItemPool.Get().Show(
+            MainUI.GetSkillGaugePosition(), PuzzleController.CalcBlockWorldPosition(cell.Position), Items.SkillType, () => hasArrived = true);
+        cell.State = BlockState.PieceChanging;
+        State = 3;
+    }
+
+    void Land()
+    {
+        if (cell!.PieceType.IsNone())
+        {
+            cell.ResetGimmick();
+            return;
+        }
+        cell.ChangePieceType(Items.SkillType.GetPieceType());
+        cell.PieceOrigin = PieceOrigin.Skill;
+    }
+
+    void End()
+    {
+        Release(PuzzleFlag.Type.Moving);
+        PuzzleController.ChangeSequence<NormalSequence>();
+    }
+}

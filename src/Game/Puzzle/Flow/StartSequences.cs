@@ -1,0 +1,85 @@
+namespace Tavi.Puzzle;
+
+/// <summary>Waits for the board to be built.</summary>
+public sealed class InitializeSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
+{
+    public override void Sequence()
+    {
+        if (!PuzzleController.IsInitialized)
+            return;
+        PuzzleController.SaveStartLog();
+        PuzzleSoundManager.PlayBGM(Music);
+        PuzzleController.ChangeSequence<StageStartSequence>();
+    }
+}
+
+/// <summary>Shows what the stage asks for.</summary>
+public sealed class StageStartSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
+{
+    UIStageStart? uiStageStart;
+
+    public override void Sequence()
+    {
+        if (State == 0)
+        {
+            uiStageStart = UIStageStart.Instantiate(PuzzleController);
+            State = 1;
+        }
+        if (uiStageStart is { IsFinished: false })
+            return;
+        uiStageStart.OrNull()?.DestroySelf();
+        uiStageStart = null;
+        PuzzleController.ChangeSequence<ChangeBoosterSequence>();
+    }
+}
+
+/// <summary>Puts the boosters that the player has chosen on the board.</summary>
+public sealed class ChangeBoosterSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
+{
+    static readonly (BoosterType Booster, PieceType[] Pieces)[] Boosters =
+    [
+        (BoosterType.Bomb, [PieceType.Bomb, PieceType.Bomb]),
+        (BoosterType.RainbowBlast, [PieceType.RainbowBlast]),
+        (BoosterType.Dynamite, [PieceType.Dynamite, PieceType.RainbowBlast])
+    ];
+
+    public override void Sequence()
+    {
+        if (State == 0)
+        {
+            State = 1;
+            var isPlaced = false;
+            foreach (var (booster, pieces) in Boosters)
+                if (PuzzleManager.IsAvailableBooster(booster))
+                    isPlaced |= Place(booster, pieces);
+            if (isPlaced)
+            {
+                PlaySE(SeID.BoosterItemAppear);
+                SetTimer(0.5f);
+                return;
+            }
+        }
+        if (!DecTimer())
+            PuzzleController.ChangeSequence<NormalSequence>();
+    }
+
+    /// <summary>All of a booster's pieces or none: what finds no room is not spent.</summary>
+    bool Place(BoosterType booster, PieceType[] pieces)
+    {
+        var cells = new List<BlockInfo>();
+        while (cells.Count < pieces.Length && PuzzleController.FindChangeableBlock() is { } cell)
+        {
+            cell.State = BlockState.PieceChanging;
+            cells.Add(cell);
+        }
+        cells.ForEach(static cell => cell.State = BlockState.Normal);
+        if (cells.Count < pieces.Length)
+        {
+            PuzzleManager.DisableBoosterUseFlag(booster);
+            return false;
+        }
+        for (var i = 0; i < pieces.Length; i++)
+            PuzzleController.ChangeBoosterItem(cells[i], pieces[i]);
+        return true;
+    }
+}

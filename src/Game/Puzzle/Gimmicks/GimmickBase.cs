@@ -1,0 +1,34 @@
+namespace Tavi.Puzzle;
+
+/// <summary>Base of the controllers of obstacles whose rules reach over the whole board. One of each kind lives as long as the board.</summary>
+public abstract class GimmickBase(PuzzleController puzzleController)
+{
+    float timer;
+
+    protected PuzzleController PuzzleController { get; } = puzzleController;
+
+    protected PuzzleGimmickManager PuzzleGimmickManager => PuzzleController.PuzzleGimmickManager;
+
+    public virtual GimmickType GimmickType => GimmickType.Default;
+
+    /// <summary>Set once the stage really has such obstacles; others take no part.</summary>
+    public bool IsInitialized { get; protected set; }
+
+    /// <summary>In the middle of something that those below it must wait for.</summary>
+    public bool IsActive { get; protected set; }
+
+    protected int State { get; set; }
+
+    /// <summary>Subscribes to the events that it needs.</summary>
+    public virtual void RegisterCallbacks() { }
+
+    /// <summary>Offers something for the empty container of a new piece. True when it has filled it.</summary>
+    public virtual bool DecideNewDropObject(BlockInfo blockInfo, GimmickObjectBase container) => false;
+
+    protected void SetTimer(float seconds) => timer = seconds;
+
+    protected bool DecTimer() => (timer -= Framework.Global.DeltaTime) > 0;
+
+    /// <summary>Someone with more weight is at work, or a lesson has the board.</summary>
+    protected bool ExistHighPriorityActive => PuzzleController.TouchChecker.TransferControl || PuzzleGimmickManager.HighPriorityActiveGimmickBase is not null;
+}

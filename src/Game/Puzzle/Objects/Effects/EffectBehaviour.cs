@@ -1,0 +1,88 @@
+using System.Numerics;
+using Tavi.Framework;
+using Tavi.Utilities;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Base of short-lived pictures that move, grow, fade and end by themselves.</summary>
+public abstract class EffectBehaviour : PuzzleBehaviour
+{
+    readonly EasingVector move = new();
+    readonly EasingFloat scale = new(), alpha = new();
+    float timer;
+
+    /// <summary>The first picture and animator at or below the object; a template may have none.</summary>
+    protected SpriteRenderer? FirstSpriteRenderer { get; private set; }
+
+    protected Animator? FirstAnimator { get; private set; }
+
+    /// <summary>The effect's own step.</summary>
+    protected int State { get; set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (PuzzleController is not null)
+            Transform.SetParent(PuzzleController.PuzzleObjectParents.EffectParent);
+        FirstSpriteRenderer = Object.GetInChildren<SpriteRenderer>(withInactive: true);
+        FirstAnimator = Object.GetInChildren<Animator>(withInactive: true);
+    }
+
+    /// <summary>Begins anew at a place.</summary>
+    protected void Begin(Vector2 position, float size = 1)
+    {
+        (State, timer) = (0, 0);
+        SetPosition(position);
+        Transform.LocalScale = new Vector3(size);
+    }
+
+    protected Vector2 Position => new(Transform.Position.X, Transform.Position.Y);
+
+    protected void StartMove(Vector2 to, float time, Easing.Type easingX, Easing.Type easingY) => move.Initialize(Position, to, time, easingX, easingY);
+
+    /// <summary>One step of the way. True once it has arrived.</summary>
+    protected bool UpdateMove()
+    {
+        var hasArrived = move.Run();
+        SetPosition(move.NowPos);
+        return hasArrived;
+    }
+
+    protected void StartScale(float from, float to, float time, Easing.Type easing) => scale.Initialize(from, to, time, easing);
+
+    protected bool UpdateScale()
+    {
+        var hasArrived = scale.Run();
+        Transform.LocalScale = new Vector3(scale.NowValue, scale.NowValue, 1);
+        return hasArrived;
+    }
+
+    protected void StartAlpha(float from, float to, float time, Easing.Type easing) => alpha.Initialize(from, to, time, easing);
+
+    protected bool UpdateAlpha()
+    {
+        var hasArrived = alpha.Run();
+        Alpha = alpha.NowValue;
+        return hasArrived;
+    }
+
+    protected float Alpha
+    {
+        get => FirstSpriteRenderer?.Color.A ?? 1;
+        set => FirstSpriteRenderer?.Color = FirstSpriteRenderer.Color.WithAlpha(value);
+    }
+
+    protected void SetTimer(float seconds) => timer = seconds;
+
+    /// <summary>True while time is left.</summary>
+    protected bool DecTimer() => (timer -= Global.DeltaTime) > 0;
+
+    protected bool HasAnimationEnded => FirstAnimator is { NormalizedTime: >= 1 };
+
+    /// <summary>Ends the effect once its particles are gone.</summary>
+    protected void EndWithParticles()
+    {
+        if (!SortingOrderControl.IsAliveParticle())
+            DestroySelf();
+    }
+}

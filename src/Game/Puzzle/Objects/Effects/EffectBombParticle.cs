@@ -1,0 +1,72 @@
+using System.Numerics;
+using Tavi.Presentation;
+
+namespace Tavi.Puzzle;
+
+/// <summary>The trail behind a piece that the player moves or that flies into a new special piece. Its owner ends it.</summary>
+public sealed class EffectBombParticle : PuzzleBehaviour
+{
+    public enum EffectType
+    {
+        Bomb = 0, RBS = 1, Swap = 2
+    }
+
+    /// <summary>Frames of movement before the trail shows.</summary>
+    const int ShowAfter = 4;
+
+    Vector2 endPoint;
+    int movingFrames;
+    EffectType effectType;
+
+    [Setting] public RendererSwitch? PieceSwapRenderer { get; set; }
+
+    [Setting] public RendererSwitch? BombCreateRenderer { get; set; }
+
+    [Setting] public RendererSwitch? RBSCreateRenderer { get; set; }
+
+    public static EffectBombParticle? Instantiate(Transform parent, EffectType effectType)
+    {
+        if (PuzzleController.Instance?.PuzzleManager.GetTemplate(TemplateID.EFFECT_BOMB_PARTICLE_02) is not { } template)
+            return null;
+        var trail = template.Copy(parent).Get<EffectBombParticle>();
+        if (trail is not null)
+            trail.effectType = effectType;
+        return trail;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SortingOrderControl.SetSortingOrder(Priority.BOMB_PARTICLE.Order());
+        endPoint = Place;
+        foreach (var part in (ReadOnlySpan<RendererSwitch?>)[PieceSwapRenderer, BombCreateRenderer, RBSCreateRenderer])
+        {
+            part?.UpdateObject();
+            part?.Hide();
+        }
+    }
+
+    Vector2 Place => new(Transform.Position.X, Transform.Position.Y);
+
+    protected override void OnFrame()
+    {
+        var shown = effectType switch
+        {
+            EffectType.Swap => PieceSwapRenderer,
+            EffectType.Bomb => BombCreateRenderer,
+            _ => RBSCreateRenderer
+        };
+        var back = endPoint - Place;
+        if (back.Length() <= 0.0015f)
+        {
+            movingFrames = 0;
+            shown?.Hide();
+            return;
+        }
+        var way = Vector2.Normalize(back);
+        endPoint = Place + way * 0.001f;
+        Transform.WorldAngles = new Vector3(0, 0, MathF.Atan2(-way.X, way.Y) * 180 / MathF.PI);
+        if (++movingFrames > ShowAfter)
+            shown?.Show();
+    }
+}

@@ -1,0 +1,19 @@
+namespace Tavi.Puzzle;
+
+/// <summary>The flash of a cell whose piece goes.</summary>
+public sealed class EffectDisappear2 : EffectBehaviour
+{
+    /// <param name="isUpper">Above the pieces instead of below.</param>
+    public void Show(BlockPosition blockPosition, bool isUpper)
+    {
+        Begin(PuzzleController.CalcBlockWorldPosition(blockPosition));
+        SortingOrderControl.SetSortingOrder((isUpper ? Priority.DISAPPEAR2_UPPER : Priority.DISAPPEAR2_UNDER).Order());
+        FirstAnimator?.SetTrigger("Play");
+    }
+
+    protected override void OnFrame()
+    {
+        if (State++ > 0 && HasAnimationEnded)
+            DestroySelf();
+    }
+}

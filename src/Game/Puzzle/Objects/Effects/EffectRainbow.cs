@@ -1,0 +1,38 @@
+namespace Tavi.Puzzle;
+
+/// <summary>Marks a piece that a rainbow star will take.</summary>
+public sealed class EffectRainbow : EffectBehaviour
+{
+    SpriteRenderer mark = null!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        mark = Part<SpriteRenderer>("Sprite_Rainbow");
+        SortingOrderControl.SetSortingOrder(Priority.EFFECT.Order());
+    }
+
+    public void Show(BlockInfo blockInfo)
+    {
+        mark.Sprite = PuzzleManager?.GetPieceRainbowSprite(blockInfo.PieceType);
+        Begin(PuzzleController.CalcBlockWorldPosition(blockInfo.Position));
+    }
+
+    protected override void OnFrame()
+    {
+        switch (State)
+        {
+            case 0:
+                SortingOrderControl.PlayParticle();
+                State = 1;
+                break;
+            case 1 when HasAnimationEnded:
+                SortingOrderControl.StopParticle();
+                State = 2;
+                break;
+            case 2:
+                EndWithParticles();
+                break;
+        }
+    }
+}

@@ -1,0 +1,73 @@
+namespace Tavi.Puzzle;
+
+/// <summary>Keeps the short-lived effects of a stage ready, and one light for each cell.</summary>
+public sealed class PuzzleEffectManager(PuzzleController puzzleController)
+{
+    SceneObject parent = null!;
+    EffectLightBlock?[,] lights = new EffectLightBlock?[0, 0];
+
+    public ObjectPool<DebrisBehaviour> DebrisPool { get; private set; } = null!;
+
+    public ObjectPool<EffectDisappear2> EffectDisappear2Pool { get; private set; } = null!;
+
+    public ObjectPool<EffecBombCreate> EffecBombCreatePool { get; private set; } = null!;
+
+    public ObjectPool<EffectBomb> EffectBombPool { get; private set; } = null!;
+
+    public ObjectPool<EffectPieceBreak> EffectPieceBreakPool { get; private set; } = null!;
+
+    public ObjectPool<TargetBehaviour> TargetPool { get; private set; } = null!;
+
+    public ObjectPool<EffectPieceShine> EffectPieceShinePool { get; private set; } = null!;
+
+    public ObjectPool<EffectSkillEnergy> EffectSkillEnergyPool { get; private set; } = null!;
+
+    public ObjectPool<EffectSkillItem> EffectSkillItemPool { get; private set; } = null!;
+
+    public ObjectPool<EffectSkillItemLanding> EffectSkillItemLandingPool { get; private set; } = null!;
+
+    public ObjectPool<EffectRainbowLaser> EffectRainbowLaserPool { get; private set; } = null!;
+
+    public ObjectPool<EffectRainbow> EffectRainbowPool { get; private set; } = null!;
+
+    public ObjectPool<EffectPieceBreakRainbow> EffectPieceBreakRainbowPool { get; private set; } = null!;
+
+    /// <summary>Fills the pools over some frames.</summary>
+    public IEnumerator<Wait> Initialize()
+    {
+        parent = new SceneObject("PuzzleEffectManager");
+        DebrisPool = Pool<DebrisBehaviour>(TemplateID.DEBRI, 864, 128);
+        yield return Wait.Frame;
+        EffectDisappear2Pool = Pool<EffectDisappear2>(TemplateID.EFFECT_DISAPPEAR2, 108, 108);
+        EffecBombCreatePool = Pool<EffecBombCreate>(TemplateID.EFFECT_BOMB_CREATE, 54, 16);
+        EffectBombPool = Pool<EffectBomb>(TemplateID.EFFECT_BOMB, 54, 16);
+        EffectPieceBreakPool = Pool<EffectPieceBreak>(TemplateID.EFFECT_PIECE_BREAK, 108, 54);
+        yield return Wait.Frame;
+        TargetPool = Pool<TargetBehaviour>(TemplateID.FLOAT_PIECE, 64, 32);
+        EffectPieceShinePool = Pool<EffectPieceShine>(TemplateID.EFFECT_PIECE_SHINE, 64, 32);
+        EffectSkillEnergyPool = Pool<EffectSkillEnergy>(TemplateID.EFFECT_SKILL_ENERGY, 128, 32);
+        EffectSkillItemPool = Pool<EffectSkillItem>(TemplateID.EFFECT_SKILL_ITEM, 16, 4);
+        yield return Wait.Frame;
+        EffectSkillItemLandingPool = Pool<EffectSkillItemLanding>(TemplateID.EFFECT_SKILL_ITEM_LANDING, 16, 4);
+        EffectRainbowLaserPool = Pool<EffectRainbowLaser>(TemplateID.EFFECT_RAINBOW_LASER, 64, 32);
+        EffectRainbowPool = Pool<EffectRainbow>(TemplateID.EFFECT_RAINBOW, 54, 16);
+        EffectPieceBreakRainbowPool = Pool<EffectPieceBreakRainbow>(TemplateID.EFFECT_PIECE_BREAK_RAINBOW, 54, 16);
+    }
+
+    /// <summary>Puts a light under every cell.</summary>
+    public void Initialize2(BlockInfo[,] blockInfoMap)
+    {
+        var home = new SceneObject("EffectLightBlock", parent.Transform).Transform;
+        lights = new EffectLightBlock?[blockInfoMap.GetLength(0), blockInfoMap.GetLength(1)];
+        foreach (var cell in blockInfoMap)
+            if (cell.BlockType.IsExist())
+                lights[cell.Position.Y, cell.Position.X] = EffectLightBlock.Instantiate(cell.Position, home);
+    }
+
+    public void RequestFlashLightBlock(BlockPosition blockPosition) => lights[blockPosition.Y, blockPosition.X]?.RequestFlash();
+
+    public void Finish() => parent.OrNull()?.Destroy();
+
+    ObjectPool<T> Pool<T>(TemplateID template, int capacity, int createNumber) where T : PuzzleBehaviour =>
+        new(parent.Transform, puzzleController.PuzzleManager.GetTemplate(template), capacity, createNumber);
+}

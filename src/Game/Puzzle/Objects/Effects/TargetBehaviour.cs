@@ -1,0 +1,52 @@
+using System.Numerics;
+using Tavi.Framework;
+using static Tavi.Utilities.Easing.Type;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Carries a collected thing to its goal, and counts there.</summary>
+public sealed class TargetBehaviour : EffectBehaviour
+{
+    Vector2 destination;
+    TargetType targetType;
+    int collectCount;
+    SeID collectSeID;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SortingOrderControl.SetSortingOrder(Priority.FLOAT_PIECE.Order());
+    }
+
+    public void Show(Vector2 position, Vector2 destination, Sprite? sprite, TargetType targetType, int collectCount, SeID collectSeID)
+    {
+        Begin(position);
+        FirstSpriteRenderer?.Sprite = sprite;
+        (this.destination, this.targetType, this.collectCount, this.collectSeID) = (destination, targetType, collectCount, collectSeID);
+    }
+
+    protected override void OnFrame()
+    {
+        switch (State)
+        {
+            case 0:
+                FirstSpriteRenderer?.Enabled = true;
+                SortingOrderControl.PlayParticle();
+                StartMove(destination, StaticFunctions.Random(0.6f, 0.8f), Curve(), Curve());
+                State = 1;
+                break;
+            case 1 when UpdateMove():
+                PuzzleController.PuzzleEffectManager.EffectPieceShinePool.Get().Show(destination);
+                PuzzleController.NotifyCollectTarget(this, targetType, collectCount, collectSeID);
+                FirstSpriteRenderer?.Enabled = false;
+                SortingOrderControl.StopParticle();
+                State = 2;
+                break;
+            case 2:
+                EndWithParticles();
+                break;
+        }
+
+        static Utilities.Easing.Type Curve() => (Utilities.Easing.Type)StaticFunctions.RandomForPCG32((int)QuadraticEasingIn, (int)QuadraticEasingInOut);
+    }
+}

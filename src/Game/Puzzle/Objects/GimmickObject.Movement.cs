@@ -1,0 +1,241 @@
+using System.Numerics;
+using static Tavi.Utilities.Easing.Type;
+
+namespace Tavi.Puzzle;
+
+/// <summary>How the content of a cell gets to another. Every movement takes the whole container along and changes its cell on arrival.</summary>
+public abstract partial class GimmickObject
+{
+    const float SwapTime = 0.19f, FlowTime = 0.45f, WarpTime = 0.25f;
+    const float StartSpeed = 2, LargestStartSpeed = 16;
+
+    readonly List<BlockInfo> route = [];
+    EffectBombParticle? sparkle;
+    Vector2 position, vector;
+    float leaveHeight, dropSpeed, phaseTime;
+    int routeIndex;
+
+    /// <summary>To the cell of the arguments.</summary>
+    protected virtual void FuncMove()
+    {
+        if (State == 0)
+        {
+            BeginSwap(SeID.PieceFlick);
+            return;
+        }
+        if (!Container.UpdateMove())
+            return;
+        EndSparkle();
+        Container.BlockInfo = WorkBlockInfo;
+        MoveEnd();
+        FinishedFunction();
+    }
+
+    /// <summary>Towards the cell of the arguments and back again.</summary>
+    protected virtual void FuncTurn()
+    {
+        if (State == 0)
+        {
+            position = Container.Position;
+            BeginSwap(SeID.PieceFlickFailed);
+            return;
+        }
+        if (!Container.UpdateMove())
+            return;
+        if (State == 1)
+        {
+            Container.StartMove(position, SwapTime, QuadraticEasingInOut);
+            State = 2;
+            return;
+        }
+        EndSparkle();
+        MoveEnd();
+        FinishedFunction();
+    }
+
+    void BeginSwap(SeID sound)
+    {
+        WorkBlockInfo = Args.Cell;
+        PlaySE(sound);
+        Container.StartMove(PuzzleController.CalcBlockWorldPosition(Args.Cell!.Position), SwapTime, QuadraticEasingInOut);
+        EndSparkle();
+        sparkle = EffectBombParticle.Instantiate(Container.Transform, EffectBombParticle.EffectType.Swap);
+        MoveStart();
+        State = 1;
+    }
+
+    void EndSparkle()
+    {
+        sparkle.OrNull()?.DestroySelf();
+        sparkle = null;
+    }
+
+    /// <summary>
+    /// Down the route of the arguments. A cell is left as soon as a fifth of the way to the next is done, and the way ends early where
+    /// something has come into it or falling is forbidden.
+    /// </summary>
+    protected virtual void FuncDrop()
+    {
+        var container = Container;
+        switch (State)
+        {
+            case 0:
+                BeginDrop(container);
+                return;
+            case 1:
+                if (DecTimer())
+                    return;
+                State = 2;
+                break;
+        }
+        if (State == 2)
+        {
+            var next = route[routeIndex];
+            if (routeIndex > 0 && next.State != BlockState.Normal || next.Gimmick is not null)
+            {
+                EndDrop(container);
+                return;
+            }
+            next.State = BlockState.PieceDropping;
+            position = PuzzleController.CalcBlockWorldPosition(next.Position);
+            vector = Vector2.Normalize(position - container.Position);
+            leaveHeight = position.Y + 0.8f * (container.Position.Y - position.Y);
+            State = 3;
+        }
+        if (Fall(container))
+            EndDrop(container);
+    }
+
+    void BeginDrop(GimmickObjectBase container)
+    {
+        PuzzleController.FallingObjects.Add(container);
+        if (container.BlockInfo is { } from)
+            from.State = BlockState.PieceDropStart;
+        // The list belongs to whoever asks and is used again.
+        route.Clear();
+        route.AddRange(Args.Route!);
+        foreach (var cell in route)
+            cell.DropRouteGimmick = container;
+        route[0].State = BlockState.PieceDropping;
+        route[^1].DropGimmick = container;
+        DropStart(Args.IsNew);
+        dropSpeed = isStayed ? StartSpeed : Math.Min(dropSpeed, LargestStartSpeed);
+        routeIndex = 0;
+        SetTimer(Args.Delay);
+        State = 1;
+    }
+
+    /// <summary>One frame of falling. True when it has come to its end.</summary>
+    bool Fall(GimmickObjectBase container)
+    {
+        var seconds = World.Clock.Delta;
+        var (acceleration, topSpeed) = PuzzleController.IsStageClear ? (75f, 90f) : (40f, 72f);
+        dropSpeed = Math.Min(dropSpeed + acceleration * seconds, topSpeed);
+        var at = container.Position + vector * dropSpeed * seconds;
+        if (at.Y <= leaveHeight)
+            Leave(container);
+        if (at.Y > position.Y)
+        {
+            container.Position = at;
+            return false;
+        }
+        container.Position = position;
+        Leave(container);
+        var cell = route[routeIndex++];
+        cell.DropRouteGimmick = null;
+        container.BlockInfo = cell;
+        if (PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.StopDropPiece))
+            return true;
+        State = 2;
+        if (routeIndex < route.Count)
+            return false;
+        if (DropAnimationCheck.IsEnable(cell, PuzzleController.GetBlockInfo(cell.Position + new BlockPosition(0, 1))))
+            StartDropSmashAnime();
+        PlaySE(SeID.PieceLanding);
+        return true;
+    }
+
+    /// <summary>Lets go of the cell that it stands on, if any.</summary>
+    static void Leave(GimmickObjectBase container)
+    {
+        if (container.BlockInfo is not { } from)
+            return;
+        from.ResetGimmick();
+        container.BlockInfo = null;
+    }
+
+    void EndDrop(GimmickObjectBase container)
+    {
+        for (var i = routeIndex; i < route.Count; i++)
+            route[i].DropRouteGimmick = null;
+        route[^1].DropGimmick = null;
+        route.Clear();
+        PuzzleController.FallingObjects.Remove(container);
+        if (container.BlockInfo is { } cell)
+        {
+            // A new piece that found its way closed never reached the board.
+            if (PuzzleController.GetBlockInfo(cell.Position) != cell)
+            {
+                container.DestroySelf();
+                return;
+            }
+            (cell.Gimmick, cell.DropGimmick, cell.State) = (container, null, BlockState.Normal);
+            PuzzleController.RegisterMatchCheckBlockInfo(cell);
+        }
+        DropEnd();
+        FinishedFunction();
+    }
+
+    /// <summary>With the river, to the cell of the arguments.</summary>
+    protected virtual void FuncFlow()
+    {
+        if (State == 0)
+        {
+            WorkBlockInfo = Args.Cell;
+            Container.StartMove(PuzzleController.CalcBlockWorldPosition(Args.Cell!.Position), FlowTime, SinusoidalEasingInOut);
+            FlowStart();
+            State = 1;
+            return;
+        }
+        if (!Container.UpdateMove())
+            return;
+        Container.BlockInfo = WorkBlockInfo;
+        FlowEnd();
+        FinishedFunction();
+    }
+
+    /// <summary>Shrinks here and grows in the cell of the arguments, sliding the way of the arguments if they name one.</summary>
+    protected virtual void FuncWarp()
+    {
+        var container = Container;
+        // Board rows grow downward, the world upward.
+        var way = Args.Direction.Step() is var step ? new Vector2(step.X, -step.Y) * PuzzleController.CellPitch : default;
+        if (State == 0)
+        {
+            WorkBlockInfo = Args.Cell;
+            phaseTime = WarpTime / Args.Speed;
+            container.StartScale(Vector2.One, Vector2.Zero, phaseTime, CubicEasingOut);
+            container.StartMove(container.Position + way, phaseTime, QuadraticEasingIn);
+            WarpStart();
+            State = 1;
+            return;
+        }
+        if (way != Vector2.Zero)
+            container.UpdateMove();
+        if (!container.UpdateScale())
+            return;
+        if (State == 1)
+        {
+            var to = PuzzleController.CalcBlockWorldPosition(WorkBlockInfo!.Position);
+            container.Position = to - way / 2;
+            container.StartMove(to, phaseTime, QuadraticEasingOut);
+            container.StartScale(Vector2.Zero, Vector2.One, phaseTime, CubicEasingOut);
+            State = 2;
+            return;
+        }
+        container.ResetScale();
+        container.BlockInfo = WorkBlockInfo;
+        WarpEnd();
+        FinishedFunction();
+    }
+}

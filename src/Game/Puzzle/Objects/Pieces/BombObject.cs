@@ -1,0 +1,148 @@
+using System.Numerics;
+
+namespace Tavi.Puzzle;
+
+/// <summary>A special piece that explodes, also when another explosion reaches it.</summary>
+public sealed class BombObject : GimmickColorObject
+{
+    static readonly int Stop = Animator.Hash("Stop"), Idle = Animator.Hash("Idle"), Appear = Animator.Hash("Appear"), Explosion = Animator.Hash("Explosion"),
+        Signal = Animator.Hash("Signal"), SignalStop = Animator.Hash("Signal_Stop");
+
+    /// <summary>Where the fuse burns, from the cracker to the barrel.</summary>
+    public static readonly Vector2[] SparkPositionArray = [new(0.34f, -0.34f), new(0.34f, 0.32f), new(-0.3f, 0.32f), new(0.26f, 0.36f)];
+
+    SpriteRenderer body = null!, hint = null!;
+    PuzzleAnimator animator = null!;
+    Transform spark = null!;
+    bool isDisableCalcPriority;
+
+    public override GimmickObjectType Type => GimmickObjectType.Piece;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        body = Part<SpriteRenderer>("Body");
+        animator = new PuzzleAnimator(Part<Animator>("Body"));
+        hint = Part<SpriteRenderer>("Signal");
+        SignalAnimator = hint.Object.Get<Animator>();
+        spark = Child("Spark");
+        AddFunction(GimmickObjectFunction.AppearBomb, FuncAppearBomb);
+        AddFunction(GimmickObjectFunction.Explosion, FuncExplosion);
+    }
+
+    public void Initialize(PieceType pieceType)
+    {
+        SetPieceType(pieceType);
+        body.Sprite = hint.Sprite = PuzzleManager?.GetPieceSprite(pieceType);
+        body.Color = hint.Color = Color.White;
+        (body.Enabled, hint.Enabled) = (true, false);
+        SignalAnimator.OrNull()?.Play(SignalStop);
+        spark.LocalPosition = new Vector3(SparkPositionArray[pieceType - PieceType.Cracker], 0);
+        isDisableCalcPriority = false;
+        CalcPriority();
+    }
+
+    void CalcPriority()
+    {
+        if (!isDisableCalcPriority)
+            SortingOrderControl.SetSortingGroupSortingOrder(RelativePriority.PIECE.Order());
+    }
+
+    /// <summary>Draws above its neighbours until the performance is over.</summary>
+    void Raise()
+    {
+        isDisableCalcPriority = true;
+        SortingOrderControl.SetSortingGroupSortingOrder(Priority.SHUFFLE.Order());
+    }
+
+    void SetSparkActive(bool isActive)
+    {
+        foreach (var component in spark.Object.Components)
+            component.Enabled = isActive;
+    }
+
+    public override void StopAnimation()
+    {
+        SetSparkActive(false);
+        animator.Play(Stop);
+    }
+
+    public override void IdleAnimation()
+    {
+        SetSparkActive(true);
+        animator.Play(Idle);
+    }
+
+    public override void PlayAnimation(int stateNameHash) => animator.Play(stateNameHash);
+
+    public override bool IsFinishedAnimation => animator.IsFinished;
+
+    public override void PositionChanged(Vector2 position) => CalcPriority();
+
+    public override SeID Tap() => SeID.PieceTap;
+
+    protected override void FuncSignal()
+    {
+        IsSignal = true;
+        (body.Enabled, hint.Enabled) = (false, true);
+        SignalAnimator.OrNull()?.Play(Signal);
+        FinishedFunction();
+    }
+
+    protected override void StopSignal()
+    {
+        base.StopSignal();
+        (body.Enabled, hint.Enabled) = (true, false);
+    }
+
+    public override void Exploded(GimmickObjectCallbackParameter hit) => Detonate(hit);
+
+    public override void BlastDouble(GimmickObjectCallbackParameter hit) => Detonate(hit);
+
+    public override void FullBreak(GimmickObjectCallbackParameter hit) => Detonate(hit);
+
+    /// <summary>Sets itself off in the next frame. Its cell is emptied by its own explosion.</summary>
+    void Detonate(GimmickObjectCallbackParameter hit)
+    {
+        if (Container.BlockInfo is not { } cell)
+            return;
+        var id = hit.ExplosionID < 0 ? PuzzleController.PuzzleBombManager.GetExplosionID() : hit.ExplosionID;
+        if (PuzzleController.MatchChecker.CheckExplosion(cell, id, hit.ExplosionLevel, isManual: false) is { } explosion)
+            PuzzleController.WaitMatchParamList.Add(explosion);
+    }
+
+    void FuncAppearBomb()
+    {
+        if (State == 0)
+        {
+            SetSparkActive(false);
+            Raise();
+            animator.Play(Appear);
+            PuzzleController.PuzzleEffectManager.EffecBombCreatePool.Get().Show(Container.Position);
+            State = 1;
+        }
+        else if (animator.IsFinished)
+        {
+            IdleAnimation();
+            isDisableCalcPriority = false;
+            CalcPriority();
+            FinishedFunction();
+        }
+    }
+
+    void FuncExplosion()
+    {
+        if (State == 0)
+        {
+            Raise();
+            SetSparkActive(false);
+            animator.Play(Explosion);
+            State = 1;
+        }
+        else if (animator.IsFinished)
+        {
+            body.Enabled = false;
+            FinishedFunction();
+        }
+    }
+}

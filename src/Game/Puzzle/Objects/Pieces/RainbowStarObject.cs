@@ -1,0 +1,203 @@
+using System.Numerics;
+using Tavi.Presentation;
+using static Tavi.Utilities.Easing.Type;
+
+namespace Tavi.Puzzle;
+
+/// <summary>
+/// The strongest special piece: blasts all pieces of a colour, or with another of its kind the whole board. What it hits is not its
+/// matter; it only plays its part and waits for the blast to end.
+/// </summary>
+public sealed class RainbowStarObject : GimmickColorObject
+{
+    static readonly int Stop = Animator.Hash("Stop"), Idle = Animator.Hash("Idle"), Appear = Animator.Hash("Appear"), Single = Animator.Hash("Single"),
+        Double = Animator.Hash("Double"), Disappear = Animator.Hash("Disappear");
+
+    const float Recoil = 0.2f, RecoilTime = 0.6f, MeetAfter = 1.3f, MeetTime = 0.2f, HideAfter = 0.24f;
+
+    /// <summary>The first star of a pair makes the effect for both.</summary>
+    static readonly WorldLocal<bool> HasImpact = new();
+
+    readonly Framework.Timer timer = new();
+    SpriteRenderer picture = null!;
+    PuzzleAnimator animator = null!;
+    PuzzleBehaviour? additionalEffect;
+    Vector2 closePoint;
+    bool isDisableCalcPriority, isMeeting;
+
+    public override GimmickObjectType Type => GimmickObjectType.Piece;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        picture = Part<SpriteRenderer>("Sprite_Piece");
+        animator = new PuzzleAnimator(Part<Animator>("Sprite_Piece"));
+        Part<AnimationEvent>("Sprite_Piece").AddActions(0, CreateEffect);
+        AddFunction(GimmickObjectFunction.AppearBomb, FuncAppearBomb);
+        AddFunction(GimmickObjectFunction.Blast, FuncBlast);
+    }
+
+    public void Initialize()
+    {
+        SetPieceType(PieceType.RainbowBlast);
+        picture.Color = Color.White;
+        picture.Enabled = true;
+        var glow = EffectPieceBlast.Instantiate(picture.Transform);
+        additionalEffect = glow;
+        SignalAnimator = glow.Object.GetInChildren<Animator>(withInactive: true);
+        picture.Enabled = false;
+        isDisableCalcPriority = false;
+        CalcPriority();
+    }
+
+    public override void DestroySelf()
+    {
+        timer.Stop();
+        isMeeting = false;
+        DestroyEffect();
+        base.DestroySelf();
+    }
+
+    void DestroyEffect()
+    {
+        if (!additionalEffect.Exists())
+            return;
+        picture.Enabled = true;
+        SignalAnimator = null;
+        additionalEffect.DestroySelf();
+        additionalEffect = null;
+    }
+
+    /// <summary>Shows the effect or, without it, the plain star.</summary>
+    void SetEffectActive(bool isActive)
+    {
+        additionalEffect.OrNull()?.SetActiveSelf(isActive);
+        picture.Enabled = !isActive || !additionalEffect.Exists();
+    }
+
+    void CalcPriority()
+    {
+        if (isDisableCalcPriority)
+            return;
+        SortingOrderControl.SetSortingOrder(RelativePriority.PIECE.Order());
+        additionalEffect.OrNull()?.SortingOrderControl.SetSortingGroupSortingOrder(RelativePriority.PIECE_EFFECT.Order());
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        timer.Update();
+        if (isMeeting)
+            isMeeting = !Container.UpdateMove();
+    }
+
+    public override void StopAnimation()
+    {
+        SetEffectActive(false);
+        animator.Play(Stop);
+    }
+
+    public override void IdleAnimation()
+    {
+        SetEffectActive(true);
+        animator.Play(Idle);
+    }
+
+    public override void PlayAnimation(int stateNameHash) => animator.Play(stateNameHash);
+
+    public override bool IsFinishedAnimation => animator.IsFinished;
+
+    public override void PositionChanged(Vector2 position) => CalcPriority();
+
+    public override SeID Tap() => SeID.PieceTap;
+
+    void FuncAppearBomb()
+    {
+        if (State == 0)
+        {
+            SetEffectActive(false);
+            isDisableCalcPriority = true;
+            picture.Order = Priority.SHUFFLE.Order();
+            animator.Play(Appear);
+            PuzzleController.PuzzleEffectManager.EffecBombCreatePool.Get().Show(Container.Position);
+            State = 1;
+        }
+        else if (animator.IsFinished)
+        {
+            IdleAnimation();
+            isDisableCalcPriority = false;
+            CalcPriority();
+            FinishedFunction();
+        }
+    }
+
+    /// <summary>With another star's cell in the arguments the two fly together; without one it fires from where it stands.</summary>
+    void FuncBlast()
+    {
+        switch (State)
+        {
+            case 0:
+                BeginBlast();
+                State = 1;
+                break;
+            case 1 when Args.Cell is null || Container.UpdateMove():
+                State = 2;
+                break;
+            case 2 when !PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DoingBlast):
+                if (Args.Cell is null)
+                    animator.Play(Disappear);
+                additionalEffect.OrNull()?.SortingOrderControl.StopParticle();
+                State = 3;
+                break;
+            case 3 when (Args.Cell is not null || animator.IsFinished) && additionalEffect.OrNull()?.SortingOrderControl.IsAliveParticle() != true:
+                FinishedFunction();
+                break;
+        }
+    }
+
+    void BeginBlast()
+    {
+        DestroyEffect();
+        additionalEffect = EffectRainbowBlastDouble.Instantiate(picture.Transform);
+        isDisableCalcPriority = true;
+        picture.Order = Priority.FLOAT_PIECE.Order();
+        if (Args.Cell is not { } partner)
+        {
+            animator.Play(Single);
+            return;
+        }
+        var (here, there) = (Container.Position, PuzzleController.CalcBlockWorldPosition(partner.Position));
+        var away = there.Y != here.Y ? new Vector2(0, there.Y < here.Y ? Recoil : -Recoil) : new Vector2(there.X > here.X ? -Recoil : Recoil, 0);
+        Container.StartMove(here + away, RecoilTime, QuadraticEasingInOut);
+        animator.Play(Double);
+        var own = Container.BlockInfo is { } cell ? PuzzleController.CalcBlockWorldPosition(cell.Position) : here;
+        closePoint = (own + there) / 2;
+        timer.SetAction(Meet);
+        timer.Start(MeetAfter);
+    }
+
+    void Meet()
+    {
+        Container.StartMove(closePoint, MeetTime, QuadraticEasingInOut);
+        isMeeting = true;
+        timer.SetAction(() =>
+        {
+            picture.Enabled = false;
+            HasImpact.Value = false;
+        });
+        timer.Start(HideAfter);
+    }
+
+    void CreateEffect()
+    {
+        if (HasImpact.Value)
+            return;
+        HasImpact.Value = true;
+        if (PuzzleManager?.GetTemplate(TemplateID.EFFECT_RAINBOW_BLAST_DOUBLE_IMPACT) is not { } template)
+            return;
+        var impact = template.Copy();
+        impact.Transform.Position = new Vector3(closePoint, 0);
+        impact.Add<SortingOrderControl>().SetSortingOrder(Priority.EFFECT.Order());
+        impact.Destroy(5);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Tavi.Presentation;
+
+namespace Tavi.Puzzle;
+
+/// <summary>
+/// Base of everything that stands on the board or above it: knows the running stage, can be moved in the drawing order as a whole, and
+/// gets rid of itself in one way, be it back to its pool or for good.
+/// </summary>
+public abstract class PuzzleBehaviour : Component
+{
+    public PuzzleManager? PuzzleManager { get; private set; }
+
+    public PuzzleSoundManager? PuzzleSoundManager => PuzzleManager?.PuzzleSoundManager;
+
+    public PuzzleController PuzzleController { get; private set; } = null!;
+
+    public SortingOrderControl SortingOrderControl { get; private set; } = null!;
+
+    /// <summary>What happens instead of destruction, for pooled objects.</summary>
+    public Action? DestroyAction { get; set; }
+
+    protected override void OnCreate()
+    {
+        PuzzleManager = PuzzleManager.GetInstance();
+        PuzzleController = PuzzleController.Instance!;
+        SortingOrderControl = Object.Get<SortingOrderControl>() ?? Object.Add<SortingOrderControl>();
+        SortingOrderControl.Initialize();
+    }
+
+    protected override void OnDestroyed() => DestroyAction = null;
+
+    /// <summary>Goes back to its pool, or is destroyed when it has none.</summary>
+    public virtual void DestroySelf()
+    {
+        if (DestroyAction is { } back)
+            back();
+        else
+            Object.Destroy();
+    }
+
+    public void SetActiveSelf(bool isActive) => Object.SetActive(isActive);
+
+    public bool IsActiveSelf => Object.IsActive;
+
+    /// <summary>Moves to a place in the world; the depth stays.</summary>
+    public void SetPosition(Vector2 position) => Transform.Position = new Vector3(position, Transform.Position.Z);
+
+    /// <summary>Chooses a variation of every picture that has some.</summary>
+    public void SwitchSprite(int index)
+    {
+        foreach (var variation in Object.GetAllInChildren<SpriteVariationControl>(withInactive: true))
+            variation.Select(index);
+    }
+
+    protected void PlaySE(SeID seID, float volume = 1, float pitch = 1) => PuzzleSoundManager?.PlaySE(seID, volume, pitch);
+
+    /// <summary>The child of that name, which its template must have.</summary>
+    protected Transform Child(string name) =>
+        Transform.Find(name) ?? throw new InvalidOperationException($"{Object} has no part \"{name}\".");
+
+    /// <summary>A component on the child of that name, which its template must have.</summary>
+    protected T Part<T>(string name) where T : class =>
+        Child(name).Object.Get<T>() ?? throw new InvalidOperationException($"\"{name}\" of {Object} has no {typeof(T).Name}.");
+}

@@ -1,0 +1,60 @@
+namespace Tavi.Puzzle;
+
+/// <summary>Makes the objects of the board and keeps those that rest.</summary>
+public sealed class PuzzleGimmickObjectManager(PuzzleController puzzleController)
+{
+    SceneObject? parent;
+    ObjectPool<GimmickObjectBase> containers = null!;
+    ObjectPool<PieceObject> pieces = null!;
+    ObjectPool<BombObject> bombs = null!;
+    ObjectPool<RainbowStarObject> stars = null!;
+
+    /// <summary>Fills the pools, one a frame.</summary>
+    public IEnumerator<Wait> Initialize()
+    {
+        parent = new SceneObject("PuzzleGimmickObjectManager");
+        containers = new ObjectPool<GimmickObjectBase>(parent.Transform, null, 108, 32);
+        yield return Wait.Frame;
+        pieces = Pool<PieceObject>(TemplateID.PIECE, 108, 32);
+        yield return Wait.Frame;
+        bombs = Pool<BombObject>(TemplateID.BOMB, 48, 16);
+        yield return Wait.Frame;
+        stars = Pool<RainbowStarObject>(TemplateID.RAINBOW_STAR, 48, 8);
+    }
+
+    ObjectPool<T> Pool<T>(TemplateID template, int capacity, int createNumber) where T : PuzzleBehaviour =>
+        new(parent!.Transform, puzzleController.PuzzleManager.GetTemplate(template), capacity, createNumber);
+
+    /// <summary>An empty container for a cell; the caller puts it there.</summary>
+    public GimmickObjectBase GetContainer(BlockInfo blockInfo, PieceOrigin pieceOrigin)
+    {
+        var container = containers.Get();
+        container.Initialize(blockInfo, pieceOrigin);
+        return container;
+    }
+
+    /// <summary>Puts a piece into a container. A kind that others make themselves comes out red.</summary>
+    public void Create(GimmickObjectBase container, PieceType pieceType)
+    {
+        if (pieceType.IsBomb())
+        {
+            var bomb = bombs.Get();
+            container.AddGimmickObject(bomb);
+            bomb.Initialize(pieceType);
+        }
+        else if (pieceType.IsRainbowBlast())
+        {
+            var star = stars.Get();
+            container.AddGimmickObject(star);
+            star.Initialize();
+        }
+        else
+        {
+            var piece = pieces.Get();
+            container.AddGimmickObject(piece);
+            piece.Initialize(pieceType.IsGummy() ? pieceType : PieceType.Red);
+        }
+    }
+
+    public void Finish() => parent.OrNull()?.Destroy();
+}

@@ -1,0 +1,210 @@
+using System.Numerics;
+using Tavi.Framework;
+using Tavi.Storage;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Goals, moves and time of the attempt, and the work done beside the frames.</summary>
+public sealed partial class PuzzleController
+{
+    public DifficultyType DifficultyType { get; private set; }
+
+    public LimitType LimitType { get; private set; }
+
+    public int MoveCountMax { get; private set; }
+
+    public int MoveCount { get; set; }
+
+    /// <summary>Moves that are still on their way to the counter.</summary>
+    public int MoveCountReserve { get; set; }
+
+    public float LimitTimeMax { get; private set; }
+
+    public float LimitTimer { get; set; }
+
+    /// <summary>What was left when the stage was won.</summary>
+    public int MoveCountSave { get; set; }
+
+    public float LimitTimerSave { get; set; }
+
+    /// <summary>Time runs.</summary>
+    public bool IsActiveLimitTimer { get; set; }
+
+    public float PlayTime { get; private set; }
+
+    /// <summary>The player has made a move that counts.</summary>
+    public bool IsMoved { get; private set; }
+
+    public RecommendInfo? RecommendInfo { get; private set; }
+
+    public bool IsCompleteAnalyze { get; private set; }
+
+    // ---- goals
+
+    /// <summary>Whether a goal still wants such a thing. Those on their way are held for it.</summary>
+    public bool IsCollectTarget(TargetType targetType, int reserveCount)
+    {
+        if (CheckStageClear() || PuzzleTargetManager.GetTargetInfo(targetType) is not { IsMet: false } target)
+            return false;
+        target.Reserved += reserveCount;
+        return true;
+    }
+
+    /// <summary>Offers a collected thing to obstacles that gather such things, then to the goals. True when somebody takes it.</summary>
+    public bool CheckCollectTarget(Vector2 position, Sprite? sprite, TargetType targetType, int collectCount, SeID collectSeID)
+    {
+        if (PuzzleGimmickManager.CollectTargetChecked.Raise(new(sprite, targetType, collectCount, position)))
+            return true;
+        if (!IsCollectTarget(targetType, collectCount))
+            return false;
+        var flying = PuzzleEffectManager.TargetPool.Get();
+        flying.Show(position, PuzzleTargetManager.GetTargetInfo(targetType)!.SamplePosition, sprite, targetType, collectCount, collectSeID);
+        MovingObjects.Add(flying);
+        return true;
+    }
+
+    /// <summary>Collected things have arrived.</summary>
+    public void NotifyCollectTarget(Component? flying, TargetType targetType, int collectCount, SeID collectSeID)
+    {
+        if (flying is not null)
+            MovingObjects.Remove(flying);
+        if (collectCount < 1 || PuzzleTargetManager.GetTargetInfo(targetType) is not { } target)
+            return;
+        if (target.Reserved >= collectCount)
+            target.Reserved -= collectCount;
+        target.Count = Math.Min(target.Max, target.Count + collectCount);
+        MainUI?.SetTargetCount(target, collectSeID);
+        PuzzleGimmickManager.TargetCollected.Raise(targetType);
+    }
+
+    public bool CheckStageClear() => !IsMovingAll && PuzzleTargetManager.IsAllClear() && MainUI is not { IsGaugeMaxSkillPower: true };
+
+    public void NotifySkillEnergy(int index, float skillPower) => MainUI?.AddSkillPower(skillPower, isEnableAnime: index == 0);
+
+    /// <summary>A coin jumps out of a special piece of the bonus.</summary>
+    public void PayBonusCoin(Vector2 position, PieceType piece)
+    {
+        var coin = PuzzleManager.PuzzleVariableData.GetBombBonusCoin(piece);
+        PuzzleSequenceManager.Find<ClearBonusSequence>()?.AddCoin(coin);
+        ResultGetCoin.Instantiate(this, position, coin);
+    }
+
+    // ---- moves and time
+
+    /// <summary>The player has made a move.</summary>
+    public void DecMoveCount()
+    {
+        PuzzleSkillItemManager.IsHold = false;
+        PuzzleHelpManager.AddReliefPoint();
+        Match3Count = Match4Count = 0;
+        if (!IsMoved)
+        {
+            PuzzleManager.PreUseHeart();
+            PuzzleManager.FinishBooster();
+            PuzzleManager.Save();
+            IsMoved = true;
+        }
+        if (LimitType == LimitType.Move && MoveCount > 0)
+        {
+            MoveCount--;
+            UpdateLimitDisplay();
+        }
+        PuzzleAppearPiece.MoveCountDecremented(LimitType, MoveCount);
+        PuzzleGimmickManager.MoveCountDecremented.Raise(new(LimitType, MoveCount, LimitTimer));
+    }
+
+    /// <summary>Nothing is left to play with.</summary>
+    public bool IsLimit => LimitType == LimitType.Time ? LimitTimer <= 0 : MoveCount <= 0 && MoveCountReserve <= 0;
+
+    public bool CheckGameOver() => IsLimit && MainUI is not { IsGaugeMaxSkillPower: true };
+
+    public void UpdateLimitDisplay(bool isClearBonus = false)
+    {
+        if (LimitType == LimitType.Move)
+            MainUI?.SetMoveCount(MoveCount, isClearBonus);
+        else
+            MainUI?.SetLimitTimer(LimitTimer);
+    }
+
+    void CountTime()
+    {
+        if (!IsActiveLimitTimer)
+            return;
+        PlayTime += Global.DeltaTime;
+        if (LimitType != LimitType.Time || LimitTimer <= 0)
+            return;
+        LimitTimer = Math.Max(0, LimitTimer - Global.DeltaTime);
+        MainUI?.SetLimitTimer(LimitTimer);
+    }
+
+    /// <summary>Gives what a paid continue brings, and tells which pieces come with it.</summary>
+    public ContinueItem[] Continue()
+    {
+        var offer = PuzzleManager.GetContinueData();
+        if (LimitType == LimitType.Time)
+            LimitTimer = offer.time + 0.9999f;
+        else
+        {
+            MoveCountMax += offer.count;
+            MoveCount = offer.count;
+        }
+        UpdateLimitDisplay();
+        return offer.items;
+    }
+
+    // ---- special pieces that are given
+
+    /// <summary>Turns the piece of a cell into another, with light.</summary>
+    public void ChangeBoosterItem(BlockInfo blockInfo, PieceType pieceType)
+    {
+        blockInfo.ChangePieceType(pieceType);
+        blockInfo.Gimmick?.RequestFunction(GimmickObjectFunction.AppearBomb);
+        EffectLightSphere.Instantiate(blockInfo.Position);
+        EffectLightCircle.Instantiate(blockInfo.Position);
+    }
+
+    /// <summary>A cell at rest whose ordinary piece may become another; any is as likely.</summary>
+    public BlockInfo? FindChangeableBlock()
+    {
+        BlockInfo? chosen = null;
+        var count = 0;
+        foreach (var cell in BlockInfoMap)
+            if (cell is { IsDontArrangeItem: false, State: BlockState.Normal, Gimmick: not null, IsSealdPiece: false } && cell.PieceType.IsChangeble()
+                && StaticFunctions.RandomForPCG32(0, ++count) == 0)
+                chosen = cell;
+        return chosen;
+    }
+
+    // ---- beside the frames
+
+    public bool IsBusyWorker => worker.IsBusy;
+
+    public void WorkerCancel() => worker.Cancel();
+
+    /// <summary>Begins to look for moves on the board as it is now.</summary>
+    public void RequestAnalyze()
+    {
+        analyzer.Prepare(BlockInfoMap);
+        IsCompleteAnalyze = false;
+        worker.Start(analyzer.Run, result => (RecommendInfo, IsCompleteAnalyze) = (result, true));
+    }
+
+    // ---- log
+
+    public void SaveStartLog()
+    {
+        ParameterManager.Instance.GameParameter.EtcParameter.IncrementPuzzlePlayCount();
+        PuzzleLogger.ResetStage();
+    }
+
+    public void SaveEndLog() => Log.Info($"Stage {PuzzleManager.StageNo}: {(IsStageClear ? "won" : "left")} after {PlayTime:0} s, {MoveCount} of {MoveCountMax} moves left");
+
+    public void SendEndLog()
+    {
+        if (!IsStageClear)
+            return;
+        var player = ParameterManager.Instance.GameParameter;
+        player.EtcParameter.IncrementClearCount();
+        (player.StatusParameter.StagePlayCount, player.StatusParameter.RecommendBoosterType) = (0, 0);
+    }
+}

@@ -1,0 +1,342 @@
+using System.Numerics;
+
+namespace Tavi.Puzzle;
+
+/// <summary>
+/// The board of one attempt at a stage: owns its cells and everything that acts on them, and lets all of it act in a fixed order, once a
+/// frame.
+/// </summary>
+public sealed partial class PuzzleController : Component
+{
+    /// <summary>Distance between the middles of two cells.</summary>
+    public const float CellPitch = 1.08f;
+
+    const float BoardCenterX = 0.5f;
+    const int StillAfter = 4;
+
+    static readonly WorldLocal<PuzzleController> Current = new();
+
+    readonly List<BlockInfo> destroyed = [], toCheck = [];
+    readonly PuzzleWorker worker = new();
+    readonly PuzzleAnalyzer analyzer = new();
+    Vector2 topLeft;
+    int stillFrames;
+    bool isStoppedAll;
+
+    /// <summary>The board that runs; none between boards.</summary>
+    public static PuzzleController? Instance => Current.Value.OrNull();
+
+    /// <summary>How the board is built, in this order. Obstacles add their own steps.</summary>
+    public static IReadOnlyList<GimmickInitializer> Initializers { get; } =
+    [
+        new(MapDataType.BlockType, BoardInitialize.Blocks),
+        new(MapDataType.PlaceType, BoardInitialize.Places),
+        new(MapDataType.PlaceProhibit, BoardInitialize.PlaceProhibits),
+        new(MapDataType.Wall, BoardInitialize.Walls),
+        new(MapDataType.FixPiece, BoardInitialize.FixPieces),
+        new(MapDataType.None, RandomPieceInitialize.Run)
+    ];
+
+    // ---- who acts on the board
+
+    public PuzzleManager PuzzleManager { get; private set; } = null!;
+    public PuzzleFlag PuzzleFlag { get; } = new();
+    public PuzzleObjectParents PuzzleObjectParents { get; private set; } = null!;
+    public PuzzleGimmickObjectManager PuzzleGimmickObjectManager { get; private set; } = null!;
+    public PuzzleEffectManager PuzzleEffectManager { get; private set; } = null!;
+    public PuzzleGimmickManager PuzzleGimmickManager { get; private set; } = null!;
+    public PuzzleAppearPiece PuzzleAppearPiece { get; private set; } = null!;
+    public PuzzleTargetManager PuzzleTargetManager { get; } = new();
+    public PuzzleBombManager PuzzleBombManager { get; } = new();
+    public PuzzleSkillItemManager PuzzleSkillItemManager { get; private set; } = null!;
+    public PuzzleHelpManager PuzzleHelpManager { get; private set; } = null!;
+    public PuzzleSequenceManager PuzzleSequenceManager { get; } = new();
+    public PuzzleMatchChecker MatchChecker { get; private set; } = null!;
+    public PuzzleTouchChecker TouchChecker { get; private set; } = null!;
+    public PuzzleAction PuzzleAction { get; private set; } = null!;
+    public PuzzleDrop PuzzleDrop { get; private set; } = null!;
+    public PuzzleLogger PuzzleLogger => PuzzleManager.PuzzleLogger;
+
+    // ---- what is shown around it
+
+    public BackgroundBehaviour Background { get; private set; } = null!;
+    public UIFader Fader { get; private set; } = null!;
+    public UIPuzzle? MainUI { get; private set; }
+    public HelpMask HelpMask { get; private set; } = null!;
+    public EffectPraiseword? EffectPraiseword { get; private set; }
+    public ContinueChar? ContinueChar { get; private set; }
+    public ResultInfo ResultInfo { get; } = new();
+
+    // ---- the board
+
+    /// <summary>[row, column], row 0 at the top.</summary>
+    public BlockInfo[,] BlockInfoMap { get; private set; } = new BlockInfo[0, 0];
+
+    public int BlockInfoMapWidth => BlockInfoMap.GetLength(1);
+
+    public int BlockInfoMapHeight => BlockInfoMap.GetLength(0);
+
+    /// <summary>Where new pieces enter.</summary>
+    public List<BlockInfo> NewPiecePointList { get; } = [];
+
+    /// <summary>Containers that fall or slide.</summary>
+    public List<GimmickObjectBase> FallingObjects { get; } = [];
+
+    /// <summary>What else the board waits for, such as things on their way to a goal.</summary>
+    public List<Component> MovingObjects { get; } = [];
+
+    /// <summary>Matches and special actions under way, those that begin in the next frame, and those that have just ended.</summary>
+    public List<MatchParam> MatchParamList { get; } = [];
+    public List<MatchParam> WaitMatchParamList { get; } = [];
+    public List<MatchParam> EndMatchParamList { get; } = [];
+
+    // ---- how the attempt stands
+
+    /// <summary>The board is built.</summary>
+    public bool IsInitialized { get; private set; }
+
+    /// <summary>The player sees the board, and it runs.</summary>
+    public bool IsGameActive { get; set; }
+
+    public bool IsStageClear { get; set; }
+    public bool IsClearBonus { get; set; }
+    public bool IsRequestBreak { get; set; }
+    public bool IsRequestUseHelpItem { get; set; }
+
+    /// <summary>The hint shows.</summary>
+    public bool IsRecommending { get; set; }
+
+    /// <summary>The next continue costs nothing.</summary>
+    public bool IsFreeContinue { get; set; }
+
+    /// <summary>Shuffles since the player last acted.</summary>
+    public int ShuffleCount { get; set; }
+
+    /// <summary>Matches of the current move.</summary>
+    public int Match3Count { get; set; }
+    public int Match4Count { get; set; }
+
+    public static PuzzleController Instantiate(PuzzleManager manager)
+    {
+        var controller = new SceneObject("PuzzleController").Add<PuzzleController>();
+        controller.PuzzleManager = manager;
+        controller.Build();
+        return controller;
+    }
+
+    void Build()
+    {
+        Current.Value = this;
+        PuzzleObjectParents = new PuzzleObjectParents();
+        Hold(PuzzleFlag.Type.DisableTouch);
+        PuzzleAppearPiece = new PuzzleAppearPiece(this);
+        PuzzleSkillItemManager = new PuzzleSkillItemManager(this);
+        PuzzleGimmickManager = new PuzzleGimmickManager(this);
+        PuzzleHelpManager = new PuzzleHelpManager(this, PuzzleManager.CommonData, PuzzleManager.StageData);
+        PuzzleGimmickObjectManager = new PuzzleGimmickObjectManager(this);
+        PuzzleEffectManager = new PuzzleEffectManager(this);
+        PuzzleAction = new PuzzleAction(this);
+        PuzzleDrop = new PuzzleDrop(this);
+        MatchChecker = new PuzzleMatchChecker(this);
+        Background = BackgroundBehaviour.Instantiate();
+        Fader = UIFader.Instantiate(this);
+        HelpMask = new HelpMask(this);
+        MainUI = UIPuzzle.Instantiate(this);
+        MainUI.SetTouchEnable(false);
+        TouchChecker = new PuzzleTouchChecker(this);
+        foreach (var sequence in (ReadOnlySpan<SequenceBase>)
+        [
+            new InitializeSequence(this), new StageStartSequence(this), new ChangeBoosterSequence(this), new NormalSequence(this), new ShuffleSequence(this),
+            new SkillItemSequence(this), new BreakSequence(this), new GameOverSequence(this), new RestartSequence(this), new ClearBonusSequence(this),
+            new ResultSequence(this), new HelpSequence(this), new HelpSequenceInputWait(this), new ExitSequence(this)
+        ])
+            PuzzleSequenceManager.Add(sequence);
+    }
+
+    void Hold(PuzzleFlag.Type flag) => PuzzleFlag.Add(flag, "Sequence");
+
+    protected override void OnFirstFrame()
+    {
+        Storage.ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount++;
+        StartRoutine(InitializeStage());
+        ChangeSequence<InitializeSequence>();
+    }
+
+    /// <summary>Builds the board, a step a frame.</summary>
+    IEnumerator<Wait> InitializeStage()
+    {
+        var stage = PuzzleManager.StageData;
+        MainUI!.SetStageName(PuzzleManager.OverrideStageName is { Length: > 0 } name ? name : stage.stageName);
+        DifficultyType = stage.isVeryHardStage ? DifficultyType.VeryHard : stage.isHardStage ? DifficultyType.Hard : DifficultyType.Normal;
+        LimitType = (LimitType)stage.limitType;
+        MoveCountMax = MoveCount = stage.moveMax;
+        // Whole seconds are shown, the first one to its end.
+        LimitTimeMax = LimitTimer = stage.limitSecond + stage.limitMinute * 60 + 0.9999f;
+        PuzzleAppearPiece.Initialize(stage);
+        PuzzleTargetManager.Initialize(stage);
+        PuzzleBombManager.Initialize(PuzzleManager.CommonData, stage);
+        PuzzleSkillItemManager.Initialize(stage);
+
+        topLeft = new Vector2(BoardCenterX - stage.mapWidth * CellPitch / 2, stage.mapHeight * CellPitch / 2);
+        BlockInfoMap = new BlockInfo[stage.mapHeight, stage.mapWidth];
+        for (var y = 0; y < stage.mapHeight; y++)
+            for (var x = 0; x < stage.mapWidth; x++)
+                BlockInfoMap[y, x] = new BlockInfo(new BlockPosition(x, y));
+        yield return Wait.Frame;
+        yield return Wait.For(StartRoutine(PuzzleEffectManager.Initialize()));
+        yield return Wait.For(StartRoutine(PuzzleGimmickObjectManager.Initialize()));
+
+        var nothing = new byte[stage.mapHeight, stage.mapWidth];
+        foreach (var initializer in Initializers)
+            yield return Wait.For(StartRoutine(initializer.Run(this, stage.GetMapData(initializer.MapDataType) ?? nothing)));
+        PuzzleGimmickManager.Initialize();
+        yield return Wait.Frame;
+        PuzzleHelpManager.Initialize();
+        PuzzleEffectManager.Initialize2(BlockInfoMap);
+        yield return Wait.Frame;
+        EffectPraiseword = EffectPraiseword.Instantiate(this);
+        MainUI.Initialize(this);
+        yield return Wait.EndOfFrame;
+        // The goals' pictures have their places now.
+        foreach (var target in PuzzleTargetManager.TargetInformations)
+            target.SamplePosition = MainUI.GetTargetImagePosition(target.Index);
+        IsInitialized = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsGameActive)
+            return;
+        DestroyDoomed();
+        CheckSettledCells();
+        PuzzleSequenceManager.CallSequence();
+        TouchChecker.Run(MatchParamList);
+        PuzzleAction.Run();
+        var isShuffling = PuzzleFlag.Check(PuzzleFlag.Type.Shuffling);
+        if (!isShuffling)
+            PuzzleGimmickManager.BeforePieceDrop.Raise(this);
+        PuzzleDrop.Run();
+        if (!isShuffling)
+            PuzzleGimmickManager.RaiseAfterPieceDropped();
+        stillFrames = CheckMoving() ? 0 : stillFrames + 1;
+        isStoppedAll = stillFrames >= StillAfter;
+        CountTime();
+    }
+
+    public T ChangeSequence<T>() where T : SequenceBase => PuzzleSequenceManager.ChangeSequence<T>();
+
+    // ---- cells
+
+    public BlockInfo? GetBlockInfo(int x, int y) => x >= 0 && y >= 0 && x < BlockInfoMapWidth && y < BlockInfoMapHeight ? BlockInfoMap[y, x] : null;
+
+    public BlockInfo? GetBlockInfo(BlockPosition position) => GetBlockInfo(position.X, position.Y);
+
+    /// <summary>The middle of a cell in the world.</summary>
+    public Vector2 CalcBlockWorldPosition(BlockPosition position) =>
+        new(topLeft.X + CellPitch * (position.X + 0.5f), topLeft.Y - CellPitch * (position.Y + 0.5f));
+
+    /// <summary>The cell under a point of the world, which may lie outside the board.</summary>
+    public BlockPosition CalcBlockPosition(Vector2 world) =>
+        new((int)MathF.Floor((world.X - topLeft.X) / CellPitch), (int)MathF.Floor((topLeft.Y - world.Y) / CellPitch));
+
+    /// <summary>The cell's content goes at the beginning of the next frame.</summary>
+    public void RegisterDestroyGimmickBlockInfo(BlockInfo blockInfo)
+    {
+        if (destroyed.Contains(blockInfo))
+            return;
+        blockInfo.State = BlockState.GimmickDestroyWait;
+        destroyed.Add(blockInfo);
+    }
+
+    void DestroyDoomed()
+    {
+        foreach (var cell in destroyed)
+            cell.DestroyGimmick();
+        destroyed.Clear();
+    }
+
+    /// <summary>What lies in the cell may match now.</summary>
+    public void RegisterMatchCheckBlockInfo(BlockInfo? blockInfo)
+    {
+        if (blockInfo is not { State: BlockState.Normal, IsWaitingMatchCheck: false })
+            return;
+        blockInfo.IsWaitingMatchCheck = true;
+        toCheck.Add(blockInfo);
+        PuzzleDrop.RequestAnalyze(blockInfo);
+    }
+
+    void CheckSettledCells()
+    {
+        if (toCheck.Count == 0 || PuzzleFlag.Check(PuzzleFlag.Type.DisableMatch))
+            return;
+        var kept = 0;
+        for (var i = 0; i < toCheck.Count; i++)
+        {
+            var cell = toCheck[i];
+            if (cell.State != BlockState.Normal || !CheckSettled(cell))
+                toCheck[kept++] = cell;
+            else
+                cell.IsWaitingMatchCheck = false;
+        }
+        toCheck.RemoveRange(kept, toCheck.Count - kept);
+    }
+
+    /// <summary>False when the cell has to wait: something on its way will make its match larger.</summary>
+    bool CheckSettled(BlockInfo cell)
+    {
+        // What falls on is checked where it lands.
+        if (PuzzleDrop.GetDropPossibleBlockInfo(cell, PuzzleDrop.DropWayBit.None) is not null)
+            return true;
+        PuzzleGimmickManager.PiecePositionDecided.Raise(cell);
+        return MatchChecker.CheckMatch(cell, null, isManual: false, MatchParamList) || !MatchChecker.IsStopped;
+    }
+
+    /// <summary>Whether anything on the board moves or is about to.</summary>
+    public bool CheckMoving() => PuzzleFlag.Check(PuzzleFlag.Type.Moving) || FallingObjects.Count > 0 || MovingObjects.Count > 0 || destroyed.Count > 0
+        || toCheck.Count > 0 && !PuzzleFlag.Check(PuzzleFlag.Type.DisableMatch) || MatchParamList.Count > 0 || IsDropNewPiece;
+
+    /// <summary>False only once the board has been still for some frames.</summary>
+    public bool IsMovingAll => !isStoppedAll || CheckMoving();
+
+    bool IsDropNewPiece
+    {
+        get
+        {
+            foreach (var point in NewPiecePointList)
+                if (point.CanStay && point.Gimmick is null)
+                    return true;
+            return false;
+        }
+    }
+
+    // ---- around the board
+
+    /// <summary>The character who waits for the player's decision.</summary>
+    public void ShowContinueChar() => ContinueChar ??= ContinueChar.Instantiate(this);
+
+    public void HideContinueChar()
+    {
+        ContinueChar?.RequestExit();
+        ContinueChar = null;
+    }
+
+    /// <summary>A ripple that runs over the whole picture from a point of the board.</summary>
+    public void PlayScreenWave(Vector2 position, float delay)
+    {
+        if (Camera.Main is { } camera)
+            (camera.Object.Get<EffectWave>() ?? camera.Object.Add<EffectWave>()).PlayWave(position, delay);
+    }
+
+    // ---- end
+
+    public void DestroySelf()
+    {
+        PuzzleGimmickObjectManager.Finish();
+        PuzzleEffectManager.Finish();
+        PuzzleObjectParents.Finish();
+        TouchChecker.Finish();
+        Presentation.BackKeyManager.Instance.RemoveListener(Presentation.BackKeyManager.BACKKEYACTION_PUZZLE);
+        Object.Destroy();
+        Current.Value = null;
+    }
+}

@@ -1,0 +1,336 @@
+using Tavi.Framework;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Puzzle;
+
+/// <summary>
+/// The puzzle scene as a whole: loads what all stages need and then the stage, runs one board after the other, and knows what outlives a
+/// board: boosters, the continue offers, the result.
+/// </summary>
+public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
+{
+    enum Step
+    {
+        Load, Create, Uncover, Begin, Play, Cover, TakeDown, Left
+    }
+
+    const int Unlimited = 99_999_999;
+
+    readonly bool[] boosterUseFlagArray = new bool[3], isFreeBooster = new bool[3];
+    SceneObject?[] templates = [];
+    Sprite?[] targetSprites = [], pieceSprites = [], pieceRainbowSprites = [];
+    PuzzleContinueData continueData = new();
+    PuzzleController? puzzleController;
+    Step step;
+    int continueCount;
+    bool isRequested, isRestart, isChallengeNextStage, isStageClear, hasFailed;
+
+    static ParameterManager Player => ParameterManager.Instance;
+
+    static StatusParameter Status => Player.GameParameter.StatusParameter;
+
+    public ScriptablePuzzleCommon CommonData { get; private set; } = new();
+
+    public PuzzleVariableData PuzzleVariableData { get; private set; } = new();
+
+    public PuzzleLogger PuzzleLogger { get; } = new();
+
+    public PuzzleSoundManager? PuzzleSoundManager { get; private set; }
+
+    public StageType StageType { get; private set; }
+
+    public int StageNo { get; private set; }
+
+    public string? OverrideStageName { get; private set; }
+
+    public ScriptablePuzzleStage StageData { get; private set; } = new();
+
+    public Sprite? BgSprite { get; private set; }
+
+    public SceneObject? ContinueCharTemplate { get; private set; }
+
+    /// <summary>Seconds since the scene began.</summary>
+    public float Time { get; private set; }
+
+    public PayResult PayResult { get; private set; }
+
+    public PuzzleComebackHelpParameter PuzzleComebackHelpParameter { get; } = new();
+
+    /// <summary>Told when the player leaves the puzzle, with whether the stage was won.</summary>
+    public event Action<bool>? Left;
+
+    /// <summary>The board is there and the player may play.</summary>
+    public bool IsPlaying => step == Step.Play;
+
+    /// <summary>The board that runs; none between boards.</summary>
+    public PuzzleController? Board => puzzleController;
+
+    /// <summary>Takes over the stage that was asked for.</summary>
+    public void Initialize()
+    {
+        Global.GameSpeed = 1;
+        var start = Player.TempParameter.PuzzleStartParameter;
+        (StageType, StageNo, OverrideStageName) = (start.StageType, start.StageNo, start.OverrideStageName);
+        Player.TempParameter.BootPuzzleFromEditor = false;
+        StartRoutine(Load());
+    }
+
+    // ---- from load to exit
+
+    protected override void OnFrame()
+    {
+        Time += Global.DeltaTime;
+        var cover = LoadingGimmick.Instance;
+        switch (step)
+        {
+            case Step.Create:
+                TakeBoosters();
+                continueCount = 0;
+                puzzleController = PuzzleController.Instantiate(this);
+                step = Step.Uncover;
+                break;
+            case Step.Uncover when puzzleController!.IsInitialized && cover.Status is LoadingGimmick.LoadIngStatus.LoadingWait or LoadingGimmick.LoadIngStatus.Waiting:
+                if (cover.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
+                    cover.EndLoading();
+                step = Step.Begin;
+                break;
+            case Step.Begin when cover.Status == LoadingGimmick.LoadIngStatus.Waiting:
+                puzzleController!.IsGameActive = true;
+                isRequested = false;
+                step = Step.Play;
+                break;
+            case Step.Play when isRequested:
+                puzzleController?.WorkerCancel();
+                step = Step.Cover;
+                break;
+            case Step.Cover when cover.Status == LoadingGimmick.LoadIngStatus.Waiting:
+                cover.StartLoading(isHelp: false);
+                step = Step.TakeDown;
+                break;
+            case Step.TakeDown when cover.Status == LoadingGimmick.LoadIngStatus.LoadingWait && puzzleController is not { IsBusyWorker: true }:
+                TakeDown();
+                break;
+        }
+    }
+
+    void TakeDown()
+    {
+        puzzleController?.DestroySelf();
+        puzzleController = null;
+        if (isRestart)
+        {
+            isRestart = false;
+            step = Step.Create;
+            return;
+        }
+        if (isChallengeNextStage)
+        {
+            isChallengeNextStage = false;
+            step = Step.Load;
+            Initialize();
+            return;
+        }
+        Player.TempParameter.AdRewardBoosterGetIndex = TempParameter.NoBooster;
+        if (isStageClear)
+            Player.ResetPuzzleStageCharrangeNum();
+        step = Step.Left;
+        Left?.Invoke(isStageClear);
+    }
+
+    /// <summary>Everything that the stage needs, a group at a time. A stage that cannot be read sends the player back.</summary>
+    IEnumerator<Wait> Load()
+    {
+        const LoadCategory Own = LoadCategory.PUZZLE;
+        if (templates.Length == 0)
+        {
+            var paths = Array.ConvertAll(PuzzleResourceDefine.TemplateFileName, static file => PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + file);
+            var sounds = Array.ConvertAll(PuzzleSoundDefine.SeDataArray, static data => PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file);
+            string[] data = [PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME, PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME,
+                PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME, PuzzleResourceDefine.COMMON_DATA_FILE_NAME, "Puzzle/Common/PuzzleVariableData", "Puzzle/Common/PuzzleContinueData"];
+            var all = paths.Concat(sounds).Concat(data).ToArray();
+            foreach (var path in all)
+                ResourceManager.Instance.LoadResourceRequest(path, Own);
+            while (!Array.TrueForAll(all, ResourceManager.Instance.IsResourceFinished))
+                yield return Wait.Frame;
+            templates = Array.ConvertAll(paths, Get<SceneObject>);
+            targetSprites = Get<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME)?.sprites ?? [];
+            pieceSprites = Get<SpritePackObject>(PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME)?.sprites ?? [];
+            pieceRainbowSprites = Get<SpritePackObject>(PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME)?.sprites ?? [];
+            CommonData = Get<ScriptablePuzzleCommon>(PuzzleResourceDefine.COMMON_DATA_FILE_NAME) ?? CommonData;
+            PuzzleVariableData = Get<PuzzleVariableData>("Puzzle/Common/PuzzleVariableData") ?? PuzzleVariableData;
+            continueData = Get<PuzzleContinueData>("Puzzle/Common/PuzzleContinueData") ?? continueData;
+            PuzzleSoundManager = new PuzzleSoundManager(this);
+        }
+
+        var stage = PuzzleResourceDefine.GetStageDataFilename(StageType, StageNo);
+        var background = Player.TempParameter.PuzzleBackgroundSpritePath is { Length: > 0 } chosen ? chosen : PuzzleResourceDefine.BG_FOLDER_NAME + PuzzleResourceDefine.BG_FILE_NAME_DEFAULT;
+        ResourceManager.Instance.LoadResourceRequest(stage, Own);
+        ResourceManager.Instance.LoadResourceRequest(background, Own, LoadType.SPRITE);
+        while (!ResourceManager.Instance.IsResourceFinished(stage) || !ResourceManager.Instance.IsResourceFinished(background))
+            yield return Wait.Frame;
+        if (Get<ScriptablePuzzleStage>(stage) is not { } data2)
+        {
+            Log.Error($"The stage {stage} cannot be played.");
+            hasFailed = true;
+            step = Step.Cover;
+            yield break;
+        }
+        StageData = data2;
+        BgSprite = Get<Sprite>(background);
+
+        var skill = Enum.IsDefined((SkillType)StageData.skillType) ? (SkillType)StageData.skillType : SkillType.RainbowBlast;
+        var character = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + string.Format(null, PuzzleResourceDefine.CONTINUE_CHAR_TEMPLATE_NAME_FORMAT, (int)skill + 1);
+        ResourceManager.Instance.LoadResourceRequest(character, Own);
+        var voices = PuzzleVoiceDefine.GetCharacterVoiceDataArray(skill.GetCharacterNo()) ?? [];
+        for (var i = 0; i < voices.Length; i++)
+        {
+            var voiceID = PuzzleVoiceDefine.GetVoiceID(skill.GetCharacterNo(), voices[i].fileNo);
+            VoiceManager.Instance.LoadVoice(PuzzleVoiceDefine.GetCharacterID(skill.GetCharacterNo()), voiceID, Own);
+            PuzzleSoundManager!.SetVoiceInfo((PuzzleVoiceDefine.VoiceType)(i + 1), voiceID, voices[i].priority, voices[i].volume);
+        }
+        while (!ResourceManager.Instance.IsResourceFinished(character) || !VoiceManager.Instance.IsAllLoadedVoice)
+            yield return Wait.Frame;
+        ContinueCharTemplate = Get<SceneObject>(character);
+        step = Step.Create;
+
+        static T? Get<T>(string path) where T : class => ResourceManager.Instance.GetResource<T>(path, out var asset) ? asset : null;
+    }
+
+    /// <summary>The stage could not be loaded; the player goes back.</summary>
+    public bool HasFailed => hasFailed;
+
+    /// <summary>Gives back everything that the scene has loaded.</summary>
+    public void DestroySelf()
+    {
+        Global.GameSpeed = 1;
+        puzzleController?.DestroySelf();
+        puzzleController = null;
+        VoiceManager.Instance.UnloadVoice(LoadCategory.PUZZLE);
+        ResourceManager.Instance.UnLoadResource(LoadCategory.PUZZLE);
+        Object.Destroy();
+    }
+
+    public void RequestRestart()
+    {
+        if (isRequested)
+            return;
+        isRequested = isRestart = true;
+    }
+
+    public void RequestExit(bool isStageClear, bool isChallengeNextStage)
+    {
+        if (isRequested)
+            return;
+        (isRequested, this.isStageClear, this.isChallengeNextStage) = (true, isStageClear, isChallengeNextStage);
+    }
+
+    // ---- what was loaded
+
+    public Sprite? GetTargetSprite(TargetType targetType) => targetSprites.ElementAtOrDefault((int)targetType - 1);
+
+    public Sprite? GetPieceSprite(PieceType pieceType) => pieceSprites.ElementAtOrDefault((int)pieceType - 1);
+
+    public Sprite? GetPieceRainbowSprite(PieceType pieceType) => pieceRainbowSprites.ElementAtOrDefault((int)pieceType - 1);
+
+    public SceneObject? GetTemplate(TemplateID id) => templates.ElementAtOrDefault((int)id);
+
+    // ---- boosters
+
+    void TakeBoosters()
+    {
+        var chosen = Player.TempParameter;
+        for (var i = 0; i < boosterUseFlagArray.Length; i++)
+        {
+            (boosterUseFlagArray[i], isFreeBooster[i]) = (chosen.UseBooster[i], chosen.IsBoosterInfinity[i] || chosen.IsBoosterAd[i]);
+            chosen.UseBooster[i] = chosen.IsBoosterInfinity[i] = chosen.IsBoosterAd[i] = false;
+        }
+    }
+
+    public bool IsAvailableBooster(BoosterType type) => boosterUseFlagArray[(int)type - 1] && GetBoosterNumber(type) > 0;
+
+    public int GetBoosterNumber(BoosterType type) => type switch
+    {
+        BoosterType.None => 0,
+        _ when isFreeBooster[(int)type - 1] => Unlimited,
+        BoosterType.Bomb => Status.BombNum,
+        BoosterType.RainbowBlast => Status.RainbowNum,
+        _ => Status.DynamiteAndRainbowNum
+    };
+
+    public void DisableBoosterUseFlag(BoosterType type) => boosterUseFlagArray[(int)type - 1] = false;
+
+    /// <summary>The player has made a move: what was put on the board is spent.</summary>
+    public void FinishBooster()
+    {
+        for (var i = 0; i < boosterUseFlagArray.Length; i++)
+        {
+            if (boosterUseFlagArray[i] && !isFreeBooster[i])
+                Player.SubItemNum(i == 0 ? 1 : 0, i == 1 ? 1 : 0, i == 2 ? 1 : 0, 0);
+            boosterUseFlagArray[i] = isFreeBooster[i] = false;
+        }
+    }
+
+    // ---- hearts: one goes with the first move, comes back with a win, and is spent for good with a loss
+
+    public static void PreUseHeart() => Player.SubHeartNum(1);
+
+    public static void RestoreHeart() => Player.AddHeartNum(1);
+
+    public static void UseHeart()
+    {
+        Player.AddHeartNum(1);
+        // The very first stage costs nothing.
+        if (Player.GetPuzzleStageNo() != 1)
+            Player.SubHeartNum(1);
+    }
+
+    // ---- continue
+
+    public ContinueOffer GetContinueData() =>
+        puzzleController is { IsFreeContinue: true } ? new ContinueOffer { coin = 0, count = 5, time = 0 } : continueData.Offers[Math.Min(continueCount, continueData.Offers.Length - 1)];
+
+    public void IncrementContinueCount() => continueCount++;
+
+    /// <summary>Pays the offer; <see cref="PayResult"/> tells how that ended.</summary>
+    public void PayContinuePrice()
+    {
+        PayResult = PayResult.Wait;
+        var answer = Player.UseCoinNum(GetContinueData().coin, Online.UseCoinType.Contiune, result => PayResult = result == CoinParameter.Result.Success ? PayResult.Success : PayResult.Failed);
+        if (answer is CoinParameter.Result.SuccessRequest or CoinParameter.Result.Success)
+            puzzleController?.IsFreeContinue = false;
+        else
+            PayResult = PayResult.Failed;
+    }
+
+    // ---- results
+
+    public static void AddCoin(int coin) => Player.AddCoinNum(coin);
+
+    public static void AddSparkle(int number) => Player.AddSparkleNum(number);
+
+    public static void ResultSuccess() => SetResult(ResultType.Success);
+
+    public static void ResultFailed() => SetResult(ResultType.Failed);
+
+    static void SetResult(ResultType result)
+    {
+        var start = Player.TempParameter.PuzzleStartParameter;
+        if (!start.IsDebugMode)
+            Player.GameParameter.PuzzleResultParameter.Set(start.PuzzleType, result);
+    }
+
+    /// <summary>The first barrel and the first dynamite open a lesson.</summary>
+    public static void MarkCreatedBomb(PieceType bomb)
+    {
+        var lessons = Player.GameParameter.TutorialParameter;
+        lessons.IsCreateBarrel |= bomb == PieceType.Barrel;
+        lessons.IsCreateDynamite |= bomb == PieceType.Dynamite;
+    }
+
+    /// <summary>Writes the player's state.</summary>
+    public void Save() => Saving?.Invoke();
+
+    /// <summary>Who writes the player's state.</summary>
+    public event Action? Saving;
+}

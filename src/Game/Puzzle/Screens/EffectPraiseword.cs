@@ -1,0 +1,64 @@
+using Tavi.Presentation;
+
+namespace Tavi.Puzzle;
+
+/// <summary>The stage's character praises a long chain of explosions with one of three words.</summary>
+public sealed class EffectPraiseword : PuzzleBehaviour
+{
+    const int PRAIS_WORD_KIND_NUMBER = 3;
+
+    readonly Animator?[] words = new Animator?[PRAIS_WORD_KIND_NUMBER];
+    Animator? current;
+
+    /// <summary>A word is shown.</summary>
+    public bool IsActive => current is not null;
+
+    public static EffectPraiseword Instantiate(PuzzleController board)
+    {
+        var effect = board.PuzzleManager.GetTemplate(TemplateID.PRAISEWORD)!.Copy().Add<EffectPraiseword>();
+        effect.Initialize(board.PuzzleSkillItemManager.SkillType);
+        return effect;
+    }
+
+    void Initialize(SkillType skillType)
+    {
+        Transform.SetParent(PuzzleController.PuzzleObjectParents.UIParent);
+        for (var i = 0; i < PRAIS_WORD_KIND_NUMBER; i++)
+        {
+            var word = Child($"PraiseWord_{i:D3}");
+            words[i] = word.Object.Get<Animator>();
+            var isGreat = i == PRAIS_WORD_KIND_NUMBER - 1;
+            word.Object.Get<AnimationEvent>()?.AddActions(0, () => PlaySounds(isGreat));
+            if (word.At("Character/Root") is { } place)
+                PuzzleManager?.GetTemplate(TemplateID.PRAISEWORD_CHAR_001_001 + PRAIS_WORD_KIND_NUMBER * (int)skillType + i)?.Copy(place);
+            word.Object.SetActive(false);
+        }
+        SortingOrderControl.Initialize();
+        SortingOrderControl.SetSortingOrder(Priority.OVERLAY.Order());
+    }
+
+    void PlaySounds(bool isGreat)
+    {
+        PlaySE(isGreat ? SeID.RewardBoxOpen : SeID.NormalWinning);
+        if (isGreat)
+            PlaySE(SeID.PieceComplete);
+        PlaySE(SeID.Clear_LilyGlad);
+    }
+
+    /// <param name="level">Explosions of the chain, from 3.</param>
+    public void Show(int level)
+    {
+        var word = Math.Clamp(level - 3, 0, PRAIS_WORD_KIND_NUMBER - 1);
+        current = words[word];
+        current?.Object.SetActive(true);
+        PuzzleSoundManager?.PlayVoice((PuzzleVoiceDefine.VoiceType)(word + 1));
+    }
+
+    protected override void OnFrame()
+    {
+        if (current is not { NormalizedTime: >= 1 })
+            return;
+        current.Object.SetActive(false);
+        current = null;
+    }
+}

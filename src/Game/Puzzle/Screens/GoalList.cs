@@ -1,0 +1,27 @@
+namespace Tavi.Puzzle;
+
+/// <summary>The goals as dialogs show them: a picture and a text for each.</summary>
+static class GoalList
+{
+    public static void Show(Transform window, TargetInfo[] goals, Func<TargetInfo, string> describe)
+    {
+        var isSingle = goals.Count(static goal => goal.TargetType != TargetType.None) == 1;
+        foreach (var goal in goals)
+        {
+            var exists = goal.TargetType != TargetType.None;
+            if (window.Find($"Goal_{goal.Index}") is not { } row)
+                continue;
+            row.Object.SetActive(exists);
+            if (!exists)
+                continue;
+            (row.Object.Get<UITargetImage>() ?? row.Object.Add<UITargetImage>()).SetTargetType(goal.TargetType);
+            row.Object.GetInChildren<Text>(withInactive: true)?.Words = describe(goal);
+            // A single goal stands in the middle.
+            if (isSingle)
+                row.LocalPosition = row.LocalPosition with { Y = window.Find("Position_Single")?.LocalPosition.Y ?? 0 };
+        }
+    }
+
+    /// <summary>How far a goal has come; what is missing shows in red.</summary>
+    public static string Progress(TargetInfo goal) => goal.Count < goal.Max ? $"<color=#db5858>{goal.Count}</color>/{goal.Max}" : $"{goal.Count}/{goal.Max}";
+}

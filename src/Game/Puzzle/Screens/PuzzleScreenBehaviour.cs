@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Base of the screens over the board, each on a canvas of its own at its place in the drawing order.</summary>
+public abstract class PuzzleScreenBehaviour : PuzzleBehaviour
+{
+    /// <summary>Where the canvas stands; none leaves it as the template has it.</summary>
+    protected virtual Priority? Priority => Puzzle.Priority.SUB_UI;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Transform.SetParent(PuzzleController.PuzzleObjectParents.UIParent);
+        if (Priority is { } priority && Object.Get<Canvas>() is { } canvas)
+            canvas.Order = priority.Order();
+    }
+
+    protected static T Make<T>(PuzzleController board, TemplateID template) where T : PuzzleScreenBehaviour =>
+        (board.PuzzleManager.GetTemplate(template) ?? throw new InvalidOperationException($"The template {template} is missing.")).Copy().Add<T>();
+
+    /// <summary>Where an element of the canvas stands in the world, for what flies there.</summary>
+    protected static Vector2 PlaceOf(Transform element)
+    {
+        var at = element.Position;
+        return new Vector2(at.X, at.Y);
+    }
+}

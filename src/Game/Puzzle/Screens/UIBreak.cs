@@ -1,0 +1,32 @@
+using Tavi.Presentation;
+
+namespace Tavi.Puzzle;
+
+/// <summary>The pause: go on, or give the stage up. The back key goes on.</summary>
+public sealed class UIBreak : UIDialog
+{
+    /// <summary>The two answers of the dialogs in a stage.</summary>
+    public enum Choice
+    {
+        None = 0, Continue = 1, Exit = 2
+    }
+
+    public static UIBreak Instantiate(PuzzleController board)
+    {
+        var dialog = Make<UIBreak>(board, TemplateID.UI_BREAK);
+        GoalList.Show(dialog.Window, board.PuzzleTargetManager.TargetInformations, GoalList.Progress);
+        return dialog;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle, () => Choose(Choice.Continue));
+    }
+
+    public override void DestroySelf()
+    {
+        BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_PUZZLE);
+        base.DestroySelf();
+    }
+}

@@ -1,0 +1,65 @@
+using Tavi.Storage;
+
+namespace Tavi.Puzzle;
+
+/// <summary>The hammer's button: a press takes the hammer in hand, another puts it back.</summary>
+public sealed class UIHelpItem : Component
+{
+    Button button = null!;
+    Transform? on, off;
+    bool isEnabled = true, isLock;
+
+    /// <summary>Told when a press has changed it.</summary>
+    public Action<bool>? Toggled { get; set; }
+
+    /// <summary>The hammer is in hand.</summary>
+    public bool OnAndOff { get; private set; }
+
+    /// <summary>Whether it can be pressed at the moment.</summary>
+    public new bool Enabled
+    {
+        get => isEnabled && !isLock;
+        set
+        {
+            isEnabled = value;
+            ChangeStatus(OnAndOff);
+        }
+    }
+
+    /// <summary>A lesson has locked it.</summary>
+    public bool Lock
+    {
+        get => isLock;
+        set
+        {
+            isLock = value;
+            ChangeStatus(OnAndOff);
+        }
+    }
+
+    static int Owned => ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum;
+
+    protected override void OnCreate()
+    {
+        button = Object.Get<Button>() ?? Object.Add<Button>();
+        (on, off) = (Transform.Find("On"), Transform.Find("Off"));
+        button.Clicked.Add(Press);
+        ChangeStatus(false);
+    }
+
+    public void ChangeStatus(bool flag)
+    {
+        OnAndOff = flag;
+        on?.Object.SetActive(flag);
+        off?.Object.SetActive(!flag);
+        button?.IsInteractable = Enabled && (flag || Owned > 0);
+    }
+
+    void Press()
+    {
+        if (!Enabled)
+            return;
+        ChangeStatus(!OnAndOff);
+        Toggled?.Invoke(OnAndOff);
+    }
+}

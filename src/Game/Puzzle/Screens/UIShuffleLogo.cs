@@ -1,0 +1,31 @@
+using Tavi.Presentation;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Tells that there is no move left and the pieces are mixed, or that it was once too often.</summary>
+public sealed class UIShuffleLogo : PuzzleScreenBehaviour
+{
+    Animator animator = null!;
+
+    public bool IsFinished { get; private set; }
+
+    public static UIShuffleLogo Instantiate(PuzzleController board) => Make<UIShuffleLogo>(board, TemplateID.UI_SHUFFLE_LOGO);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        animator = Object.Get<Animator>()!;
+        var marks = Object.Get<AnimationEvent>()!;
+        marks.AddActions(0, () => IsFinished = true);
+        marks.AddActions(1, () => PlaySE(SeID.Font_CantMovePiece));
+        marks.AddActions(2, () => PlaySE(SeID.Font_Shuffle));
+        marks.AddActions(3, () => PlaySE(SeID.Font_ClearFailed));
+    }
+
+    public void PlayAnimation()
+    {
+        IsFinished = false;
+        animator.SetInteger("shuffle", PuzzleController.ShuffleCount);
+        animator.SetTrigger("Play");
+    }
+}
