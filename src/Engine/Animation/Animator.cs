@@ -206,13 +206,13 @@ public sealed class Animator : Component
             layers[index].IsFresh = false;
             if (state.Loops || now < state.Length)
                 break;
-            if (state.Then is { } next)
+            if (TakeTransition(index, isDone: true))
+                seconds = 0;
+            else if (state.Then is { } next)
             {
                 Enter(index, asset.Layers[index].Find(Hash(next)), 0);
                 seconds = speed > 0 ? (now - state.Length) / speed : 0;
             }
-            else if (TakeTransition(index, isDone: true))
-                seconds = 0;
             else
                 break;
         }
