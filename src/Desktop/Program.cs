@@ -1,1 +1,27 @@
-Console.WriteLine("Tavi");
+using Tavi;
+using Tavi.Engine;
+using Tavi.Engine.Desktop;
+
+// The game keeps its files in the user's own folder, or where TAVI_HOME says.
+var folders = Environment.GetEnvironmentVariable("TAVI_HOME") is { Length: > 0 } home ? Folders.In(home) : Folders.For("Tavi");
+using var log = new LogFile(Path.Combine(folders.Data, "log.txt"));
+Log.Written += static (level, text, _) =>
+{
+    if (level == LogLevel.Error)
+        Console.Error.WriteLine(text);
+};
+AppDomain.CurrentDomain.UnhandledException += static (_, failure) => Log.Error("The game has to end", failure.ExceptionObject as Exception);
+
+if (!VirtualDisplay.Ensure())
+{
+    Console.Error.WriteLine("There is no display. Install Xvfb to run without one.");
+    return 1;
+}
+using var window = new DesktopWindow("Tavi");
+using var world = GameProgram.Begin(folders);
+world.UsesThreads = true;
+var mixer = new Mixer();
+using var sound = new SoundDevice(mixer);
+world.Sounds.Output = mixer;
+window.Run(world);
+return 0;

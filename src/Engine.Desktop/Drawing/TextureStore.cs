@@ -25,6 +25,7 @@ sealed class TextureStore : IDisposable
     readonly ConcurrentQueue<Upload> decoded = new();
     readonly Texture2D standIn;
     Upload? current;
+    int onTheirWay;
 
     public TextureStore(GraphicsDevice device)
     {
@@ -55,13 +56,17 @@ sealed class TextureStore : IDisposable
         {
             case PictureFile file:
                 texture.Device = state;
+                Interlocked.Increment(ref onTheirWay);
                 toDecode.Add((texture, file, state));
                 return state;
             case Pixels pixels:
                 texture.Device = state;
                 var upload = new Upload(texture, state, pixels);
                 if (pixels.Data.Length > PixelsAPortion || !Send(upload))
+                {
+                    Interlocked.Increment(ref onTheirWay);
                     decoded.Enqueue(upload);
+                }
                 return state;
             default:
                 return null;
@@ -91,6 +96,19 @@ sealed class TextureStore : IDisposable
         return target;
     }
 
+    /// <summary>Waits until every texture that was asked for is there. False when all were there already.</summary>
+    public bool Settle()
+    {
+        if (Volatile.Read(ref onTheirWay) == 0)
+            return false;
+        while (Volatile.Read(ref onTheirWay) > 0)
+        {
+            Step();
+            Thread.Sleep(1);
+        }
+        return true;
+    }
+
     /// <summary>Sends what has been decoded, for as long as a frame can spare.</summary>
     public void Step()
     {
@@ -99,7 +117,10 @@ sealed class TextureStore : IDisposable
         var begin = Stopwatch.GetTimestamp();
         while ((current is not null || decoded.TryDequeue(out current)) && Stopwatch.GetElapsedTime(begin) < TimeAFrame)
             if (Send(current))
+            {
                 current = null;
+                Interlocked.Decrement(ref onTheirWay);
+            }
     }
 
     /// <summary>Sends a portion. True when all is there.</summary>
@@ -146,8 +167,6 @@ sealed class TextureStore : IDisposable
     {
         foreach (var (texture, file, state) in toDecode.GetConsumingEnumerable())
         {
-            if (state.IsDisposed)
-                continue;
             Pixels[] levels = [];
             try
             {

@@ -75,6 +75,9 @@ public sealed class WorldView : IWorldView, IDisposable
         var (before, picture) = (Target, pictures.Rent(world.Screen.Width, world.Screen.Height));
         Target = picture;
         Draw(world);
+        // What was not there yet at first sight is there now.
+        if (textures.Settle())
+            Draw(world);
         Target = before;
         var pixels = Read(picture);
         pictures.Return(picture);

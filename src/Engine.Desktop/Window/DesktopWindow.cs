@@ -37,9 +37,6 @@ public sealed class DesktopWindow : IDisposable
         }
     }
 
-    /// <summary>Called before each step of the world, with the window's focus: the place to feed it the mouse and keys.</summary>
-    public Action<World, bool>? BeforeStep { get; set; }
-
     /// <summary>
     /// A device without a window worth looking at, for tests and tools: worlds that it shows are drawn into a picture of the given
     /// size. Starts a display when there is none; throws when that fails.
@@ -64,10 +61,11 @@ public sealed class DesktopWindow : IDisposable
     public void Run(World world)
     {
         Show(world);
+        var mouseAndKeys = new MouseAndKeys(loop.Window);
         loop.Step = seconds =>
         {
             FitScreen(world);
-            BeforeStep?.Invoke(world, loop.IsActive);
+            mouseAndKeys.Feed(world, loop.Window, loop.IsActive);
             world.Step(seconds);
             if (world.IsQuitting)
                 loop.Exit();

@@ -125,14 +125,14 @@ public sealed class AssetStore
     /// <summary>Begins to load; never done before the call returns.</summary>
     public AssetLoad<T> LoadLater<T>(string path) where T : class => new(this, path);
 
-    /// <summary>The kind of what lies at a path, for callers who do not say what they expect.</summary>
+    /// <summary>The kind of what lies at a path, for callers who do not say what they expect: a template before its animator.</summary>
     Type KindAt(string path)
     {
         if (sprites.ContainsKey(path))
             return typeof(Sprite);
         if (files.TryGetValue(path, out var known))
             foreach (var (kind, reader) in readers)
-                if (reader.Extensions.Contains(Path.GetExtension(known[^1].Path), StringComparer.OrdinalIgnoreCase))
+                if (known.Exists(file => reader.Extensions.Contains(Path.GetExtension(file.Path), StringComparer.OrdinalIgnoreCase)))
                     return kind == typeof(Texture) ? typeof(Sprite) : kind;
         return typeof(IAsset);
     }

@@ -4,7 +4,7 @@ namespace Tavi.Engine;
 
 /// <summary>
 /// The common ground of all content files: lines, set further in to belong to the one above, made of words. Quotes and brackets hold a
-/// word together; <c>//</c> begins a remark.
+/// word together, brackets over several lines as well; <c>//</c> begins a remark.
 /// </summary>
 public static class ContentText
 {
@@ -13,16 +13,17 @@ public static class ContentText
         var top = new List<ContentLine>();
         var open = new Stack<(int Indent, List<ContentLine> Below)>();
         open.Push((-1, top));
-        var number = 0;
-        foreach (var line in text.AsSpan().EnumerateLines())
+        var lines = text.Split('\n');
+        for (var i = 0; i < lines.Length; i++)
         {
-            number++;
-            var indent = 0;
-            while (indent < line.Length && line[indent] is ' ' or '\t')
-                indent++;
+            var (line, number) = (lines[i].TrimEnd(), i + 1);
+            var indent = IndentOf(line);
             if (line[..indent].Contains('\t'))
                 mistakes.Add(new Mistake(file, number, "a tab stands at the beginning; use spaces"));
-            var words = Split(line[indent..], out var mistake);
+            var words = Split(line, out var mistake);
+            // What is open goes on in the lines that stand further in.
+            while (mistake == OpenBracket && i + 1 < lines.Length && IndentOf(lines[i + 1]) > indent)
+                words = Split(line = $"{line} {lines[++i].Trim()}", out mistake);
             if (mistake is not null)
                 mistakes.Add(new Mistake(file, number, mistake));
             if (words.Count == 0)
@@ -34,6 +35,16 @@ public static class ContentText
             open.Push((indent, read.Below));
         }
         return top;
+    }
+
+    const string OpenBracket = "a bracket has no end";
+
+    static int IndentOf(string line)
+    {
+        var indent = 0;
+        while (indent < line.Length && line[indent] is ' ' or '\t')
+            indent++;
+        return indent;
     }
 
     /// <summary>Cuts a text at its spaces. What stands in quotes, brackets or braces stays together, quotes included.</summary>
@@ -68,7 +79,7 @@ public static class ContentText
             depth += c is '[' or '{' or '(' ? 1 : c is ']' or '}' or ')' ? -1 : 0;
         }
         if (quoted || depth != 0)
-            mistake = quoted ? "a quote has no end" : "brackets do not match";
+            mistake = quoted ? "a quote has no end" : depth > 0 ? OpenBracket : "a bracket is closed that was never opened";
         return words;
     }
 

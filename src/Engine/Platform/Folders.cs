@@ -16,9 +16,19 @@ public sealed record Folders(string Data, string Cache, string Content)
     /// <summary>All within one folder, as for tests and drivers.</summary>
     public static Folders In(string folder)
     {
-        var folders = new Folders(Path.Combine(folder, "data"), Path.Combine(folder, "cache"), Path.Combine(AppContext.BaseDirectory, "content"));
+        var folders = new Folders(Path.Combine(folder, "data"), Path.Combine(folder, "cache"), FindContent());
         Directory.CreateDirectory(folders.Data);
         Directory.CreateDirectory(folders.Cache);
         return folders;
+    }
+
+    /// <summary>Content lies beside the program or, while it is worked on, in the project's "out" folder.</summary>
+    static string FindContent()
+    {
+        var beside = Path.Combine(AppContext.BaseDirectory, "content");
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null && !Directory.Exists(beside); folder = folder.Parent)
+            if (Path.Combine(folder.FullName, "out", "content") is var built && Directory.Exists(built))
+                return built;
+        return beside;
     }
 }

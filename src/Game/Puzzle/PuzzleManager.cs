@@ -24,7 +24,7 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
     PuzzleController? puzzleController;
     Step step;
     int continueCount;
-    bool isRequested, isRestart, isChallengeNextStage, isStageClear, hasFailed;
+    bool isRequested, isRestart, isChallengeNextStage, isStageClear, isBootFromADV;
 
     static ParameterManager Player => ParameterManager.Instance;
 
@@ -57,9 +57,6 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
 
     public PuzzleComebackHelpParameter PuzzleComebackHelpParameter { get; } = new();
 
-    /// <summary>Told when the player leaves the puzzle, with whether the stage was won.</summary>
-    public event Action<bool>? Left;
-
     /// <summary>The board is there and the player may play.</summary>
     public bool IsPlaying => step == Step.Play;
 
@@ -72,6 +69,7 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
         Global.GameSpeed = 1;
         var start = Player.TempParameter.PuzzleStartParameter;
         (StageType, StageNo, OverrideStageName) = (start.StageType, start.StageNo, start.OverrideStageName);
+        isBootFromADV = Player.TempParameter.BootPuzzleFromADV;
         Player.TempParameter.BootPuzzleFromEditor = false;
         StartRoutine(Load());
     }
@@ -135,7 +133,10 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
         if (isStageClear)
             Player.ResetPuzzleStageCharrangeNum();
         step = Step.Left;
-        Left?.Invoke(isStageClear);
+        if (!isBootFromADV)
+            return;
+        Player.TempParameter.BootAdvFromPuzzle = true;
+        GameSceneManager.Instance.ChangeScene(GameSceneType.ADVENTURE);
     }
 
     /// <summary>Everything that the stage needs, a group at a time. A stage that cannot be read sends the player back.</summary>
@@ -148,7 +149,8 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
             var sounds = Array.ConvertAll(PuzzleSoundDefine.SeDataArray, static data => PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file);
             string[] data = [PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME, PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME,
                 PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME, PuzzleResourceDefine.COMMON_DATA_FILE_NAME, "Puzzle/Common/PuzzleVariableData", "Puzzle/Common/PuzzleContinueData"];
-            var all = paths.Concat(sounds).Concat(data).ToArray();
+            // What belongs to obstacles or events that no stage has yet is not there.
+            var all = paths.Concat(sounds).Concat(data).Where(World.Assets.Has).ToArray();
             foreach (var path in all)
                 ResourceManager.Instance.LoadResourceRequest(path, Own);
             while (!Array.TrueForAll(all, ResourceManager.Instance.IsResourceFinished))
@@ -172,8 +174,8 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
         if (Get<ScriptablePuzzleStage>(stage) is not { } data2)
         {
             Log.Error($"The stage {stage} cannot be played.");
-            hasFailed = true;
-            step = Step.Cover;
+            HasFailed = true;
+            step = Step.TakeDown;
             yield break;
         }
         StageData = data2;
@@ -198,7 +200,7 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
     }
 
     /// <summary>The stage could not be loaded; the player goes back.</summary>
-    public bool HasFailed => hasFailed;
+    public bool HasFailed { get; private set; }
 
     /// <summary>Gives back everything that the scene has loaded.</summary>
     public void DestroySelf()

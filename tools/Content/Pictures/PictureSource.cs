@@ -128,13 +128,22 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
         return (XElement.Parse($"<svg xmlns=\"{Svg.NamespaceName}\">{inner}</svg>").Nodes(), Number(other, "width", 1), Number(other, "height", 1));
     }
 
-    /// <summary>Puts values and colours in the places of their names. A name may carry an opacity in hundredths, as in templates.</summary>
-    string Fill(string text, Dictionary<string, string> values) => Name().Replace(text, match =>
+    /// <summary>
+    /// Puts values and colours in the places of their names, the inner ones first: {{color}-dark}. A name may carry an opacity in hundredths, as
+    /// in templates.
+    /// </summary>
+    string Fill(string text, Dictionary<string, string> values)
+    {
+        for (var depth = 0; depth < 3 && Name().IsMatch(text); depth++)
+            text = FillOnce(text, values);
+        return text;
+    }
+
+    string FillOnce(string text, Dictionary<string, string> values) => Name().Replace(text, match =>
     {
         var name = match.Groups[1].Value;
         if (values.TryGetValue(name, out var value))
-            return Name().IsMatch(value) ? Fill(value, values) : value;
-        // What stands for a part of a colour's name is filled in first: {{color}-dark}.
+            return value;
         try
         {
             return Write(palette.Read(name));

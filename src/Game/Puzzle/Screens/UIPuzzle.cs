@@ -87,6 +87,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
         {
             var slot = targets[target.Index];
             slot.Picture.SetTargetType(target.TargetType);
+            Child($"Goal_{target.Index}").Object.SetActive(target.TargetType != TargetType.None);
             slot.Count.Object.SetActive(target.TargetType != TargetType.None);
             slot.Check.Object.SetActive(false);
             SetTargetCount(target, SeID.None);

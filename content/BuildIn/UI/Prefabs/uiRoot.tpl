@@ -1,0 +1,2 @@
+size 1920 1080
+Canvas

@@ -1,0 +1,11 @@
+// A window in the middle of the screen. "Open" and "Close" play on Base.
+size 1920 1080
+Canvas
+/Base  size 900 700
+  Animator Asset=Common/Window
+  CanvasGroup
+  Image Sprite=Common/Images/Panel
+  /Header  anchor top  at 0 -6  size 560 104
+    Image Sprite=Common/Images/Ribbon
+    /Title  fill 16  at 0 4
+      Text Font=Fonts/Title Size=52 SmallestSize=28 Style=Look/Outlined Color=paper

@@ -1,0 +1,1 @@
+SpriteRenderer Sprite=Puzzle/Images/Effect/Tile Color=amber-light Glows

@@ -1,0 +1,1 @@
+SpriteRenderer Sprite=Puzzle/Images/Effect/Ring Color=amber-light Glows

@@ -1,0 +1,1 @@
+SpriteRenderer Sprite=Puzzle/Images/Board/WallV

@@ -1,0 +1,1 @@
+base Puzzle/Prefabs/PraiseWord/Character/001/PraiseWord_Char_001_001

@@ -1,0 +1,1 @@
+base Puzzle/Prefabs/PraiseWord/Character/002/PraiseWord_Char_002_001

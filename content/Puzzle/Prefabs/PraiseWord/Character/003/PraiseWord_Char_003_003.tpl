@@ -1,0 +1,1 @@
+base Puzzle/Prefabs/PraiseWord/Character/003/PraiseWord_Char_003_001

@@ -1,0 +1,1 @@
+base Puzzle/Prefabs/PraiseWord/Character/005/PraiseWord_Char_005_001

@@ -1,0 +1,66 @@
+// Around the board: what is asked for at the left, what helps below it and at the right.
+size 1920 1080
+Canvas
+/Image_ScoreBoard  anchor left  at 250 196  size 404 600
+  Image Sprite=Common/Images/Panel TakesTouches=no
+  /Name  anchor top  at 0 -14  size 300 92
+    Image Sprite=Common/Images/Ribbon TakesTouches=no
+    /Text_StageNo  at 0 4  fill 14
+      Text Font=Fonts/Title Size=44 SmallestSize=24 Style=Look/Outlined Color=paper TakesTouches=no
+  /Moves  anchor top  at 0 -170  size 320 190
+    Image Sprite=Common/Images/PanelDark TakesTouches=no
+    /Image_Arrow  anchor left  at 74 6  size 96 96
+      Image Sprite=Puzzle/Images/UI/Moves TakesTouches=no
+    /Image_Clock  anchor left  at 70 6  size 88 88  inactive
+      Image Sprite=Puzzle/Images/UI/Clock TakesTouches=no
+    /Text_MoveCount  anchor right  at -106 6  size 180 150
+      Animator Asset=Puzzle/Prefabs/UI/MoveCount
+      Text Font=Fonts/Title Size=90 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
+  /Goals  anchor bottom  at 0 148  size 340 220
+    Row Gap=16
+    /Goal_0  size 156 210
+      /Image_Shadow_0  at 0 28  size 132 132
+        Animator Asset=Puzzle/Prefabs/UI/Goal
+        /Image_Target  size 126 126
+          Image TakesTouches=no
+      /Text_TargetCount_0  at 0 -66  size 150 70
+        Text Font=Fonts/Title Size=56 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
+      /Image_Check_0  at 0 -64  size 64 64
+        Image Sprite=Puzzle/Images/UI/Check TakesTouches=no
+        Animator Asset=Puzzle/Prefabs/UI/Check
+    /Goal_1  size 156 210
+      /Image_Shadow_1  at 0 28  size 132 132
+        Animator Asset=Puzzle/Prefabs/UI/Goal
+        /Image_Target  size 126 126
+          Image TakesTouches=no
+      /Text_TargetCount_1  at 0 -66  size 150 70
+        Text Font=Fonts/Title Size=56 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
+      /Image_Check_1  at 0 -64  size 64 64
+        Image Sprite=Puzzle/Images/UI/Check TakesTouches=no
+        Animator Asset=Puzzle/Prefabs/UI/Check
+/Image_Gauge  anchor bottom-left  at 250 190  size 404 320
+  /Tube  at 116 -6  size 88 240
+    Image Sprite=Puzzle/Images/UI/Tube TakesTouches=no
+    /Image_GaugePower  size 68 220
+      Image Sprite=Puzzle/Images/UI/TubeFill Fill=FromBottom FillAmount=0 TakesTouches=no
+/Option  anchor top-right  at -110 -110  size 140 146
+  /Button_Option  fill
+    Image Sprite=Common/Images/RoundTeal
+    Button
+    PressMotion
+    /Sign  at 0 4  size 72 72
+      Image Sprite=Puzzle/Images/UI/Pause TakesTouches=no
+/Image_Spoon  anchor bottom-right  at -130 130  size 170 176
+  Image Sprite=Common/Images/RoundAmber
+  PressMotion
+  /On  fill
+    Animator Asset=Puzzle/Prefabs/UI/InHand
+    /Hammer  at 0 6  size 132 132
+      Image Sprite=Puzzle/Images/UI/Hammer TakesTouches=no
+  /Off  fill
+    /Hammer  at 0 6  size 112 112
+      Image Sprite=Puzzle/Images/UI/Hammer TakesTouches=no
+  /Count  anchor bottom-right  at -26 26  size 76 72
+    Image Sprite=Common/Images/Ribbon TakesTouches=no
+    /Text_SpoonCount  at 0 3  fill 6
+      Text Font=Fonts/Title Size=38 SmallestSize=20 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no

@@ -1,0 +1,38 @@
+// Comes down over the board and tells what the stage asks for.
+size 1920 1080
+Canvas
+/Base  size 980 420
+  Image Sprite=Common/Images/Panel TakesTouches=no
+  /Image_Bar0  anchor top  at 0 -8  size 520 96
+    Image Sprite=Common/Images/ButtonTeal TakesTouches=no
+    /Words  at 0 6  fill 14
+      Text Words="Your task" Font=Fonts/Title Size=46 Style=Look/OutlinedTeal Color=paper TakesTouches=no
+  /Image_Bar1  anchor top  at 0 -8  size 560 96
+    Image Sprite=Common/Images/ButtonPlum TakesTouches=no
+    /Words  at 0 6  fill 14
+      Text Words="A hard one!" Font=Fonts/Title Size=46 Style=Look/Outlined Color=paper TakesTouches=no
+  /Image_Bar2  anchor top  at 0 -8  size 620 96
+    Image Sprite=Common/Images/ButtonAmber TakesTouches=no
+    /Words  at 0 6  fill 14
+      Text Words="Very hard – good luck!" Font=Fonts/Title Size=44 Style=Look/Outlined Color=paper TakesTouches=no
+  /Position_Single  at 110 -34  size 10 10
+  /Goal_0  at 110 34  size 460 130
+    /Image_Target  at -110 0  size 124 124
+      Image TakesTouches=no
+    /Count  at 70 0  size 220 110
+      Text Font=Fonts/Title Size=72 Style=Look/OutlinedTeal Color=paper Align=Left TakesTouches=no
+  /Goal_1  at 110 -104  size 460 130
+    /Image_Target  at -110 0  size 124 124
+      Image TakesTouches=no
+    /Count  at 70 0  size 220 110
+      Text Font=Fonts/Title Size=72 Style=Look/OutlinedTeal Color=paper Align=Left TakesTouches=no
+  /Image_Char0  at -300 20  size 360 360
+    Image Sprite=Puzzle/Images/Character/Lily TakesTouches=no
+  /Image_Char1  at -300 20  size 360 360
+    Image Sprite=Puzzle/Images/Character/Chemist TakesTouches=no
+  /Image_Char2  at -300 20  size 360 360
+    Image Sprite=Puzzle/Images/Character/Gardener TakesTouches=no
+  /Image_Char3  at -300 20  size 360 360
+    Image Sprite=Puzzle/Images/Character/Tinker TakesTouches=no
+  /Image_Char4  at -300 20  size 360 360
+    Image Sprite=Puzzle/Images/Character/Cook TakesTouches=no

@@ -1,0 +1,3 @@
+// The program begins here.
+/SystemManager
+  SystemManager

@@ -1,0 +1,3 @@
+// Empty: the puzzle builds everything itself.
+/"Main Camera"
+  Camera Background=teal-deep

@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Tavi.Engine;
+
+/// <summary>Writes the log into a file, a new one for each run; the one before is kept beside it.</summary>
+public sealed class LogFile : IDisposable
+{
+    readonly Lock gate = new();
+    readonly StreamWriter file;
+
+    public LogFile(string path)
+    {
+        if (File.Exists(path))
+            File.Move(path, path + ".old", overwrite: true);
+        file = new StreamWriter(path) { AutoFlush = true };
+        Log.Written += Write;
+    }
+
+    void Write(LogLevel level, string text, Exception? cause)
+    {
+        lock (gate)
+            file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {level} {text}{(cause is null ? "" : "\n" + cause)}"));
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Write;
+        lock (gate)
+            file.Dispose();
+    }
+}

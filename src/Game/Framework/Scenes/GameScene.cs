@@ -1,0 +1,28 @@
+namespace Tavi.Framework;
+
+/// <summary>Base of the game's phases, each with an engine scene of its own.</summary>
+public abstract class GameScene : SceneBase
+{
+    SceneLoad? load;
+
+    public override void OnInitialize() { }
+
+    public override void OnUpdate() { }
+
+    public override void OnDeactiveScene() { }
+
+    /// <summary>The system camera shows everything; the scene's own one only gives it its background.</summary>
+    public override void OnActiveScene() => Presentation.CameraManager.Instance.EnableSceneMainCamera("Main Camera", false);
+
+    public override void OnExit() { }
+
+    public override void OnEnter() { }
+
+    /// <summary>Begins to load the scene. It waits for <see cref="ActivationLoadedScene"/> before it takes the place of the old one.</summary>
+    protected void LoadSceneAsync(string sceneName) => load = ResourcesLoader.Instance.LoadSceneAsync(sceneName);
+
+    /// <summary>Loaded, or failed: whoever waits goes on either way.</summary>
+    protected bool IsDoneLoadScene() => load is { IsDone: true };
+
+    protected void ActivationLoadedScene() => load?.MayBegin = true;
+}

@@ -1,0 +1,9 @@
+using Tavi.Framework;
+
+namespace Tavi;
+
+/// <summary>Leads back to the title.</summary>
+public sealed class GameManager : SingletonComponent<GameManager>
+{
+    public static void ReturnToTitle() => GameSceneManager.Instance.ChangeScene(GameSceneType.TITLE);
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Tavi.Presentation;
+
+/// <summary>Questions about the touch, asked from frame to frame.</summary>
+public static class InputManager
+{
+    static Input Input => World.Current.Input;
+
+    public static bool GetInputDown() => Input.Phase == TouchPhase.Began;
+
+    public static bool GetInputUp() => Input.Phase == TouchPhase.Ended;
+
+    public static bool GetInput() => Input.IsHeld;
+
+    /// <summary>In pixels of the screen; zero without a touch.</summary>
+    public static Vector3 GetCursorPos() => TouchManager.Instance.GetPosition();
+
+    /// <summary>Everything with a collider under the touch.</summary>
+    public static List<SceneObject> GetCursorOnObject()
+    {
+        var found = new List<Collider>();
+        if (Camera.Main is { } camera && Input.Phase != TouchPhase.None)
+            World.Current.FindColliders(camera.ScreenToWorld(Input.Position), found);
+        return found.ConvertAll(static collider => collider.Object);
+    }
+}

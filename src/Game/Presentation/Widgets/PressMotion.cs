@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Tavi.Presentation;
+
+/// <summary>Lets what is pressed give way under the finger, and spring back.</summary>
+public sealed class PressMotion : Component, IPressed, IReleased
+{
+    const float Pressed = 0.92f, Speed = 14;
+
+    Vector3 rest;
+    float size = 1;
+    bool isPressed, isMoving;
+
+    public void OnPressed()
+    {
+        if (Object.Get<Button>() is { CanBeUsed: false })
+            return;
+        if (!isMoving)
+            rest = Transform.LocalScale;
+        isPressed = isMoving = true;
+    }
+
+    public void OnReleased() => isPressed = false;
+
+    protected override void OnLateFrame()
+    {
+        if (!isMoving)
+            return;
+        var wanted = isPressed ? Pressed : 1;
+        size += (wanted - size) * Math.Min(1, World.Clock.UnscaledDelta * Speed * 2);
+        isMoving = isPressed || Math.Abs(size - 1) > 0.002f;
+        if (!isMoving)
+            size = 1;
+        Transform.LocalScale = rest * size;
+    }
+
+    protected override void OnDeactivate()
+    {
+        if (isMoving)
+            Transform.LocalScale = rest;
+        (isPressed, isMoving, size) = (false, false, 1);
+    }
+}

@@ -1,0 +1,37 @@
+using Tavi.Framework;
+using Tavi.Storage;
+
+namespace Tavi.Puzzle;
+
+/// <summary>The phase in which a stage is played.</summary>
+public sealed class PuzzleScene : GameScene
+{
+    PuzzleManager? manager;
+
+    public override void OnInitialize()
+    {
+        base.OnInitialize();
+        LoadSceneAsync(SceneName.TaviPuzzle);
+    }
+
+    public override bool IsInitialized()
+    {
+        ActivationLoadedScene();
+        return IsDoneLoadScene();
+    }
+
+    public override void OnActiveScene()
+    {
+        base.OnActiveScene();
+        ParameterManager.Instance.GameParameter.PlayTimerParameter.SwitchTimer(PlayTimerParameter.Times.Puzzle);
+        manager = PuzzleManager.CreateInstance();
+        manager.Initialize();
+    }
+
+    public override void OnDeactiveScene()
+    {
+        manager.OrNull()?.DestroySelf();
+        manager = null;
+        base.OnDeactiveScene();
+    }
+}

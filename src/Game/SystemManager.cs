@@ -1,0 +1,50 @@
+using Tavi.Framework;
+using Tavi.Presentation;
+
+namespace Tavi;
+
+/// <summary>The root component: it stands in the first scene, makes all managers in their order and begins the game.</summary>
+public sealed class SystemManager : SingletonComponent<SystemManager>
+{
+    /// <summary>Sounds that are there from the beginning: taps, answers, windows.</summary>
+    public static readonly string[] SYSTEM_SE_PATH =
+    [
+        "BuildIn/Sound/SE/SE_S_C001_N001_V001", "BuildIn/Sound/SE/SE_S_C002_N001_V001", "BuildIn/Sound/SE/SE_S_C003_N001_V001", "BuildIn/Sound/SE/SE_S_C004_N001_V001",
+        "BuildIn/Sound/SE/SE_S_C005_N001_V001", "BuildIn/Sound/SE/SE_S_C006_N001_V001", "BuildIn/Sound/SE/SE_S_C007_N001_V001", "BuildIn/Sound/SE/SE_S_C007_N002_V001"
+    ];
+
+    public bool SystemInitialized { get; private set; }
+
+    /// <summary>The sounds by path; none until its load has ended.</summary>
+    public Dictionary<string, Sound?> SystemSE { get; } = [];
+
+    /// <summary>The system has asked for memory; the adventure then loads its packs anew.</summary>
+    public bool IsLowMemory { get; set; }
+
+    protected override void OnFirstFrame()
+    {
+        GameSceneManager.CreateInstance().Initialize();
+        _ = ResourceManager.Instance;
+        _ = CameraManager.Instance;
+        UISceneLoader.CreateInstance();
+        UIManager.CreateInstance().Initialize();
+        FadeManager.CreateInstance().Initialize();
+        RoutineManager.CreateInstance();
+        _ = SoundResourcesController.Instance;
+        GameManager.CreateInstance();
+        _ = LoadingGimmick.Instance;
+        foreach (var path in SYSTEM_SE_PATH)
+        {
+            SystemSE[path] = null;
+            ResourceManager.Instance.DirectLoadResourceRequest<Sound>(path, LoadCategory.BUILDIN, LoadType.DEFAULT, sound => SystemSE[path] = sound);
+        }
+        SystemInitialized = true;
+        GameSceneManager.Instance.ChangeScene(GameSceneType.BOOT);
+    }
+
+    protected override void OnFrame()
+    {
+        if (World.Clock.Scale != Global.GameSpeed)
+            World.Clock.Scale = Global.GameSpeed;
+    }
+}

@@ -1,0 +1,286 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+using Tavi.Engine.Desktop;
+using Tavi.Framework;
+
+namespace Tavi.Drive;
+
+/// <summary>
+/// Runs the real game by a text, one step a line, and stops at the first step that does not hold. <c>docs/drive.md</c> tells the steps.
+/// </summary>
+public sealed class Journey : IDisposable
+{
+    const float Frame = 1 / 60f;
+
+    readonly JourneyOptions options;
+    readonly string home;
+    readonly Stopwatch clock = Stopwatch.StartNew();
+    readonly DriverTime time = new();
+    readonly Screenplay screen;
+    DesktopWindow? window;
+    float limit = 30;
+    double played;
+
+    public Journey(JourneyOptions options)
+    {
+        this.options = options;
+        home = options.Home ?? Path.Combine(Path.GetTempPath(), "tavi-" + Guid.NewGuid().ToString("N"));
+        World = GameProgram.Begin(Folders.In(home));
+        World.DeviceTime = time;
+        screen = new Screenplay(World);
+        Log.Written += Note;
+        if (options.Shows)
+            Window.Show(World);
+    }
+
+    public World World { get; }
+
+    /// <summary>What the game has logged as errors.</summary>
+    public List<string> Errors { get; } = [];
+
+    DesktopWindow Window => window ??= options.Shows ? new DesktopWindow("Tavi") : DesktopWindow.Offscreen(World.Screen.Width, World.Screen.Height);
+
+    /// <summary>Takes the steps. False when one of them does not hold.</summary>
+    public bool Run(string name, IEnumerable<string> steps)
+    {
+        var number = 0;
+        foreach (var line in steps)
+        {
+            number++;
+            var words = Words(line);
+            if (words.Count == 0)
+                continue;
+            try
+            {
+                Take(words);
+            }
+            catch (StepFailed failed)
+            {
+                options.Tell($"{name}:{number}: {line.Trim()}\n  {failed.Message}\n{screen.Describe()}");
+                if (Errors.Count > 0)
+                    options.Tell("The game's last errors:\n  " + string.Join("\n  ", Errors.TakeLast(5)));
+                return false;
+            }
+        }
+        options.Tell($"{name}: {number} lines, {played:0.0} s played in {clock.Elapsed.TotalSeconds:0.0} s");
+        return true;
+    }
+
+    void Take(List<string> words)
+    {
+        switch (words)
+        {
+            case ["seed", var seed]:
+                StaticFunctions.SetInitializeSeedToPCG32(ulong.Parse(seed, CultureInfo.InvariantCulture));
+                break;
+            case ["clock", .. var when]:
+                time.Now = DateTimeOffset.Parse(string.Join(' ', when), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
+                break;
+            case ["size", var width, var height]:
+                World.Screen.Resize((int)Number(width), (int)Number(height));
+                break;
+            case ["limit", var seconds]:
+                limit = Number(seconds);
+                break;
+            case ["scene", var scene]:
+                var type = Enum.TryParse<GameSceneType>(scene, ignoreCase: true, out var known) ? known : throw new StepFailed($"there is no scene \"{scene}\"");
+                Until(() => GameSceneManager.GetInstance() is { } scenes && scenes.CurrentSceneType == type && scenes.SceneState == GameSceneManager.UpdateSceneState.DEFAULT, $"the scene {scene} does not run");
+                break;
+            case ["shown", var path]:
+                Until(() => screen.Find(path) is not null, $"\"{path}\" is not shown");
+                break;
+            case ["gone", var path]:
+                Until(() => screen.Find(path) is null, $"\"{path}\" is still there");
+                break;
+            case ["text", var text]:
+                Until(() => screen.FindText(text) is not null, $"nothing says \"{text}\"");
+                break;
+            case ["notext", var text]:
+                Until(() => screen.FindText(text) is null, $"something still says \"{text}\"");
+                break;
+            case ["tap", var x, var y]:
+                Touch(new Vector2(Number(x), Number(y)));
+                break;
+            case ["tap", var path]:
+                Touch(WaitForTouchable(path));
+                break;
+            case ["drag", var x, var y, "to", var toX, var toY]:
+                Drag(new Vector2(Number(x), Number(y)), new Vector2(Number(toX), Number(toY)));
+                break;
+            case ["back"]:
+                World.Input.PressBack();
+                Step(2);
+                break;
+            case ["type", var text]:
+                World.Input.Type(text);
+                Step(2);
+                break;
+            case ["wait", var seconds]:
+                for (var end = played + Number(seconds); played < end;)
+                    Step();
+                break;
+            case ["picture", var name]:
+                Directory.CreateDirectory(options.Pictures);
+                Window.TakePicture(World).SavePng(Path.Combine(options.Pictures, name + ".png"));
+                break;
+            case ["strip", var name, var seconds, var count]:
+                for (var i = 0; i < (int)Number(count); i++)
+                {
+                    Take(["picture", $"{name}-{i:00}"]);
+                    Take(["wait", (Number(seconds) / Number(count)).ToString(CultureInfo.InvariantCulture)]);
+                }
+                break;
+            case ["network", "cut"]:
+                World.Network.IsCut = true;
+                break;
+            case ["network", "back"]:
+                World.Network.IsCut = false;
+                break;
+            case ["stage", var number]:
+                StageBot.Begin((int)Number(number));
+                Until(static () => StageBot.IsReady, "the stage does not begin");
+                break;
+            case ["swap", var x, var y, var direction]:
+                var (from, to) = StageBot.PlacesOf((int)Number(x), (int)Number(y), direction) ?? throw new StepFailed("there is no such cell");
+                Drag(from, to);
+                break;
+            case ["play", .. var moves]:
+                Play(moves.Count == 0 ? int.MaxValue : (int)Number(moves[0]));
+                break;
+            default:
+                throw new StepFailed($"\"{string.Join(' ', words)}\" is no step; docs/drive.md has them all");
+        }
+    }
+
+    // ---- time
+
+    void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            World.Step(Frame);
+            played += Frame;
+            time.Now += TimeSpan.FromSeconds(Frame);
+            if (options.IsRealTime || options.Shows)
+                while (clock.Elapsed.TotalSeconds < played)
+                    Thread.Sleep(1);
+        }
+    }
+
+    /// <summary>Lets the game go on until something holds, at most for the time limit.</summary>
+    void Until(Func<bool> holds, string otherwise)
+    {
+        for (var end = played + limit; !holds(); Step())
+            if (played >= end)
+                throw new StepFailed($"{otherwise} after {limit} s");
+    }
+
+    // ---- touches, from the top left of the picture in canvas units
+
+    Vector2 ToPixels(Vector2 point) => new Vector2(point.X, 1080 - point.Y) * World.Screen.Height / 1080;
+
+    Vector2 WaitForTouchable(string path)
+    {
+        var at = Vector2.Zero;
+        string? obstacle = null;
+        Until(() => screen.FindPlace(path, out at, out obstacle), $"\"{path}\" cannot be tapped");
+        return at;
+    }
+
+    void Touch(Vector2 at)
+    {
+        var pixel = ToPixels(at);
+        World.Input.Point(pixel, pressed: false);
+        Step();
+        World.Input.Point(pixel, pressed: true);
+        Step(3);
+        World.Input.Point(pixel, pressed: false);
+        Step(2);
+    }
+
+    void Drag(Vector2 from, Vector2 to)
+    {
+        const int Frames = 8;
+        World.Input.Point(ToPixels(from), pressed: false);
+        Step();
+        for (var i = 0; i <= Frames; i++)
+        {
+            World.Input.Point(ToPixels(Vector2.Lerp(from, to, i / (float)Frames)), pressed: true);
+            Step();
+        }
+        World.Input.Point(ToPixels(to), pressed: false);
+        Step(2);
+    }
+
+    /// <summary>Makes good moves until the stage is over, or so many moves have been made.</summary>
+    void Play(int moves)
+    {
+        for (var end = played + Math.Max(limit, 600); moves > 0 && StageBot.IsUnderWay; Step())
+        {
+            if (played >= end)
+                throw new StepFailed("the stage does not end");
+            if (StageBot.ChooseMove() is not { } move)
+                continue;
+            moves--;
+            if (move.IsTap)
+            {
+                Touch(move.From);
+                Touch(move.From);
+            }
+            else
+                Drag(move.From, move.To);
+        }
+    }
+
+    static float Number(string word) => float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw new StepFailed($"\"{word}\" is no number");
+
+    /// <summary>Quotes hold words together; two slashes begin a remark.</summary>
+    static List<string> Words(string line)
+    {
+        var words = new List<string>();
+        for (var i = 0; i < line.Length;)
+        {
+            if (char.IsWhiteSpace(line[i]))
+            {
+                i++;
+                continue;
+            }
+            if (line.AsSpan(i).StartsWith("//"))
+                break;
+            var end = line[i] == '"' ? line.IndexOf('"', i + 1) : line.IndexOf(' ', i);
+            end = end < 0 ? line.Length : end;
+            words.Add(line[i] == '"' ? line[(i + 1)..end] : line[i..end]);
+            i = end + 1;
+        }
+        return words;
+    }
+
+    void Note(LogLevel level, string text, Exception? cause)
+    {
+        if (level != LogLevel.Error)
+            return;
+        Errors.Add(cause is null ? text : $"{text}: {cause.Message}");
+        options.Tell($"error: {text} {cause}");
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        World.Dispose();
+        window?.Dispose();
+        if (options.Home is null && Directory.Exists(home))
+            Directory.Delete(home, recursive: true);
+    }
+
+    /// <summary>The device's clock, which goes with the game.</summary>
+    sealed class DriverTime : TimeProvider
+    {
+        public DateTimeOffset Now { get; set; } = DateTimeOffset.UtcNow;
+
+        public override DateTimeOffset GetUtcNow() => Now;
+    }
+}
+
+/// <summary>A step does not hold.</summary>
+public sealed class StepFailed(string message) : Exception(message);

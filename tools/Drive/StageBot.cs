@@ -1,0 +1,70 @@
+using System.Numerics;
+using Tavi.Framework;
+using Tavi.Presentation;
+using Tavi.Puzzle;
+using Tavi.Storage;
+
+namespace Tavi.Drive;
+
+/// <summary>Plays stages: knows when the board waits for a move, and chooses a good one.</summary>
+public static class StageBot
+{
+    static readonly PuzzleAnalyzer Analyzer = new();
+
+    /// <summary>A move as touches, in canvas units from the top left.</summary>
+    public readonly record struct Move(Vector2 From, Vector2 To, bool IsTap);
+
+    static PuzzleController? Board => PuzzleController.Instance;
+
+    /// <summary>Leaves whatever runs for a stage.</summary>
+    public static void Begin(int stageNo)
+    {
+        ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, StageType.Normal, stageNo, null);
+        ParameterManager.Instance.TempParameter.BootPuzzleFromADV = true;
+        LoadingGimmick.Instance.StartLoading(isHelp: false);
+        RoutineManager.Instance.StartRoutine(Change());
+
+        static IEnumerator<Wait> Change()
+        {
+            while (LoadingGimmick.Instance.Status != LoadingGimmick.LoadIngStatus.LoadingWait || GameSceneManager.Instance.SceneState != GameSceneManager.UpdateSceneState.DEFAULT)
+                yield return Wait.Frame;
+            GameSceneManager.Instance.ChangeScene(GameSceneType.PUZZLE);
+        }
+    }
+
+    /// <summary>The player could make a move now.</summary>
+    public static bool IsReady => IsUnderWay && Board is { IsGameActive: true, IsMovingAll: false, IsLimit: false } board && !board.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch)
+        && !board.PuzzleTargetManager.IsAllClear();
+
+    /// <summary>Neither won nor lost.</summary>
+    public static bool IsUnderWay => Board is { IsStageClear: false } board && board.PuzzleSequenceManager.Sequence is not (GameOverSequence or RestartSequence or ClearBonusSequence or ResultSequence or ExitSequence);
+
+    /// <summary>The best match there is, now and then a special piece; none when the board does not wait for a move.</summary>
+    public static Move? ChooseMove()
+    {
+        if (!IsReady || Board is not { } board)
+            return null;
+        Analyzer.Prepare(board.BlockInfoMap);
+        if (Analyzer.Run(CancellationToken.None) is not { IsExist: true } moves)
+            return null;
+        if (moves.RainbowInfoList.Count > 0)
+            return Swap(board, moves.RainbowInfoList[0].Position, moves.RainbowInfoList[0].FlickDir);
+        if (moves.BombInfoList.Count > 0 && (moves.BlockPositionList.Count < 5 || board.MoveCount < 5))
+            return new Move(PlaceOf(board, moves.BombInfoList[0].Position), default, IsTap: true);
+        return Swap(board, moves.BlockPositionList[0], moves.FlickDir);
+    }
+
+    static Move Swap(PuzzleController board, BlockPosition from, FlickDir dir) => new(PlaceOf(board, from), PlaceOf(board, from + dir.Step()), IsTap: false);
+
+    /// <summary>Where a swipe from a cell begins and ends.</summary>
+    public static (Vector2 From, Vector2 To)? PlacesOf(int x, int y, string direction) =>
+        Board is { } board && board.GetBlockInfo(x, y) is { } cell && Enum.TryParse<FlickDir>(direction, ignoreCase: true, out var dir)
+            ? (PlaceOf(board, cell.Position), PlaceOf(board, cell.Position + dir.Step()))
+            : null;
+
+    static Vector2 PlaceOf(PuzzleController board, BlockPosition position)
+    {
+        var (screen, pixel) = (World.Current.Screen, Camera.Main!.WorldToScreen(new Vector3(board.CalcBlockWorldPosition(position), 0)));
+        return new Vector2(pixel.X, screen.Height - pixel.Y) * 1080 / screen.Height;
+    }
+}
