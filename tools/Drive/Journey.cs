@@ -3,6 +3,8 @@ using System.Globalization;
 using System.Numerics;
 using Tavi.Engine.Desktop;
 using Tavi.Framework;
+using Tavi.Puzzle;
+using Tavi.Storage;
 
 namespace Tavi.Drive;
 
@@ -67,9 +69,11 @@ public sealed class Journey : IDisposable
         return true;
     }
 
-    void Take(List<string> words)
+    /// <summary>Takes one step.</summary>
+    /// <exception cref="StepFailed">It does not hold.</exception>
+    public void Take(params IReadOnlyList<string> words)
     {
-        switch (words)
+        switch (words.ToArray())
         {
             case ["seed", var seed]:
                 StaticFunctions.SetInitializeSeedToPCG32(ulong.Parse(seed, CultureInfo.InvariantCulture));
@@ -127,8 +131,8 @@ public sealed class Journey : IDisposable
             case ["strip", var name, var seconds, var count]:
                 for (var i = 0; i < (int)Number(count); i++)
                 {
-                    Take(["picture", $"{name}-{i:00}"]);
-                    Take(["wait", (Number(seconds) / Number(count)).ToString(CultureInfo.InvariantCulture)]);
+                    Take("picture", $"{name}-{i:00}");
+                    Take("wait", (Number(seconds) / Number(count)).ToString(CultureInfo.InvariantCulture));
                 }
                 break;
             case ["network", "cut"]:
@@ -139,14 +143,26 @@ public sealed class Journey : IDisposable
                 break;
             case ["stage", var number]:
                 StageBot.Begin((int)Number(number));
-                Until(static () => StageBot.IsReady, "the stage does not begin");
+                Until(() => StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == (int)Number(number), "the stage does not begin");
+                break;
+            case ["moves", var left] when PuzzleController.Instance is { } running:
+                running.MoveCount = (int)Number(left);
+                running.UpdateLimitDisplay();
+                break;
+            case ["have", var number, "hammers"]:
+                ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum = (int)Number(number);
+                break;
+            case ["have", var number, "coins"]:
+                ParameterManager.Instance.AddCoinNum((int)Number(number));
                 break;
             case ["swap", var x, var y, var direction]:
                 var (from, to) = StageBot.PlacesOf((int)Number(x), (int)Number(y), direction) ?? throw new StepFailed("there is no such cell");
                 Drag(from, to);
                 break;
             case ["play", .. var moves]:
-                Play(moves.Count == 0 ? int.MaxValue : (int)Number(moves[0]));
+                Play(moves.Length == 0 ? int.MaxValue : (int)Number(moves[0]), Math.Max(limit, 600));
+                if (PuzzleController.Instance is { } board)
+                    options.Tell($"stage {board.PuzzleManager.StageNo}: {(board.PuzzleTargetManager.IsAllClear() ? "won" : "not won")}, {board.MoveCount} moves and {board.LimitTimer:0} s left");
                 break;
             default:
                 throw new StepFailed($"\"{string.Join(' ', words)}\" is no step; docs/drive.md has them all");
@@ -213,14 +229,14 @@ public sealed class Journey : IDisposable
         Step(2);
     }
 
-    /// <summary>Makes good moves until the stage is over, or so many moves have been made.</summary>
-    void Play(int moves)
+    /// <summary>Makes moves until the stage is over, or so many have been made.</summary>
+    public void Play(int moves, float longest, bool careless = false)
     {
-        for (var end = played + Math.Max(limit, 600); moves > 0 && StageBot.IsUnderWay; Step())
+        for (var end = played + longest; moves > 0 && StageBot.IsUnderWay; Step())
         {
             if (played >= end)
                 throw new StepFailed("the stage does not end");
-            if (StageBot.ChooseMove() is not { } move)
+            if (StageBot.ChooseMove(careless) is not { } move)
                 continue;
             moves--;
             if (move.IsTap)

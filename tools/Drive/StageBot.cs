@@ -19,16 +19,25 @@ public static class StageBot
     /// <summary>Leaves whatever runs for a stage.</summary>
     public static void Begin(int stageNo)
     {
-        ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, StageType.Normal, stageNo, null);
-        ParameterManager.Instance.TempParameter.BootPuzzleFromADV = true;
-        LoadingGimmick.Instance.StartLoading(isHelp: false);
         RoutineManager.Instance.StartRoutine(Change());
 
-        static IEnumerator<Wait> Change()
+        IEnumerator<Wait> Change()
         {
-            while (LoadingGimmick.Instance.Status != LoadingGimmick.LoadIngStatus.LoadingWait || GameSceneManager.Instance.SceneState != GameSceneManager.UpdateSceneState.DEFAULT)
-                yield return Wait.Frame;
-            GameSceneManager.Instance.ChangeScene(GameSceneType.PUZZLE);
+            var (scenes, cover) = (GameSceneManager.Instance, LoadingGimmick.Instance);
+            // As a player would, from one stage to the next by way of the adventure.
+            foreach (var next in (GameSceneType[])[GameSceneType.ADVENTURE, GameSceneType.PUZZLE])
+            {
+                while (scenes.SceneState != GameSceneManager.UpdateSceneState.DEFAULT || cover.Status != LoadingGimmick.LoadIngStatus.Waiting)
+                    yield return Wait.Frame;
+                if (next == scenes.CurrentSceneType)
+                    continue;
+                cover.StartLoading(isHelp: false);
+                while (cover.Status != LoadingGimmick.LoadIngStatus.LoadingWait)
+                    yield return Wait.Frame;
+                ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, StageType.Normal, stageNo, $"Stage {stageNo}");
+                ParameterManager.Instance.TempParameter.BootPuzzleFromADV = true;
+                scenes.ChangeScene(next);
+            }
         }
     }
 
@@ -40,18 +49,28 @@ public static class StageBot
     public static bool IsUnderWay => Board is { IsStageClear: false } board && board.PuzzleSequenceManager.Sequence is not (GameOverSequence or RestartSequence or ClearBonusSequence or ResultSequence or ExitSequence);
 
     /// <summary>The best match there is, now and then a special piece; none when the board does not wait for a move.</summary>
-    public static Move? ChooseMove()
+    /// <param name="careless">Any move that is possible.</param>
+    public static Move? ChooseMove(bool careless = false)
     {
         if (!IsReady || Board is not { } board)
             return null;
         Analyzer.Prepare(board.BlockInfoMap);
         if (Analyzer.Run(CancellationToken.None) is not { IsExist: true } moves)
             return null;
+        if (careless && AnyMove(board) is { } any)
+            return any;
         if (moves.RainbowInfoList.Count > 0)
             return Swap(board, moves.RainbowInfoList[0].Position, moves.RainbowInfoList[0].FlickDir);
         if (moves.BombInfoList.Count > 0 && (moves.BlockPositionList.Count < 5 || board.MoveCount < 5))
             return new Move(PlaceOf(board, moves.BombInfoList[0].Position), default, IsTap: true);
         return Swap(board, moves.BlockPositionList[0], moves.FlickDir);
+    }
+
+    /// <summary>Swipes somewhere, whether anything comes of it or not.</summary>
+    static Move? AnyMove(PuzzleController board)
+    {
+        var cell = board.BlockInfoMap[StaticFunctions.RandomForPCG32(0, board.BlockInfoMapHeight), StaticFunctions.RandomForPCG32(0, board.BlockInfoMapWidth)];
+        return cell.CheckTouchPossible && StaticFunctions.RandomForPCG32(0, 3) > 0 ? Swap(board, cell.Position, (FlickDir)StaticFunctions.RandomForPCG32(1, 5)) : null;
     }
 
     static Move Swap(PuzzleController board, BlockPosition from, FlickDir dir) => new(PlaceOf(board, from), PlaceOf(board, from + dir.Step()), IsTap: false);

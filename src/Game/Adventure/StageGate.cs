@@ -14,7 +14,9 @@ public sealed class StageGate : Component
 
     static int NextStage => ParameterManager.Instance.GetPuzzleStageNo();
 
-    protected override void OnFirstFrame() => Number?.Words = $"Stage {NextStage}";
+    static string Name => $"Stage {NextStage}";
+
+    protected override void OnFirstFrame() => Number?.Words = Name;
 
     /// <summary>Covers the picture and changes over to the puzzle.</summary>
     public void Play()
@@ -22,7 +24,7 @@ public sealed class StageGate : Component
         if (isLeaving)
             return;
         isLeaving = true;
-        ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, StageType.Normal, NextStage, null);
+        ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, StageType.Normal, NextStage, Name);
         ParameterManager.Instance.TempParameter.BootPuzzleFromADV = true;
         LoadingGimmick.Instance.StartLoading(isHelp: false);
     }

@@ -1,2 +1,2 @@
-ContinueChar Start=-14,-1.6 End=-7.2,-1.6
+ContinueChar Start=-14,-3 End=-7.4,-3
 SpriteRenderer Sprite=Puzzle/Images/Character/Chemist

@@ -1,17 +1,19 @@
 base Common/Window
 @Base/Header/Title
-  Text Words="So close!"
+  Text Words="Out of moves"
 @Base  size 980 760
   /Position_Single  at -230 90  size 10 10
   /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at -230 150
   /Goal_1 = Puzzle/Prefabs/UI/GoalRow  at -230 20
-  /Offer  at 190 84  size 420 300
+  /Offer  at 210 84  size 420 290
     Image Sprite=Common/Images/PanelDark TakesTouches=no
-    /Image_Moves  at -86 44  size 110 110
-      Image Sprite=Puzzle/Images/UI/Moves TakesTouches=no
-    /Text_PlusCount  at 84 46  size 210 120
-      Text Font=Fonts/Title Size=84 SmallestSize=40 Style=Look/OutlinedTeal Color=gold Breaks=no TakesTouches=no
-    /Items  at 0 -80  size 380 104
+    Row Stands Gap=4
+    /Plus  size 340 130
+      /Image_Moves  at -74 0  size 104 104
+        Image Sprite=Puzzle/Images/UI/Moves TakesTouches=no
+      /Text_PlusCount  at 66 0  size 190 120
+        Text Font=Fonts/Title Size=84 SmallestSize=40 Style=Look/OutlinedTeal Color=gold Breaks=no TakesTouches=no
+    /Items  size 340 104
       Row Gap=8
       /Item_0  size 96 96
         Image TakesTouches=no
@@ -19,13 +21,13 @@ base Common/Window
         Image TakesTouches=no
       /Item_2  size 96 96
         Image TakesTouches=no
-  /Button_Continue = Common/Button  anchor bottom  at 210 120  size 400 130
-    @Label  at 50 6
+  /Button_Continue = Common/Button  anchor bottom  at 210 120  size 420 126
+    @Label  at -84 6  anchor 0.5 0.5  size 200 90
       Text Words="Go on"
-    /Image_Coin  anchor left  at 66 8  size 64 64
+    /Image_Coin  at 60 6  size 66 66
       Image Sprite=Puzzle/Images/UI/Coin TakesTouches=no
-    /Text_Price  anchor left  at 66 -20  size 90 40
-      Text Font=Fonts/Title Size=32 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+    /Text_Price  at 142 6  size 110 70
+      Text Font=Fonts/Title Size=46 SmallestSize=24 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
   /Button_Exit = Common/Button  anchor bottom  at -230 120
     Image Sprite=Common/Images/ButtonPlum
     @Label

@@ -1,7 +1,7 @@
 // Around the board: what is asked for at the left, what helps below it and at the right.
 size 1920 1080
 Canvas
-/Image_ScoreBoard  anchor left  at 250 196  size 404 600
+/Image_ScoreBoard  anchor left  at 250 212  size 404 560
   Image Sprite=Common/Images/Panel TakesTouches=no
   /Name  anchor top  at 0 -14  size 300 92
     Image Sprite=Common/Images/Ribbon TakesTouches=no
@@ -16,7 +16,7 @@ Canvas
     /Text_MoveCount  anchor right  at -106 6  size 180 150
       Animator Asset=Puzzle/Prefabs/UI/MoveCount
       Text Font=Fonts/Title Size=90 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
-  /Goals  anchor bottom  at 0 148  size 340 220
+  /Goals  anchor bottom  at 0 142  size 340 220
     Row Gap=16
     /Goal_0  size 156 210
       /Image_Shadow_0  at 0 28  size 132 132

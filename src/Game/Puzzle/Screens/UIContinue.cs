@@ -13,6 +13,7 @@ public sealed class UIContinue : UIDialog
         dialog.Part<Text>("Text_PlusCount").Words = board.LimitType == LimitType.Time ? $"+{offer.time} s" : $"+{offer.count}";
         dialog.Part<Text>("Text_Price").Words = offer.coin.ToString(System.Globalization.CultureInfo.InvariantCulture);
         var icons = dialog.Child("Items").Children;
+        dialog.Child("Items").Object.SetActive(Array.Exists(offer.items, static item => item != ContinueItem.None));
         for (var i = 0; i < icons.Count; i++)
         {
             var piece = offer.items.ElementAtOrDefault(i) is var item && i < offer.items.Length ? item.GetPieceType() : PieceType.None;
