@@ -3,23 +3,41 @@ using Tavi.Content;
 using Tavi.Content.Sounds;
 
 var project = FindProject();
+var built = Path.Combine(project, "out", "content");
 switch (args)
 {
     case ["build"]:
         var watch = Stopwatch.StartNew();
-        var mistakes = new ContentBuilder(project, Path.Combine(project, "out", "content"), Console.WriteLine).Build();
-        foreach (var mistake in mistakes)
-            Console.Error.WriteLine($"content/{mistake}");
+        var isSound = Tell(new ContentBuilder(project, built, Console.WriteLine).Build());
         Console.WriteLine($"Content built in {watch.Elapsed.TotalSeconds:0.0} s");
-        return mistakes.Count == 0 ? 0 : 1;
+        return isSound ? 0 : 1;
+    case ["check"]:
+        var checker = new ContentChecker(built);
+        isSound = Tell([.. new ContentBuilder(project, built, static _ => { }).Build(), .. checker.Check()]);
+        foreach (var path in checker.FindMissing())
+            Console.WriteLine($"not made yet: {path}");
+        return isSound ? 0 : 1;
+    case ["show", var path, .. var rest]:
+        var file = TemplateShow.Draw(built, Path.Combine(project, "out", "show"), path, rest.FirstOrDefault(), TemplateShow.Times(rest.Skip(1)));
+        Console.WriteLine(file ?? $"There is no template {path}.");
+        return file is null ? 1 : 0;
     case ["sounds", var output, .. var rest] when rest.Length <= 1:
         return SoundBuilder.Build(Path.Combine(project, "content"), output, Console.WriteLine, rest.FirstOrDefault()).Count == 0 ? 0 : 1;
     default:
         Console.Error.WriteLine("""
             build                        makes all content, into out/content
+            check                        builds, reads all of it and tells every mistake with its file and line
+            show PATH [STATE [TIME …]]   draws a template into out/show, at moments of a state
             sounds OUTPUT [FONT.sf2]     makes the sounds alone, on wish with the instruments of a sound font
             """);
         return 2;
+}
+
+bool Tell(IReadOnlyList<Mistake> mistakes)
+{
+    foreach (var mistake in mistakes)
+        Console.Error.WriteLine($"content/{mistake}");
+    return mistakes.Count == 0;
 }
 
 // The folder that holds "content", here or above: the tool is called from anywhere within the project.

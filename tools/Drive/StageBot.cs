@@ -17,7 +17,7 @@ public static class StageBot
     static PuzzleController? Board => PuzzleController.Instance;
 
     /// <summary>Leaves whatever runs for a stage.</summary>
-    public static void Begin(int stageNo)
+    public static void Begin(int stageNo, StageType stageType = StageType.Normal)
     {
         RoutineManager.Instance.StartRoutine(Change());
 
@@ -34,7 +34,7 @@ public static class StageBot
                 cover.StartLoading(isHelp: false);
                 while (cover.Status != LoadingGimmick.LoadIngStatus.LoadingWait)
                     yield return Wait.Frame;
-                ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, StageType.Normal, stageNo, $"Stage {stageNo}");
+                ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, stageType, stageNo, $"Stage {stageNo}");
                 ParameterManager.Instance.TempParameter.BootPuzzleFromADV = true;
                 scenes.ChangeScene(next);
             }

@@ -337,11 +337,9 @@ public sealed class Animator : Component
                 {
                     if (!found.TryGetValue((track.Target, track.Value), out var value))
                     {
-                        var thing = track.Target.Length == 0 ? Transform : Transform.At(track.Target);
-                        string? mistake = null;
-                        if (thing is null || TrackTarget.Find(thing.Object, track.Value, out mistake) is not { } bound)
+                        if (Find(track, out var mistake) is not { } bound)
                         {
-                            Log.Error($"{asset.Name} drives {track.Target} {track.Value} on {Object.Path}, but {mistake ?? "there is no such object"}");
+                            Log.Error($"{Object.Path}: {mistake}");
                             continue;
                         }
                         value = new Driven(bound.Owner, bound.Target, bound.Target.Read(bound.Owner), bound.Target.Asset?.Get(bound.Owner), new TrackKey[]?[asset.Layers.Count][]);
@@ -350,5 +348,30 @@ public sealed class Animator : Component
                     (value.Keys[l] ??= new TrackKey[]?[asset.Layers[l].States.Count])[s] = track.Keys;
                 }
         driven = [.. found.Values];
+    }
+
+    (object Owner, TrackTarget Target)? Find(Track track, out string? mistake)
+    {
+        mistake = "there is no such object";
+        var found = (track.Target.Length == 0 ? Transform : Transform.At(track.Target)) is { } thing ? TrackTarget.Find(thing.Object, track.Value, out mistake) : null;
+        if (found is null)
+            mistake = $"{asset!.Name} drives \"{track.Target} {track.Value}\", but {mistake}";
+        return found;
+    }
+
+    /// <summary>What the states name and the object does not have.</summary>
+    public IEnumerable<string> FindMistakes()
+    {
+        foreach (var state in asset?.Layers.SelectMany(static layer => layer.States) ?? [])
+        {
+            foreach (var track in state.Tracks)
+                if (Find(track, out var mistake) is null)
+                    yield return mistake!;
+            foreach (var mark in state.Marks)
+                if ((mark.Target.Length == 0 ? Transform : Transform.At(mark.Target)) is not { } thing)
+                    yield return $"{asset!.Name} calls {mark.Operation} on \"{mark.Target}\", which is not there";
+                else if (!Operation.IsOfObject(mark.Operation) && !thing.Object.Components.Any(component => Operation.Exists(component.GetType(), mark.Operation)))
+                    yield return $"{asset!.Name} calls {mark.Operation}, which no component of \"{thing.Object.Name}\" has";
+        }
     }
 }

@@ -1,0 +1,94 @@
+using System.Text;
+using Tavi.Drive;
+using Tavi.Engine;
+using Tavi.Framework;
+using Tavi.Puzzle;
+
+namespace Tavi.Tests;
+
+/// <summary>
+/// The real game with stages drawn as text. New pieces enter only in a column of their own at the left, so that a board shows what a
+/// move has taken: "." is a hole in the board, "-" an empty cell, the letters are those of stage files.
+/// </summary>
+public sealed class BoardTable : IDisposable
+{
+    const string Letters = "-rpgybkCBDL*";
+
+    readonly Journey journey = new(new JourneyOptions());
+    int stages;
+
+    public BoardTable() => journey.Take("scene", "adventure");
+
+    public IReadOnlyList<string> Errors => journey.Errors;
+
+    public PuzzleController Board => PuzzleController.Instance!;
+
+    /// <summary>Begins a stage with exactly these pieces.</summary>
+    public void Lay(string rows, string walls = "", int seed = 1)
+    {
+        var lines = Lines(rows);
+        var stage = new StringBuilder("moves 30\ngoal Barrel 99\ncolors Red Purple Green Yellow Blue Pink\nskill Cracker\nboard\n");
+        for (var y = 0; y < lines.Length; y++)
+            stage.Append($"  {(y == 0 ? 'v' : '.')}.{string.Concat(lines[y].Select(static c => c == '.' ? '.' : '#'))}\n");
+        stage.Append("pieces\n");
+        foreach (var line in lines)
+            stage.Append($"  ..{line.Replace('-', 'x')}\n");
+        if (walls.Length > 0)
+            stage.Append("walls\n" + string.Concat(Lines(walls).Select(static line => $"  ..{line}\n")));
+        journey.World.Assets.Mount(new TextSource($"Puzzle/Stage/Test/std_t{++stages:D5}.stage", stage.ToString()));
+        StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
+        StageBot.Begin(stages, StageType.Test);
+        while (!(StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == stages))
+            journey.World.Step(1 / 60f);
+    }
+
+    /// <summary>Swipes from a cell, counted from the first column that was drawn, and waits until the board is still.</summary>
+    public string Swap(int x, int y, FlickDir direction)
+    {
+        journey.Take("swap", (x + 2).ToString(), y.ToString(), direction.ToString());
+        return Settle();
+    }
+
+    /// <summary>Sets off the special piece in a cell.</summary>
+    public string Fire(int x, int y)
+    {
+        var (from, _) = StageBot.PlacesOf(x + 2, y, "Up")!.Value;
+        for (var i = 0; i < 2; i++)
+            journey.Take("tap", from.X.ToString(), from.Y.ToString());
+        return Settle();
+    }
+
+    string Settle()
+    {
+        for (var frames = 0; Board.IsMovingAll && frames < 3600; frames++)
+            journey.World.Step(1 / 60f);
+        return Read();
+    }
+
+    public string Read()
+    {
+        var text = new StringBuilder();
+        for (var y = 0; y < Board.BlockInfoMapHeight; y++)
+        {
+            for (var x = 2; x < Board.BlockInfoMapWidth; x++)
+                text.Append(Board.BlockInfoMap[y, x] is { BlockType: not BlockType.None } cell ? Letters[(int)cell.PieceType] : '.');
+            text.Append('\n');
+        }
+        return text.ToString().TrimEnd();
+    }
+
+    public static string[] Lines(string rows) => [.. rows.Split(['\n', '/'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)];
+
+    public void Dispose() => journey.Dispose();
+
+    sealed class TextSource(string path, string text) : IAssetSource
+    {
+        public string Name => path;
+
+        public IEnumerable<string> Files => [path];
+
+        public byte[] Read(string file) => Encoding.UTF8.GetBytes(text);
+
+        public void Dispose() { }
+    }
+}

@@ -1,0 +1,47 @@
+using Tavi.Puzzle;
+
+namespace Tavi.Tests;
+
+/// <summary>Boards before and after a move. "/" ends a row.</summary>
+public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
+{
+    [Theory]
+    [InlineData("three vanish, what lies above falls", "pbyk/rrgr/gybp", 3, 1, "Left", "---k/pbyg/gybp")]
+    [InlineData("four make a cracker where the player moved", "pkry/rrgr/gybp", 2, 0, "Down", "--g-/pkCy/gybp")]
+    [InlineData("a corner makes a bomb", "rrgr/kyrb/gkry", 3, 0, "Left", "----/kygb/gkBy")]
+    [InlineData("six make dynamite", "prky/rgrr/krby/yrpg", 1, 0, "Down", "----/p-ky/kgby/yDpg")]
+    [InlineData("seven make a barrel", "prkyb/rgrrr/krbyp/yrpgk", 1, 0, "Down", "-----/p-kyb/kgbyp/yLpgk")]
+    [InlineData("a move without a match is taken back", "pbyk/rpgr/gybp", 0, 0, "Right", "pbyk/rpgr/gybp")]
+    public void MovesEnd(string what, string before, int x, int y, string direction, string after) => Check(what, before, x, y, direction, after);
+
+    [Theory]
+    [InlineData("a star takes all of a colour", "*rpg/grkr/prgk", 0, 0, "Right", "----/g-kg/ppgk")]
+    [InlineData("two stars take everything", "pgrk/k**b/gyrp", 1, 1, "Right", "----/----/----")]
+    [InlineData("a moved cracker goes off where it lands", "pgyk/kCbr/ygpb", 1, 1, "Right", "----/kp-k/yggb")]
+    public void SpecialPieces(string what, string before, int x, int y, string direction, string after) => Check(what, before, x, y, direction, after);
+
+    [Theory]
+    [InlineData('C', 5)]
+    [InlineData('B', 21)]
+    [InlineData('D', 37)]
+    [InlineData('L', 57)]
+    public void ExplosionsEmptyTheirRings(char bomb, int emptied)
+    {
+        // Six colours in an order that gives no match, also after the fall.
+        var rows = Enumerable.Range(0, 9).Select(y => string.Concat(Enumerable.Range(0, 9).Select(x => (x, y) == (4, 4) ? bomb : "rpgybk"[(x * 2 + y * 3 + y / 2) % 6])));
+        table.Lay(string.Join('/', rows));
+        Assert.Equal(emptied, table.Fire(4, 4).Count(static c => c == '-'));
+    }
+
+    void Check(string what, string before, int x, int y, string direction, string after)
+    {
+        table.Lay(before);
+        Same(what, after, table.Swap(x, y, Enum.Parse<FlickDir>(direction)));
+    }
+
+    void Same(string what, string after, string result)
+    {
+        Assert.True(after.Replace('/', '\n') == result, $"{what}: {result.Replace('\n', '/')}");
+        Assert.Empty(table.Errors);
+    }
+}

@@ -1,0 +1,54 @@
+using Tavi.Drive;
+using Tavi.Framework;
+using Tavi.Puzzle;
+
+namespace Tavi.Tests;
+
+/// <summary>Whole stages, played without a window.</summary>
+public sealed class StageTests : IDisposable
+{
+    const int Stages = 15;
+
+    readonly Journey journey = new(new JourneyOptions());
+
+    public StageTests() => journey.Take("scene", "adventure");
+
+    [Fact]
+    public void EveryStageEndsHoweverItIsPlayed()
+    {
+        var trial = new StageTrial(journey);
+        for (var stage = 1; stage <= Stages; stage++)
+        {
+            trial.Play(stage, 1);
+            trial.Play(stage, 1, careless: true);
+        }
+        Assert.Empty(journey.Errors);
+    }
+
+    [Fact]
+    public void BoardsBeginWithoutMatchesAndWithAMove()
+    {
+        var analyzer = new PuzzleAnalyzer();
+        for (var stage = 1; stage <= Stages; stage++)
+        {
+            StaticFunctions.SetInitializeSeedToPCG32((ulong)stage);
+            journey.Take("stage", stage.ToString());
+            var board = PuzzleController.Instance!;
+            foreach (var cell in board.BlockInfoMap)
+                foreach (var (dx, dy) in ((int, int)[])[(1, 0), (0, 1)])
+                    Assert.False(cell.CanMatch && Enumerable.Range(1, 2).All(i => board.GetBlockInfo(cell.Position.X + dx * i, cell.Position.Y + dy * i) is { CanMatch: true } other && other.MatchColor == cell.MatchColor),
+                        $"Stage {stage} begins with a match at {cell.Position}");
+            analyzer.Prepare(board.BlockInfoMap);
+            Assert.True(analyzer.Run(default)!.IsExist);
+        }
+    }
+
+    [Fact]
+    public void TheSameSeedPlaysTheSame()
+    {
+        var trial = new StageTrial(journey);
+        Assert.Equal(trial.Play(9, 1), trial.Play(9, 1));
+    }
+
+    public void Dispose() => journey.Dispose();
+}

@@ -1,0 +1,69 @@
+using System.Globalization;
+using System.Numerics;
+using Tavi.Engine;
+using Tavi.Engine.Desktop;
+
+namespace Tavi.Content;
+
+/// <summary>Draws a template as it is, or one of its states at some moments side by side.</summary>
+static class TemplateShow
+{
+    const int Width = 1920, Height = 1080;
+
+    public static string? Draw(string built, string folder, string path, string? state, float[] times)
+    {
+        using var window = DesktopWindow.Offscreen(Width, Height);
+        using var world = new World { Assets = GameAssets.Create(new FolderSource(built)) };
+        window.Show(world);
+        if (world.Assets.Load<SceneObject>(path) is not { } template)
+            return null;
+        var camera = new SceneObject("Camera") { Tag = Camera.MainTag }.Add<Camera>();
+        camera.Background = world.Assets.Palette.Read("sky");
+        camera.Transform.Position = new Vector3(0, 0, -10);
+        // Something small is looked at from near.
+        if (template.Rect is null)
+            camera.HalfHeight = 1.8f;
+        var shown = template.Copy(template.Rect is not null && template.Get<Canvas>() is null ? Ground() : null);
+        shown.SetActive(true);
+
+        var animator = world.FindAll<Animator>().Find(animator => state is null || animator.HasState(state));
+        if (state is not null)
+            animator?.Play(state);
+        var (pictures, now) = (new List<Pixels>(), 0f);
+        foreach (var time in times)
+        {
+            for (; now <= time; now += 1 / 60f)
+                world.Step(1 / 60f);
+            pictures.Add(window.TakePicture(world));
+        }
+        var file = Path.Combine(folder, string.Join('-', path.Split('/')[^1], state ?? "rest") + ".png");
+        Directory.CreateDirectory(folder);
+        Join(pictures).SavePng(file);
+        return file;
+    }
+
+    static Transform Ground()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<LayoutRect>();
+        canvas.Add<Canvas>();
+        return canvas.Transform;
+    }
+
+    /// <summary>Side by side, each as small as it has to be for all to fit.</summary>
+    static Pixels Join(List<Pixels> pictures)
+    {
+        if (pictures.Count == 1)
+            return pictures[0];
+        var columns = (int)Math.Ceiling(Math.Sqrt(pictures.Count));
+        var (width, height) = (Width / columns, Height / columns);
+        var joined = new Pixels(Width, height * ((pictures.Count + columns - 1) / columns));
+        for (var i = 0; i < pictures.Count; i++)
+            for (var y = 0; y < height; y++)
+                for (var x = 0; x < width; x++)
+                    joined[i % columns * width + x, i / columns * height + y] = pictures[i][x * columns, y * columns];
+        return joined;
+    }
+
+    public static float[] Times(IEnumerable<string> words) => [.. words.Select(static word => float.Parse(word, CultureInfo.InvariantCulture)).DefaultIfEmpty(0)];
+}
