@@ -6,7 +6,8 @@ using Tavi.Engine;
 (string Name, Func<IEnumerable<(string Name, double Value)>> Run)[] benches =
 [
     ("frame", FrameBench.Run),
-    ("copy", CopyBench.Run)
+    ("copy", CopyBench.Run),
+    ("board", BoardBench.Run)
 ];
 
 Log.Written += (level, text, cause) =>

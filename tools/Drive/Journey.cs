@@ -38,6 +38,9 @@ public sealed class Journey : IDisposable
 
     public World World { get; }
 
+    /// <summary>Gets each frame before it runs and has to run it: for measuring.</summary>
+    public Action<Action>? Stepping { get; set; }
+
     /// <summary>What the game has logged as errors.</summary>
     public List<string> Errors { get; } = [];
 
@@ -175,7 +178,10 @@ public sealed class Journey : IDisposable
     {
         for (var i = 0; i < frames; i++)
         {
-            World.Step(Frame);
+            if (Stepping is { } stepping)
+                stepping(() => World.Step(Frame));
+            else
+                World.Step(Frame);
             played += Frame;
             time.Now += TimeSpan.FromSeconds(Frame);
             if (options.IsRealTime || options.Shows)

@@ -12,7 +12,13 @@ public sealed class AnimatorAsset(string name) : IAsset
     /// <summary>Each layer is in one state at a time. Queries look at the first.</summary>
     public List<AnimatorLayer> Layers { get; } = [];
 
-    internal int FindParameter(string parameter) => Parameters.FindIndex(p => p.Name == parameter);
+    internal int FindParameter(string parameter)
+    {
+        for (var i = 0; i < Parameters.Count; i++)
+            if (Parameters[i].Name == parameter)
+                return i;
+        return -1;
+    }
 }
 
 public enum ParameterKind
