@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Tavi.Content.Pictures;
 using Tavi.Content.Sounds;
+using Tavi.Storage;
 
 namespace Tavi.Content;
 
@@ -22,6 +23,7 @@ public sealed class ContentBuilder(string project, string output, Action<string>
         using var turn = WaitForTurn();
         if (!FetchPackages())
             return [new Mistake("tools/Content/drawing/package.json", 1, "the packages for drawing could not be fetched; is Node.js installed?")];
+        BuildKeys.ForContent(output);
         List<Mistake> mistakes = [];
         var sounds = Task.Run(() => SoundBuilder.Build(content, output, log));
         mistakes.AddRange(new PictureBuilder(content, output, cache, drawing).Build(log));
@@ -42,7 +44,7 @@ public sealed class ContentBuilder(string project, string output, Action<string>
                 CopyFile(Path.Combine(content, file), file);
         }
         string[] copied = [".tpl", ".anim", ".data", ".palette", ".txt", ".csv", ".json", ".lua", ".stage", ".ttf"];
-        foreach (var file in Files.In(output, copied).Where(file => !wanted.Contains(file)).ToArray())
+        foreach (var file in Files.In(output, copied).Where(file => file != BuildKeys.FileName && !wanted.Contains(file)).ToArray())
             File.Delete(Path.Combine(output, file));
 
         void CopyFile(string from, string file)
