@@ -1,3 +1,5 @@
+using Tavi.Storage;
+
 namespace Tavi.Framework;
 
 /// <summary>
@@ -14,9 +16,6 @@ public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
     {
         Success = 0, LoadingError = 1
     }
-
-    /// <summary>Opens a pack's file for reading, decrypted if need be. Called beside the frames.</summary>
-    public Func<string, Stream> Open { get; set; } = File.OpenRead;
 
     /// <summary>Called when content is asked for that no pack holds: the download is broken.</summary>
     public Action<string>? Missing { get; set; }
@@ -38,16 +37,19 @@ public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
     public void LoadAssetBundle(string assetBundlePath, int version, Action<LoadStatus, string> onFinished)
     {
         RegisterAssetBundleQueueCount++;
-        var (world, open) = (World.Current, Open);
-        Task.Run(() =>
+        var (world, files) = (World.Current, FilePacker.Instance);
+        FileWorkers.Start(() =>
         {
             PackSource? pack = null;
+            Stream? file = null;
             try
             {
-                pack = new PackSource(assetBundlePath, open(assetBundlePath));
+                file = files.Open(assetBundlePath);
+                pack = new PackSource(assetBundlePath, file);
             }
             catch (Exception failure)
             {
+                file?.Dispose();
                 Log.Error($"The pack {assetBundlePath} cannot be opened", failure);
             }
             world.Post(() => Register(pack));

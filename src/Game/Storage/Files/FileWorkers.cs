@@ -1,0 +1,20 @@
+namespace Tavi.Storage;
+
+/// <summary>
+/// Two workers for what takes long with files, so that many downloads at once leave the machine and everything else its air.
+/// In a world without threads the work is done at once, and a run always goes the same way.
+/// </summary>
+static class FileWorkers
+{
+    static readonly TaskScheduler Two = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler;
+
+    public static Task Start(Action work)
+    {
+        var task = new Task(work);
+        if (World.Current.UsesThreads)
+            task.Start(Two);
+        else
+            task.RunSynchronously();
+        return task;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Tavi.Storage;
+
+/// <summary>Writes files whole or not at all: a crash or a full disk leaves the old one as it was.</summary>
+static class SafeFile
+{
+    /// <param name="makeRoom">Runs when the new file is complete, just before it takes its place.</param>
+    public static void Write(string path, Action<FileStream> write, Action? makeRoom = null)
+    {
+        var complete = path + ".new";
+        try
+        {
+            using (var file = new FileStream(complete, FileMode.Create))
+            {
+                write(file);
+                file.Flush(flushToDisk: true);
+            }
+            makeRoom?.Invoke();
+            File.Move(complete, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(complete);
+            throw;
+        }
+    }
+}
