@@ -1,6 +1,5 @@
 using System.Text;
 using Tavi.Puzzle;
-using Tavi.Storage;
 
 namespace Tavi;
 
@@ -12,7 +11,6 @@ public static class GameAssets
     {
         var store = new AssetStore(typeof(GameAssets).Assembly);
         store.Know<ScriptablePuzzleStage>(static (path, file, content, mistakes) => StageReader.Read(path, file, Encoding.UTF8.GetString(content), mistakes), ".stage");
-        store.Know<StorageKeys>(static (_, _, content, _) => StorageKeys.Read(content), ".json");
         foreach (var source in sources)
             store.Mount(source);
         return store;

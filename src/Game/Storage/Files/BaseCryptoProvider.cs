@@ -67,5 +67,5 @@ public abstract class BaseCryptoProvider : IDisposable
     public virtual void Dispose() => GC.SuppressFinalize(this);
 
     /// <summary>Makes the cipher's own key from a key of any length.</summary>
-    private protected static byte[] DeriveKey(ReadOnlySpan<byte> key, int bits) => HMACSHA256.HashData(StorageKeys.Current.ProviderKey, key)[..(bits / 8)];
+    private protected static byte[] DeriveKey(ReadOnlySpan<byte> key, int bits) => HMACSHA256.HashData(BuildKeys.Current.Provider, key)[..(bits / 8)];
 }

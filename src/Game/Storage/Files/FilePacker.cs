@@ -12,7 +12,7 @@ public sealed class FilePacker : Singleton<FilePacker>
     const int SplitSize = 128 * 1024;
     const int KeySize = 32, KeyFileSize = 6000, Decoys = 32;
 
-    StorageKeys keys = null!;
+    BuildKeys keys = null!;
     Task initialize = null!;
 
     /// <summary>The folder of the key.</summary>
@@ -22,10 +22,10 @@ public sealed class FilePacker : Singleton<FilePacker>
     public byte[] UserMasterKey { get; private set; } = [];
 
     /// <summary>The key of the downloads.</summary>
-    public byte[] MasterKey => keys.MasterKey;
+    public byte[] MasterKey => keys.Master;
 
     /// <summary>The password of the databases.</summary>
-    public string MasterKeyText => keys.DatabasePassword;
+    public string MasterKeyText => keys.Database;
 
     /// <summary>The keys are ready, unless <see cref="HasFailed"/> says otherwise.</summary>
     public bool Initialized => initialize.IsCompleted;
@@ -35,7 +35,7 @@ public sealed class FilePacker : Singleton<FilePacker>
 
     protected override void OnMade()
     {
-        keys = StorageKeys.Current;
+        keys = BuildKeys.Current;
         initialize = FileWorkers.Start(() =>
         {
             try
@@ -115,7 +115,7 @@ public sealed class FilePacker : Singleton<FilePacker>
         var path = Path.Combine(OutputPath, keys.KeyFileName);
         try
         {
-            if (CryptoFileReadWriter.SyncFileRead(path, keys.KeyFileKey) is { Length: >= KeySize } known)
+            if (CryptoFileReadWriter.SyncFileRead(path, keys.KeyFile) is { Length: >= KeySize } known)
             {
                 UserMasterKey = known[..KeySize];
                 return;
@@ -134,7 +134,7 @@ public sealed class FilePacker : Singleton<FilePacker>
     byte[] WriteKey(string path)
     {
         var content = RandomNumberGenerator.GetBytes(KeyFileSize);
-        CryptoFileReadWriter.SyncFileWrite(path, content, CryptoType.Aes, keys.KeyFileKey);
+        CryptoFileReadWriter.SyncFileWrite(path, content, CryptoType.Aes, keys.KeyFile);
         return content[..KeySize];
     }
 }

@@ -34,13 +34,13 @@ public class FilePackerTests : StorageTest
         Assert.True(Packer is { Initialized: true, HasFailed: false });
         var key = Packer.UserMasterKey;
         Assert.Equal(34, KeyFiles.Length);
-        Assert.Single(KeyFiles, file => CryptoFileReadWriter.SyncFileRead(file, StorageKeys.Current.KeyFileKey)!.AsSpan().StartsWith(key));
+        Assert.Single(KeyFiles, file => CryptoFileReadWriter.SyncFileRead(file, BuildKeys.Current.KeyFile)!.AsSpan().StartsWith(key));
 
         Restart();
         Assert.Equal(key, Packer.UserMasterKey);
         Assert.Equal(34, KeyFiles.Length);
 
-        Damage(At("Resources/key"), 500);
+        Damage(At("Resources/" + BuildKeys.Current.KeyFileName), 500);
         Restart();
         Assert.Equal(32, Packer.UserMasterKey.Length);
         Assert.NotEqual(key, Packer.UserMasterKey);
