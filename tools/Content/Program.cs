@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Tavi.Content;
+using Tavi.Content.Pictures;
 using Tavi.Content.Sounds;
 
 var project = FindProject();
@@ -21,6 +22,11 @@ switch (args)
         var file = TemplateShow.Draw(built, Path.Combine(project, "out", "show"), path, rest.FirstOrDefault(), TemplateShow.Times(rest.Skip(1)));
         Console.WriteLine(file ?? $"There is no template {path}.");
         return file is null ? 1 : 0;
+    case ["pictures", var folder]:
+        var sheet = Path.Combine(project, "out", "show", folder.Trim('/').Replace('/', '-') + ".png");
+        isSound = Tell(new PictureBuilder(Path.Combine(project, "content"), built, Path.Combine(project, "out", "drawn"), Path.Combine(project, "tools", "Content", "drawing")).DrawSheet(folder, sheet));
+        Console.WriteLine(sheet);
+        return isSound ? 0 : 1;
     case ["sounds", var output, .. var rest] when rest.Length <= 1:
         return SoundBuilder.Build(Path.Combine(project, "content"), output, Console.WriteLine, rest.FirstOrDefault()).Count == 0 ? 0 : 1;
     default:
@@ -28,6 +34,7 @@ switch (args)
             build                        makes all content, into out/content
             check                        builds, reads all of it and tells every mistake with its file and line
             show PATH [STATE [TIME …]]   draws a template into out/show, at moments of a state
+            pictures FOLDER              draws all pictures of a folder side by side into out/show
             sounds OUTPUT [FONT.sf2]     makes the sounds alone, on wish with the instruments of a sound font
             """);
         return 2;

@@ -12,7 +12,9 @@ public sealed class Atlas
     const int PageSize = 2048;
 
     /// <summary>Free pixels between pictures: none bleeds into its neighbour when shown small.</summary>
-    const int Gap = 4;
+    const int Gap = 8;
+
+    const int Edge = 2;
 
     readonly List<Page> pages = [];
 
@@ -34,8 +36,15 @@ public sealed class Atlas
         foreach (var (picture, pixels) in decoded.OrderBy(static item => Path.GetDirectoryName(item.Picture.Path), StringComparer.Ordinal).ThenByDescending(static item => item.Pixels.Height).ThenBy(static item => item.Picture.Path, StringComparer.Ordinal))
         {
             var (page, x, y) = atlas.Place(group, pixels);
-            for (var row = 0; row < pixels.Height; row++)
-                pixels.Data.AsSpan(row * pixels.Width, pixels.Width).CopyTo(page.Pixels.Data.AsSpan((y + row) * PageSize + x));
+            // The outermost pixels go on a little, so that the edge of a full picture stays full between two pixels.
+            for (var row = -Edge; row < pixels.Height + Edge; row++)
+            {
+                var from = pixels.Data.AsSpan(Math.Clamp(row, 0, pixels.Height - 1) * pixels.Width, pixels.Width);
+                var to = page.Pixels.Data.AsSpan((y + row) * PageSize + x - Edge, pixels.Width + 2 * Edge);
+                to[..Edge].Fill(from[0]);
+                from.CopyTo(to[Edge..]);
+                to[^Edge..].Fill(from[^1]);
+            }
             entries.Add(new SpriteIndex.Entry(picture.Path, page.Name, new Rect(x, y, pixels.Width, pixels.Height), picture.Pivot, picture.Border));
         }
         Parallel.ForEach(atlas.pages, page =>

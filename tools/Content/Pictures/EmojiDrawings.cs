@@ -1,10 +1,22 @@
+using System.Globalization;
 using System.Text.Json;
+using System.Xml.Linq;
+using Tavi.Engine;
 
 namespace Tavi.Content.Pictures;
 
-/// <summary>The ready drawings of the package, by name; each is the inside of an SVG of 32 × 32 units.</summary>
+/// <summary>
+/// The ready drawings of the package, by name, and the changes that a picture makes to them: parts left out (<c>only</c>, <c>without</c>),
+/// the whole in another colour (<c>tint</c>), and single parts changed by elements within:
+/// <c>&lt;part of="3 5-6" tint="…"/></c>, where any other attribute goes to the part itself.
+/// </summary>
 public sealed class EmojiDrawings(string packages)
 {
+    /// <summary>Width and height of every drawing in its own units.</summary>
+    public const float Size = 32;
+
+    static readonly string[] Known = ["name", "x", "y", "size", "width", "height", "only", "without", "tint", "opacity", "filter", "style", "clip-path", "mask", "transform"];
+
     readonly Lazy<Dictionary<string, string>> bodies = new(() =>
     {
         using var file = File.OpenRead(Path.Combine(packages, "@iconify-json/fluent-emoji/icons.json"));
@@ -12,7 +24,51 @@ public sealed class EmojiDrawings(string packages)
         return json.RootElement.GetProperty("icons").EnumerateObject().ToDictionary(static icon => icon.Name, static icon => icon.Value.GetProperty("body").GetString()!);
     });
 
-    public IEnumerable<string> Names => bodies.Value.Keys;
+    /// <param name="mark">Keeps the drawing's ids apart from others.</param>
+    /// <exception cref="FormatException">There is no such drawing, part or change.</exception>
+    public IEnumerable<XNode> Draw(XElement element, string mark)
+    {
+        if (element.Attributes().FirstOrDefault(static a => !Known.Contains(a.Name.LocalName)) is { } unknown)
+            throw new FormatException($"an emoji has no \"{unknown.Name}\"{ContentTypes.Closest(unknown.Name.LocalName, Known)}");
+        var name = element.Attribute("name")?.Value ?? throw new FormatException("an emoji needs a name");
+        var body = bodies.Value.GetValueOrDefault(name) ?? throw new FormatException($"there is no drawing \"{name}\"{ContentTypes.Closest(name, bodies.Value.Keys)}");
+        var drawing = XElement.Parse($"<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\">{PictureSource.MarkIds(body, mark)}</svg>");
 
-    public string? Find(string name) => bodies.Value.GetValueOrDefault(name);
+        // Most drawings are one group; its members are the parts.
+        var parts = (drawing.Elements().FirstOrDefault(static e => e.Name.LocalName == "g") ?? drawing).Elements().Where(static e => e.Name.LocalName != "defs").ToList();
+        if (element.Attribute("tint")?.Value is { } tint)
+            Tint.Apply(drawing, parts, Read(tint));
+        foreach (var change in element.Elements())
+            Change(drawing, parts, change);
+        if (element.Attribute("only")?.Value is { } only)
+            parts.Except(Choose(parts, only)).ToList().ForEach(static part => part.Remove());
+        if (element.Attribute("without")?.Value is { } without)
+            Choose(parts, without).ForEach(static part => part.Remove());
+        return drawing.Nodes();
+    }
+
+    static void Change(XElement drawing, List<XElement> parts, XElement change)
+    {
+        if (change.Name.LocalName != "part" || change.Attribute("of")?.Value is not { } numbers)
+            throw new FormatException("within an emoji stand its changed parts: <part of=\"2 4-5\" …/>");
+        var chosen = Choose(parts, numbers);
+        foreach (var attribute in change.Attributes().Where(static a => a.Name.LocalName != "of"))
+            if (attribute.Name.LocalName == "tint")
+                Tint.Apply(drawing, chosen, Read(attribute.Value));
+            else
+                chosen.ForEach(part => part.SetAttributeValue(attribute.Name.LocalName, attribute.Value));
+    }
+
+    static List<XElement> Choose(List<XElement> parts, string numbers)
+    {
+        return [.. numbers.Split(' ', StringSplitOptions.RemoveEmptyEntries).SelectMany(Range).Select(i => parts[i])];
+
+        IEnumerable<int> Range(string range) => range.Split('-') is [var from, var to] ? Enumerable.Range(Number(from), Math.Max(0, Number(to) - Number(from) + 1)) : [Number(range)];
+
+        int Number(string word) => int.TryParse(word, CultureInfo.InvariantCulture, out var number) && number >= 0 && number < parts.Count
+            ? number
+            : throw new FormatException($"the drawing has the parts 0 to {parts.Count - 1}, not \"{word}\"");
+    }
+
+    static Color Read(string color) => Color.TryParse(color, out var read) ? read : throw new FormatException($"\"{color}\" is no colour");
 }

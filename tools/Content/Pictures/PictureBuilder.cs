@@ -42,24 +42,33 @@ public sealed class PictureBuilder(string content, string output, string cache, 
         return mistakes;
     }
 
-    List<Picture> ReadAll()
+    /// <summary>Draws the pictures of a folder side by side with their names, for whoever makes them.</summary>
+    /// <returns>What is wrong with them.</returns>
+    public IReadOnlyList<Mistake> DrawSheet(string folder, string file)
+    {
+        var files = ReadAll(folder).ConvertAll(picture => (Picture: picture, File: Path.Combine(cache, Mark(picture.Svg) + ".png")));
+        Draw([.. files.Where(static item => !File.Exists(item.File)).DistinctBy(static item => item.File)]);
+        Draw([(new Picture(folder, PictureSheet.Arrange([.. files.Where(static item => File.Exists(item.File))]), default, default, true), file)]);
+        return mistakes;
+    }
+
+    List<Picture> ReadAll(string folder = "")
     {
         var palette = new Palette();
         foreach (var file in Files.In(content, ".palette"))
             palette.Add(file, File.ReadAllText(Path.Combine(content, file)), mistakes);
         var source = new PictureSource(content, palette, new EmojiDrawings(packages));
         var pictures = new List<Picture>();
-        foreach (var file in Files.In(content, ".svg"))
+        // Those that begin with a line only serve others.
+        foreach (var file in Files.In(content, ".svg").Where(file => file.StartsWith(folder, StringComparison.OrdinalIgnoreCase) && Path.GetFileName(file)[0] != '_'))
             try
             {
                 pictures.AddRange(source.Read(file));
             }
             catch (Exception wrong) when (wrong is FormatException or XmlException or ArgumentException or OverflowException)
             {
-                mistakes.Add(new Mistake(file, (wrong as XmlException)?.LineNumber ?? 1, wrong.Message));
+                mistakes.Add(new Mistake(file, (wrong as XmlException)?.LineNumber ?? (wrong as PictureException)?.Line ?? 1, wrong.Message));
             }
-        // Those that begin with a line only serve others.
-        pictures.RemoveAll(static picture => Path.GetFileName(picture.Path)[0] == '_');
         return pictures;
     }
 

@@ -22,6 +22,7 @@ public sealed record Picture(string Path, string Svg, Vector2 Pivot, Vector4 Bor
 public sealed partial class PictureSource(string content, Palette palette, EmojiDrawings emojis)
 {
     static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
+    Dictionary<string, (string File, Dictionary<string, string> Values)>? variants;
     int insertions;
 
     /// <exception cref="FormatException">The file is no sound picture.</exception>
@@ -29,31 +30,39 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
     public IEnumerable<Picture> Read(string file)
     {
         var text = File.ReadAllText(System.IO.Path.Combine(content, file));
+        return [.. Variants(file, text).Select(variant => Make(variant.Path, text, variant.Values))];
+    }
+
+    /// <summary>The pictures that a file makes, each with the words that it puts in.</summary>
+    List<(string Path, Dictionary<string, string> Values)> Variants(string file, string text)
+    {
         var path = System.IO.Path.ChangeExtension(file, null).Replace('\\', '/');
         var each = EachAttribute().Match(text);
         if (!each.Success)
-            return [Make(path, text, [])];
+            return [(path, [])];
         var lists = each.Groups[1].Value.Split(';', StringSplitOptions.RemoveEmptyEntries)
             .Select(static part => part.Split(':', 2))
-            .Select(static pair => pair.Length == 2 ? (Name: pair[0].Trim(), Values: pair[1].Split(' ', StringSplitOptions.RemoveEmptyEntries)) : throw new FormatException("each reads: name: value value; other: value value"))
+            .Select(pair => pair.Length == 2 ? (Name: pair[0].Trim(), Values: pair[1].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)) : throw Wrong("each reads: name: value value; other: value value"))
             .ToArray();
-        if (lists.Any(list => list.Values.Length != lists[0].Values.Length))
-            throw new FormatException("the lists in \"each\" are not equally long");
-        return Enumerable.Range(0, lists[0].Values.Length).Select(i =>
+        if (lists.FirstOrDefault(list => list.Values.Length != lists[0].Values.Length) is { Name: { } uneven })
+            throw Wrong($"the lists \"{lists[0].Name}\" and \"{uneven}\" in \"each\" are not equally long");
+        return [.. Enumerable.Range(0, lists[0].Values.Length).Select(i =>
         {
             var values = lists.ToDictionary(static list => list.Name, list => list.Values[i]);
-            return Make(Fill(path, values), text, values);
-        }).ToArray();
+            return (Fill(path, values), values);
+        })];
+
+        PictureException Wrong(string message) => new(LineOf(text, each.Index), message);
     }
 
     Picture Make(string path, string text, Dictionary<string, string> values)
     {
         var root = XElement.Parse(Fill(text, values), LoadOptions.SetLineInfo);
         if (root.Name.LocalName != "svg")
-            throw new FormatException("the outermost element must be svg");
+            throw new PictureException(1, "the outermost element must be svg");
         var size = (Width: Number(root, "width", 0), Height: Number(root, "height", 0));
         if (size.Width <= 0 || size.Height <= 0)
-            throw new FormatException("the picture needs a width and a height in pixels");
+            throw new PictureException(1, "the picture needs a width and a height in pixels");
         var pivot = Numbers(Take(root, "pivot") ?? "0.5 0.5", 2);
         var border = Take(root, "border") is { } edge ? Numbers(edge, 4) : new float[4];
         var alone = Take(root, "alone") is not null;
@@ -72,7 +81,7 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
     {
         foreach (var element in within.Descendants().Where(static e => e.Name.LocalName is "emoji" or "picture").ToList())
         {
-            var (drawing, width, height) = element.Name.LocalName == "emoji" ? Emoji(element) : Other(element, open);
+            var (drawing, width, height) = Draw(element, open);
             var size = Number(element, "size", 0);
             var (x, y) = (Number(element, "x", 0), Number(element, "y", 0));
             var (toWidth, toHeight) = size > 0 ? (size, size * height / width) : (Number(element, "width", width), Number(element, "height", height));
@@ -85,31 +94,16 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
         }
     }
 
-    (IEnumerable<XNode>, float, float) Emoji(XElement element)
+    (IEnumerable<XNode>, float, float) Draw(XElement element, List<string> open)
     {
-        var name = element.Attribute("name")?.Value ?? throw new FormatException("an emoji needs a name");
-        var body = emojis.Find(name) ?? throw new FormatException($"there is no drawing \"{name}\"{ContentTypes.Closest(name, emojis.Names)}");
-        // Ids must stay apart when several drawings stand in one picture.
-        var mark = $"e{insertions++}";
-        body = Id().Replace(body, match => match.Groups[1].Value + mark + match.Groups[2].Value);
-        var parts = XElement.Parse($"<svg xmlns=\"{Svg.NamespaceName}\" xmlns:xlink=\"http://www.w3.org/1999/xlink\">{body}</svg>").Nodes();
-        // Within the one group that most drawings have, parts can be chosen by their numbers.
-        if (element.Attribute("only")?.Value is { } only)
-            parts = Choose(parts, only, keep: true);
-        if (element.Attribute("without")?.Value is { } without)
-            parts = Choose(parts, without, keep: false);
-        return (parts, 32, 32);
-    }
-
-    static List<XNode> Choose(IEnumerable<XNode> parts, string numbers, bool keep)
-    {
-        var chosen = numbers.Split(' ', StringSplitOptions.RemoveEmptyEntries).SelectMany(static range => range.Split('-') is [var from, var to]
-            ? Enumerable.Range(int.Parse(from, CultureInfo.InvariantCulture), int.Parse(to, CultureInfo.InvariantCulture) - int.Parse(from, CultureInfo.InvariantCulture) + 1)
-            : [int.Parse(range, CultureInfo.InvariantCulture)]).ToHashSet();
-        var all = parts.ToList();
-        var group = all.OfType<XElement>().FirstOrDefault(static e => e.Name.LocalName == "g");
-        group?.Elements().Where((_, i) => chosen.Contains(i) != keep).ToList().ForEach(static part => part.Remove());
-        return all;
+        try
+        {
+            return element.Name.LocalName == "emoji" ? (emojis.Draw(element, $"e{insertions++}"), EmojiDrawings.Size, EmojiDrawings.Size) : Other(element, open);
+        }
+        catch (FormatException wrong)
+        {
+            throw new PictureException(((IXmlLineInfo)element).LineNumber, wrong.Message);
+        }
     }
 
     (IEnumerable<XNode>, float, float) Other(XElement element, List<string> open)
@@ -117,16 +111,31 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
         var of = element.Attribute("of")?.Value ?? throw new FormatException("a picture needs the path of another: of=\"…\"");
         if (open.Contains(of))
             throw new FormatException($"{of} is drawn within itself");
-        var file = System.IO.Path.Combine(content, of + ".svg");
-        if (!File.Exists(file))
-            throw new FormatException($"there is no picture \"{of}\"");
-        var values = element.Attributes().ToDictionary(static a => a.Name.LocalName, static a => a.Value);
-        var other = XElement.Parse(Fill(File.ReadAllText(file), values));
+        var (file, variant) = Find(of);
+        var values = new Dictionary<string, string>(variant);
+        foreach (var attribute in element.Attributes())
+            values[attribute.Name.LocalName] = attribute.Value;
+        var other = XElement.Parse(Fill(File.ReadAllText(System.IO.Path.Combine(content, file)), values));
         Expand(other, [.. open, of]);
         var mark = $"p{insertions++}";
-        var inner = Id().Replace(string.Concat(other.Nodes().Select(static node => node.ToString(SaveOptions.DisableFormatting))), match => match.Groups[1].Value + mark + match.Groups[2].Value);
+        var inner = MarkIds(string.Concat(other.Nodes().Select(static node => node.ToString(SaveOptions.DisableFormatting))), mark);
         return (XElement.Parse($"<svg xmlns=\"{Svg.NamespaceName}\">{inner}</svg>").Nodes(), Number(other, "width", 1), Number(other, "height", 1));
     }
+
+    /// <summary>The file that makes a picture: its own, or one that makes several.</summary>
+    (string File, Dictionary<string, string> Values) Find(string path)
+    {
+        if (File.Exists(System.IO.Path.Combine(content, path + ".svg")))
+            return (path + ".svg", []);
+        variants ??= Files.In(content, ".svg").Where(static file => file.Contains('{'))
+            .SelectMany(file => Variants(file, File.ReadAllText(System.IO.Path.Combine(content, file))).Select(variant => (variant.Path, File: file, variant.Values)))
+            .ToDictionary(static variant => variant.Path, static variant => (variant.File, variant.Values));
+        return variants.TryGetValue(path, out var found) ? found : throw new FormatException(
+            $"there is no picture \"{path}\"{ContentTypes.Closest(path, variants.Keys.Concat(Files.In(content, ".svg").Select(static file => file[..^4])))}");
+    }
+
+    /// <summary>Ids must stay apart when several drawings stand in one picture.</summary>
+    public static string MarkIds(string svg, string mark) => Id().Replace(svg, match => match.Groups[1].Value + mark + match.Groups[2].Value);
 
     /// <summary>
     /// Puts values and colours in the places of their names, the inner ones first: {{color}-dark}. A name may carry an opacity in hundredths, as
@@ -150,9 +159,11 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
         }
         catch (FormatException)
         {
-            throw new FormatException($"{{{name}}} is neither a value nor a colour of the palette{ContentTypes.Closest(name, values.Keys.Concat(palette.Colors.Keys))}");
+            throw new PictureException(LineOf(text, match.Index), $"{{{name}}} is neither a value nor a colour of the palette{ContentTypes.Closest(name, values.Keys.Concat(palette.Colors.Keys))}");
         }
     });
+
+    static int LineOf(string text, int index) => text.AsSpan(0, index).Count('\n') + 1;
 
     static string Write(Color color)
     {

@@ -2,7 +2,7 @@
 Animator Asset=Puzzle/Prefabs/GaugeChar/GaugeChar
 /Sprite_GaugeChar  at -1.75 -0.3  scale 0.5
   SpriteRenderer
-  SpriteVariationControl Sprites=[Puzzle/Images/Character/Lily Puzzle/Images/Character/Chemist Puzzle/Images/Character/Gardener Puzzle/Images/Character/Tinker Puzzle/Images/Character/Cook]
+  SpriteVariationControl Sprites=[Puzzle/Images/Character/Lily Puzzle/Images/Character/Sasuke Puzzle/Images/Character/Jack Puzzle/Images/Character/Carlos Puzzle/Images/Character/Ormand]
 /Skill_Icon  at 0 1.32  scale 0.8
   SpriteRenderer Order=2
 /Shine  at 0 1.32  inactive

@@ -29,10 +29,10 @@ Canvas
   /Image_Char0  at -300 20  size 360 360
     Image Sprite=Puzzle/Images/Character/Lily TakesTouches=no
   /Image_Char1  at -300 20  size 360 360
-    Image Sprite=Puzzle/Images/Character/Chemist TakesTouches=no
+    Image Sprite=Puzzle/Images/Character/Sasuke TakesTouches=no
   /Image_Char2  at -300 20  size 360 360
-    Image Sprite=Puzzle/Images/Character/Gardener TakesTouches=no
+    Image Sprite=Puzzle/Images/Character/Jack TakesTouches=no
   /Image_Char3  at -300 20  size 360 360
-    Image Sprite=Puzzle/Images/Character/Tinker TakesTouches=no
+    Image Sprite=Puzzle/Images/Character/Carlos TakesTouches=no
   /Image_Char4  at -300 20  size 360 360
-    Image Sprite=Puzzle/Images/Character/Cook TakesTouches=no
+    Image Sprite=Puzzle/Images/Character/Ormand TakesTouches=no

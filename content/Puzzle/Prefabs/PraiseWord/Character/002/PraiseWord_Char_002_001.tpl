@@ -1,1 +1,1 @@
-SpriteRenderer Sprite=Puzzle/Images/Character/Chemist
+SpriteRenderer Sprite=Puzzle/Images/Character/Sasuke

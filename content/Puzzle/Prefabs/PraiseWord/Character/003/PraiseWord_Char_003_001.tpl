@@ -1,1 +1,1 @@
-SpriteRenderer Sprite=Puzzle/Images/Character/Gardener
+SpriteRenderer Sprite=Puzzle/Images/Character/Jack

@@ -1,1 +1,1 @@
-SpriteRenderer Sprite=Puzzle/Images/Character/Tinker
+SpriteRenderer Sprite=Puzzle/Images/Character/Carlos

@@ -1,1 +1,1 @@
-SpriteRenderer Sprite=Puzzle/Images/Character/Cook
+SpriteRenderer Sprite=Puzzle/Images/Character/Ormand
