@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Tavi.Content.Pictures;
 using Tavi.Content.Sounds;
+using Tavi.Content.Tables;
 using Tavi.Storage;
 
 namespace Tavi.Content;
@@ -9,7 +10,7 @@ namespace Tavi.Content;
 public sealed class ContentBuilder(string project, string output, Action<string> log)
 {
     /// <summary>Kinds that are made into something else.</summary>
-    static readonly string[] Sources = [".svg", ".snd", ".mus", ".voice", ".md"];
+    static readonly string[] Sources = [".svg", ".snd", ".mus", ".voice", ".table", ".text", ".md"];
 
     readonly string content = Path.Combine(project, "content");
     readonly string cache = Path.Combine(project, "out", "drawn");
@@ -27,6 +28,7 @@ public sealed class ContentBuilder(string project, string output, Action<string>
         List<Mistake> mistakes = [];
         var sounds = Task.Run(() => SoundBuilder.Build(content, output, log));
         mistakes.AddRange(new PictureBuilder(content, output, cache, drawing).Build(log));
+        mistakes.AddRange(TableBuilder.Build(content, output, log));
         Copy();
         mistakes.AddRange(sounds.GetAwaiter().GetResult());
         return mistakes;

@@ -1,0 +1,124 @@
+namespace Tavi.MasterData;
+
+/// <summary>
+/// A database file that the game only reads. A copy that is missing, damaged, or older than the packaged one is replaced by that.
+/// </summary>
+/// <param name="installedName">The file's name among the downloaded files.</param>
+/// <param name="packagedName">The file's name in the program's content.</param>
+/// <param name="tables">The records of its tables, in the order in which they are made.</param>
+public class DataRepository(SqliteProvider provider, string installedName, string packagedName, params Type[] tables) : IDataRepository
+{
+    protected string Password => provider.Password;
+
+    public string FilePath { get; } = Path.Combine(provider.Folders.Data, "resources", "download", "1", installedName);
+
+    public string StreamAssetsFilePath { get; } = Path.Combine(provider.Folders.Content, packagedName);
+
+    public SqliteFile? Driver { get; private set; }
+
+    public bool IsLoaded => Driver is not null;
+
+    public IEnumerable<TableLayout> Tables => tables.Select(TableLayout.Of);
+
+    public void Migration() => Change(static (file, table) => file.Create(table));
+
+    /// <summary>The properties of a file stay.</summary>
+    public virtual void Truncate() => Change(static (file, table) =>
+    {
+        if (table.Record != typeof(DatabaseProperty))
+            file.Empty(table);
+    });
+
+    public void LoadDatabase()
+    {
+        if (IsLoaded)
+            return;
+        Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
+        try
+        {
+            Driver = OpenInstalled();
+        }
+        catch (InvalidDataException failure) when (Replace(failure))
+        {
+            Driver = OpenInstalled();
+        }
+    }
+
+    public void UnloadDatabase()
+    {
+        Driver?.Dispose();
+        Driver = null;
+    }
+
+    public void Close() => UnloadDatabase();
+
+    public void Dispose()
+    {
+        UnloadDatabase();
+        GC.SuppressFinalize(this);
+    }
+
+    protected virtual SqliteFile OpenInstalled()
+    {
+        var file = SqliteFile.Open(FilePath, Password);
+        if (Tables.FirstOrDefault(table => !file.Has(table)) is { } missing)
+        {
+            file.Dispose();
+            throw new InvalidDataException($"The database file {FilePath} lacks the table {missing.Name}.");
+        }
+        if (!IsOutdated(file))
+            return file;
+        file.Dispose();
+        CopyPackaged();
+        return SqliteFile.Open(FilePath, Password);
+    }
+
+    /// <summary>Puts another file in the place of one that cannot be read. False when there is none.</summary>
+    protected virtual bool Replace(InvalidDataException failure)
+    {
+        if (!File.Exists(StreamAssetsFilePath))
+            return false;
+        if (File.Exists(FilePath))
+            Log.Warning($"{failure.Message}: it is replaced by {StreamAssetsFilePath}", failure);
+        CopyPackaged();
+        return true;
+    }
+
+    // Opening an encrypted file takes a while; the packaged one is only asked for its version when it was written later.
+    bool IsOutdated(SqliteFile installed)
+    {
+        if (!File.Exists(StreamAssetsFilePath) || File.GetLastWriteTimeUtc(StreamAssetsFilePath) <= File.GetLastWriteTimeUtc(FilePath))
+            return false;
+        try
+        {
+            using var packaged = SqliteFile.Open(StreamAssetsFilePath, Password);
+            if (VersionOf(packaged) > VersionOf(installed))
+                return true;
+        }
+        catch (InvalidDataException failure)
+        {
+            Log.Error(failure.Message, failure);
+        }
+        // The question is settled until another copy comes.
+        File.SetLastWriteTimeUtc(FilePath, File.GetLastWriteTimeUtc(StreamAssetsFilePath));
+        return false;
+    }
+
+    static int VersionOf(SqliteFile file) =>
+        file.Has(TableLayout.Of(typeof(DatabaseProperty))) && int.TryParse(file.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value, out var version) ? version : -1;
+
+    // Whole or not at all: the game may end in between.
+    void CopyPackaged()
+    {
+        File.Copy(StreamAssetsFilePath, FilePath + ".new", overwrite: true);
+        File.Move(FilePath + ".new", FilePath, overwrite: true);
+    }
+
+    protected void Change(Action<SqliteFile, TableLayout> change)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
+        using var file = SqliteFile.Open(FilePath, Password, isWritable: true);
+        foreach (var table in Tables)
+            change(file, table);
+    }
+}

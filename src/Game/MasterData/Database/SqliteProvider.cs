@@ -1,0 +1,42 @@
+using Tavi.Framework;
+using Tavi.Storage;
+
+namespace Tavi.MasterData;
+
+/// <summary>The one owner of the game's database files.</summary>
+public sealed class SqliteProvider : Singleton<SqliteProvider>
+{
+    public SqliteProvider()
+    {
+        BuildInTextRepository = new DataRepository(this, "d286f50a-1252-59c0-aee1-98890a5bbb77", "buildintextparameter.db3", MasterTables.BuildInTexts);
+        TextRepository = new DataRepository(this, "cf9885ab-5c50-5333-a7bc-09a0463f6665", "textparameter.db3", MasterTables.Texts);
+        ParametersRepository = new DataRepository(this, "969e8f46-1b17-5178-bf89-63ebcd6065b9", "parameters.db3", MasterTables.Parameters);
+        BuildInParametersRepository = new DataRepository(this, "15991ad1-44bb-53e9-b78b-72f8c2a960a5", "buildinparameters.db3", MasterTables.BuildInParameters);
+        LogsRepository = new LogsRepository(this);
+    }
+
+    /// <summary>Texts that are needed before anything has been downloaded.</summary>
+    public IDataRepository BuildInTextRepository { get; }
+
+    /// <summary>All other texts.</summary>
+    public IDataRepository TextRepository { get; }
+
+    /// <summary>The tables of puzzle, events and story.</summary>
+    public IDataRepository ParametersRepository { get; }
+
+    /// <summary>The few tables that are needed before anything has been downloaded.</summary>
+    public IDataRepository BuildInParametersRepository { get; }
+
+    public IDataRepository LogsRepository { get; }
+
+    /// <summary>Encrypts all files.</summary>
+    public string Password { get => field ??= BuildKeys.Current.Database; set; }
+
+    internal Folders Folders { get; } = World.Current.Folders;
+
+    public void AllUnLoadDataBaseToDataRepository()
+    {
+        foreach (var repository in (IDataRepository[])[BuildInTextRepository, TextRepository, ParametersRepository, BuildInParametersRepository, LogsRepository])
+            repository.UnloadDatabase();
+    }
+}

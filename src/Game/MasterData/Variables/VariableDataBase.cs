@@ -1,0 +1,49 @@
+using Tavi.Framework;
+
+namespace Tavi.MasterData;
+
+/// <summary>Tuning values by key. The remote configuration comes before the tables.</summary>
+public sealed class VariableDataBase
+{
+    public enum Result
+    {
+        OK = 0, NotFindData = -32767, FatalError = -32768
+    }
+
+    public Result SearchVariableData(string key, out string? value)
+    {
+        value = GetRemote(key) ?? DataBaseManager.Parameters.Table<VariableData>().Find(key)?.Value;
+        return value is null ? Result.NotFindData : Result.OK;
+    }
+
+    /// <summary>Hands over a value as soon as the tables are there: now, or in the first frame in which they are.</summary>
+    public void SearchRequestVariableTable(string key, Action<string?> callback)
+    {
+        if (Repository.IsLoaded)
+            Answer();
+        else
+            RoutineManager.Instance?.StartIE(WaitForTables());
+
+        void Answer()
+        {
+            SearchVariableData(key, out var value);
+            callback(value);
+        }
+
+        IEnumerator<Wait> WaitForTables()
+        {
+            do
+                yield return Wait.Frame;
+            while (!Repository.IsLoaded);
+            Answer();
+        }
+    }
+
+    /// <summary>One of the few values that are there before anything has been downloaded.</summary>
+    public string? GetBuildInValue(string key) =>
+        GetRemote(key) ?? SqliteProvider.Instance.BuildInParametersRepository.Driver?.Table<BuildInVariableData>().Find(key)?.Value;
+
+    static IDataRepository Repository => SqliteProvider.Instance.ParametersRepository;
+
+    static string? GetRemote(string key) => DataBaseManager.Instance.Remote is { } remote && remote.ChangeVariableData(key, out var value) ? value : null;
+}

@@ -1,0 +1,66 @@
+using Tavi.Engine;
+using Tavi.MasterData;
+
+namespace Tavi.Content.Tables;
+
+/// <summary>All tables and texts as they are written in the content folder.</summary>
+sealed class TableSet
+{
+    static readonly TableLayout[] Layouts =
+        [.. MasterTables.Parameters.Concat(MasterTables.BuildInParameters).Where(static type => type != typeof(DatabaseProperty)).Select(TableLayout.Of)];
+
+    readonly string content;
+    readonly Dictionary<string, List<SourceRow>?> tables = [];
+
+    public TableSet(string content)
+    {
+        this.content = content;
+        foreach (var layout in Layouts)
+            Read(layout);
+        foreach (var file in Files.In(Path.Combine(content, "Tables")).Where(static file => Layouts.All(layout => file != $"{layout.Name}.table")))
+            Mistakes.Add(new Mistake($"Tables/{file}", 1, $"there is no such table{ContentTypes.Closest(Path.GetFileNameWithoutExtension(file), Layouts.Select(static layout => layout.Name))}"));
+        foreach (var file in Files.In(Path.Combine(content, "Texts"), ".text"))
+            (file.StartsWith("BuildIn/", StringComparison.Ordinal) ? BuildInTexts : Texts).Add(
+                ($"Texts/{file}", [.. TextSource.Read($"Texts/{file}", File.ReadAllText(Path.Combine(content, "Texts", file)), Mistakes)]));
+    }
+
+    public List<Mistake> Mistakes { get; } = [];
+
+    /// <summary>Texts that are needed before anything has been downloaded, by file.</summary>
+    public List<(string File, List<SourceRow> Rows)> BuildInTexts { get; } = [];
+
+    public List<(string File, List<SourceRow> Rows)> Texts { get; } = [];
+
+    public static string FileOf(TableLayout layout) => $"Tables/{layout.Name}.table";
+
+    public IReadOnlyList<SourceRow> Rows(TableLayout layout) => Read(layout);
+
+    /// <summary>The sound rows of a table, as the game reads them.</summary>
+    public IEnumerable<T> Records<T>() => Read(TableLayout.Of(typeof(T))).Select(static row => row.Record).OfType<T>();
+
+    List<SourceRow> Read(TableLayout layout)
+    {
+        if (tables.TryGetValue(layout.Name, out var known))
+            return known ?? throw new FormatException($"{layout.Name} is made from a table that is made from {layout.Name}");
+        tables[layout.Name] = null;
+        var file = Path.Combine(content, FileOf(layout));
+        var rows = File.Exists(file) ? TableSource.Read(layout, FileOf(layout), File.ReadAllText(file), ValuesOf, Mistakes) : [];
+        foreach (var row in rows)
+            try
+            {
+                row.Record = layout.Make([.. layout.Columns.Select(column => column.Parse(row.Words.GetValueOrDefault(column.Name, "")))]);
+            }
+            catch (FormatException wrong)
+            {
+                Mistakes.Add(new Mistake(FileOf(layout), row.Line, wrong.Message));
+            }
+        return tables[layout.Name] = rows;
+    }
+
+    IEnumerable<string> ValuesOf(string table, string column)
+    {
+        var layout = Layouts.FirstOrDefault(layout => layout.Name == table)
+            ?? throw new FormatException($"there is no table \"{table}\"{ContentTypes.Closest(table, Layouts.Select(static layout => layout.Name))}");
+        return Read(layout).Select(row => row.Words.GetValueOrDefault(column, ""));
+    }
+}

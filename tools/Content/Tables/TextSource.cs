@@ -1,0 +1,34 @@
+using Tavi.MasterData;
+
+namespace Tavi.Content.Tables;
+
+/// <summary>Reads a file of texts: an id, the English words on its line, the Japanese ones on the next, further in.</summary>
+static class TextSource
+{
+    public static IEnumerable<SourceRow> Read(string file, string text, List<Mistake> mistakes)
+    {
+        var lines = text.Split('\n');
+        for (var i = 0; i < lines.Length; i++)
+        {
+            var line = lines[i].TrimEnd();
+            if (line.Length == 0 || line.TrimStart().StartsWith("//", StringComparison.Ordinal))
+                continue;
+            var number = i + 1;
+            if (line[0] == ' ')
+            {
+                mistakes.Add(new Mistake(file, number, "this line belongs to no text; an id stands at the very beginning of its line"));
+                continue;
+            }
+            var parts = line.Split(' ', 2, StringSplitOptions.TrimEntries);
+            var japanese = i + 1 < lines.Length && lines[i + 1].StartsWith(' ') ? lines[++i].Trim() : "";
+            if (parts.Length < 2 || japanese.Length == 0)
+                mistakes.Add(new Mistake(file, number, $"{parts[0]} lacks its {(parts.Length < 2 ? "English words: they stand behind the id" : "Japanese words: they stand on the next line, further in")}"));
+            var (upper, lower) = Texts.StringToUperAndLower(parts[0]);
+            var english = parts.ElementAtOrDefault(1) ?? "";
+            yield return new SourceRow(number, new Dictionary<string, string> { [nameof(Texts.TextID)] = parts[0] })
+            {
+                Record = new Texts(0, upper, lower, parts[0], japanese.Replace("\\n", "\n"), english.Replace("\\n", "\n"))
+            };
+        }
+    }
+}
