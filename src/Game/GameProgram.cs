@@ -11,7 +11,12 @@ public static class GameProgram
     /// <param name="folders">Where the game's content lies and where it keeps its files.</param>
     public static World Begin(Folders folders)
     {
-        var world = new World { Folders = folders, Assets = GameAssets.Create(new FolderSource(folders.Content)) };
+        var world = new World
+        {
+            Folders = folders,
+            Preferences = new Preferences(Path.Combine(folders.Data, "preferences.json")),
+            Assets = GameAssets.Create(new FolderSource(folders.Content))
+        };
         world.SortingLayers.Define("Default", "UI_0", "UI_1", "FrontUI_0", "FrontUI_1", "FrontUI_2", "FrontUI_3");
         var scenes = GameSceneManager.Instance.Makers;
         scenes[GameSceneType.BOOT] = static () => new BootScene();

@@ -10,8 +10,10 @@ public abstract class StorageTest : GameTest
 
     protected StorageTest()
     {
-        World.Folders = Folders.In(folder) with { Content = folder };
-        BuildKeys.ForContent(folder);
+        World.Folders = Folders.In(folder) with { Content = Path.Combine(folder, "content") };
+        BuildKeys.ForContent(World.Folders.Content);
+        File.WriteAllText(Path.Combine(World.Folders.Content, "version.json"), """{"AppVersion": 3}""");
+        World.Assets.Mount(new FolderSource(World.Folders.Content));
     }
 
     /// <summary>A place among the files that last.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json;
 using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Presentation;
@@ -30,6 +31,15 @@ public sealed class ParameterManager
 
     /// <summary>What one scene hands to the next; never saved.</summary>
     public TempParameter TempParameter { get; } = new();
+
+    /// <summary>What belongs to the device and never travels with the save.</summary>
+    public LocalParameter LocalParameter { get; } = new();
+
+    /// <summary>What the game's content says of its version.</summary>
+    public VersionJSON MetaData => field ??= JsonSerializer.Deserialize<VersionJSON>(World.Current.Assets.Load<TextAsset>("version")?.Bytes ?? "{}"u8)!;
+
+    /// <param name="AppVersion">Grows with every release.</param>
+    public sealed record VersionJSON(int AppVersion);
 
     /// <summary>Runs an action as soon as the manager is there: now, or in the first frame in which it is.</summary>
     public static void RequestActionAfterInstanceDone(Action action)

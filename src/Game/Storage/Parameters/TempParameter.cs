@@ -59,6 +59,9 @@ public sealed class TempParameter
     /// <summary>Who sent the player to the download scene.</summary>
     public GameSceneType BootDownloadFromSceneType { get; set; } = GameSceneType.DOWNLOAD;
 
+    /// <summary>The last time that the cloud's copy of the save had changed.</summary>
+    public SyncSaveCountErrorLogData SyncSaveCountErrorLogData { get; set; } = new();
+
     /// <summary>Hammers bought during the stage.</summary>
     public int BuyHammer { get; set; }
 }

@@ -1,0 +1,81 @@
+using System.Text.Json;
+
+namespace Tavi.Storage;
+
+/// <summary>
+/// What belongs to this device and never travels with the player's save. It lies in a file of its own, which changes only with
+/// <see cref="Save"/>.
+/// </summary>
+public sealed class LocalParameter
+{
+    const string FileName = "8ec139a0-0677-5a46-96ee-4faa90f1cb93";
+
+    public LocalData Parameter { get; private set; } = new();
+
+    public int ServerSaveCount { get => Parameter.ServerSaveCount; set => Parameter.ServerSaveCount = value; }
+    public int SyncingSaveCount { get => Parameter.SyncingSaveCount; set => Parameter.SyncingSaveCount = value; }
+    public int LocalResourceVersion { get => Parameter.LocalResourceVersion; set => Parameter.LocalResourceVersion = value; }
+    public int LatestApplication { get => Parameter.LatestApplication; set => Parameter.LatestApplication = value; }
+    public int SecurityLastestProgress { get => Parameter.SecurityLastestProgress; set => Parameter.SecurityLastestProgress = value; }
+    public DateTime NextDateConfirmed { get => Parameter.NextDateConfirmed; set => Parameter.NextDateConfirmed = value; }
+    public DateTime LatestServerUTCTime { get => Parameter.LatestServerUTCTime; set => Parameter.LatestServerUTCTime = value; }
+    public DateTime LatestServerZoneTime { get => Parameter.LatestServerZoneTime; set => Parameter.LatestServerZoneTime = value; }
+    public bool IsUpdate { get => Parameter.IsUpdate; set => Parameter.IsUpdate = value; }
+    public bool IsSendWebRequest { get => Parameter.IsSendWebRequest; set => Parameter.IsSendWebRequest = value; }
+
+    /// <summary>An upload of the player's save has not been confirmed.</summary>
+    public bool IsSyncingSaveData => SyncingSaveCount != ServerSaveCount;
+
+    static string Path => System.IO.Path.Combine(World.Current.Folders.Data, FileName);
+
+    static int AppVersion => ParameterManager.Instance.MetaData.AppVersion;
+
+    /// <summary>False when the file could not be written; the one before stays then.</summary>
+    public bool Save()
+    {
+        try
+        {
+            CryptoFileReadWriter.SyncFileWrite(Path, JsonSerializer.SerializeToUtf8Bytes(Parameter), CryptoType.Aes, BuildKeys.Current.LocalFile);
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("The device's own state could not be saved", failure);
+            return false;
+        }
+    }
+
+    /// <summary>Reads the file. Without one, or with one that is damaged, everything stays as it is.</summary>
+    public void Load()
+    {
+        try
+        {
+            if (CryptoFileReadWriter.SyncFileRead(Path, BuildKeys.Current.LocalFile) is { } bytes)
+                Parameter = JsonSerializer.Deserialize<LocalData>(bytes) ?? Parameter;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException or JsonException)
+        {
+            Log.Error("The device's own state cannot be read; it begins anew", failure);
+        }
+    }
+
+    /// <summary>Whether the downloaded content has to be compared with the server's.</summary>
+    public bool CheckResourceUpdate()
+    {
+        var player = ParameterManager.Instance;
+        return player.IsEnableDownload()
+            && (CheckDiffAppVersion()
+                || SyncSaveDataManager.Instance.Cloud is { } cloud && cloud.ResourceVersion != LocalResourceVersion
+                || NextDateConfirmed < World.Current.DeviceTime.GetLocalNow().DateTime
+                || SecurityLastestProgress < player.GetDownloadScenarioProgress() && !player.GameParameter.ScenarioParameter.IsStopProgress);
+    }
+
+    /// <summary>Whether the game must be online to go on.</summary>
+    public bool CheckOnline() => CheckResourceUpdate() || IsSyncingSaveData || IsSendWebRequest;
+
+    /// <summary>Whether the server, before it went offline, has asked for a newer version than this one.</summary>
+    public bool CheckUpdate() => SyncSaveDataManager.Instance.IsOffline && IsUpdate && !CheckDiffAppVersion();
+
+    /// <summary>Whether this version of the game has not had all of its content yet.</summary>
+    public bool CheckDiffAppVersion() => LatestApplication != AppVersion;
+}

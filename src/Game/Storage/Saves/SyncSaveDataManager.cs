@@ -1,0 +1,219 @@
+using System.Text;
+using System.Text.Json;
+using Tavi.Framework;
+using Timer = Tavi.Framework.Timer;
+
+namespace Tavi.Storage;
+
+/// <summary>
+/// Keeps a copy of the player's document in the cloud. Save counts decide who is right: the device remembers the count that the cloud has
+/// confirmed last, and when the cloud has another, someone else has changed the copy.
+/// </summary>
+public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager>
+{
+    (byte[] Document, int SaveCount) snapshot = ([], 0);
+
+    public enum Result
+    {
+        Success = 0, Failure = 1, Offline = 2, Timeout = 3,
+
+        /// <summary>Someone else has changed the cloud's copy.</summary>
+        NotSyncd = 4
+    }
+
+    /// <summary>The cloud; without one the game is offline.</summary>
+    public ICloudSave? Cloud
+    {
+        get;
+        set
+        {
+            if (field is not null)
+                field.ValueChanged -= OnValueChanged;
+            field = value;
+            if (field is not null)
+                field.ValueChanged += OnValueChanged;
+        }
+    }
+
+    public bool IsOffline => Cloud is null or { IsOffline: true };
+
+    /// <summary>Whether changes that the cloud tells of are taken over.</summary>
+    public bool EnableHandleValueChanged { get; set; }
+
+    /// <summary>Someone else has changed the cloud's copy. Only a download mends that.</summary>
+    public bool IsSyncSaveCountError { get; private set; }
+
+    /// <summary>A snapshot waits for its upload.</summary>
+    public event Action? Requested;
+
+    /// <summary>The cloud has the latest snapshot that was sent.</summary>
+    public event Action? Uploaded;
+
+    /// <summary>The cloud's copy has taken the place of the player's state.</summary>
+    public event Action? Downloaded;
+
+    static GameParameter State => ParameterManager.Instance.GameParameter;
+
+    static LocalParameter Device => ParameterManager.Instance.LocalParameter;
+
+    /// <summary>Keeps a document ready for the next upload, in place of the one before.</summary>
+    public void RequestUploadSaveData(byte[] document, int saveCount)
+    {
+        snapshot = (document, saveCount);
+        Requested?.Invoke();
+    }
+
+    /// <summary>Sends the latest snapshot, unless someone else has changed the cloud's copy since this device last knew it.</summary>
+    public void UploadSaveData(Action<Result> callback)
+    {
+        var (document, saveCount) = snapshot;
+        if (document.Length == 0)
+            callback(Result.Success);
+        else if (Device.SyncingSaveCount == saveCount)
+            // It was on its way before: the copy may already be this one.
+            Upload();
+        else
+            CheckSaveData(result =>
+            {
+                if (result != Result.Success)
+                {
+                    callback(result);
+                    return;
+                }
+                Device.SyncingSaveCount = saveCount;
+                Device.Save();
+                Upload();
+            });
+
+        void Upload()
+        {
+            EnableHandleValueChanged = false;
+            Ask(async (cloud, stop) =>
+            {
+                await cloud.UploadSaveData(cloud.UserID, Encoding.UTF8.GetString(document), stop);
+                return true;
+            }, (result, _) =>
+            {
+                EnableHandleValueChanged = true;
+                if (result == Result.Success)
+                {
+                    Device.ServerSaveCount = saveCount;
+                    Device.Save();
+                    Uploaded?.Invoke();
+                }
+                callback(result);
+            });
+        }
+    }
+
+    /// <summary>Replaces the player's state by the cloud's copy. Without one that can be read, the state stays as it was.</summary>
+    public void DownloadSaveData(string userID, int rdbZoneNumber, Action<Result> callback) => Ask((cloud, stop) =>
+    {
+        cloud.Connection(userID, rdbZoneNumber);
+        return cloud.DownloadSaveData(userID, stop);
+    }, (result, json) =>
+    {
+        if (result == Result.Success && !TakeCopy(json))
+            result = Result.Failure;
+        callback(result);
+    });
+
+    /// <summary>Asks whether the cloud's copy is still the one that this device knows.</summary>
+    public void CheckSaveData(Action<Result> callback) => Ask((cloud, stop) => cloud.GetSaveCount(cloud.UserID, stop), (result, saveCount) =>
+    {
+        if (result == Result.Success && saveCount != 0 && Device.ServerSaveCount != 0 && saveCount != Device.ServerSaveCount)
+        {
+            result = Result.NotSyncd;
+            IsSyncSaveCountError = true;
+            ParameterManager.Instance.TempParameter.SyncSaveCountErrorLogData = new(Device.ServerSaveCount, saveCount, nameof(CheckSaveData));
+        }
+        callback(result);
+    });
+
+    /// <summary>Sends a request and tells how it ended, once, and at the latest after the time-out.</summary>
+    void Ask<T>(Func<ICloudSave, CancellationToken, Task<T>> request, Action<Result, T?> answered)
+    {
+        StartRoutine(WaitForAnswer());
+
+        IEnumerator<Wait> WaitForAnswer()
+        {
+            if (Cloud is not { IsOffline: false } cloud)
+            {
+                answered(Result.Offline, default);
+                yield break;
+            }
+            using var stop = new CancellationTokenSource();
+            // The wall clock: the game's own may stand still.
+            var timeout = new Timer { IsUnScale = true };
+            timeout.Start(cloud.SyncSaveTimeout);
+            var answer = Send();
+            while (!answer.IsCompleted)
+            {
+                timeout.Update();
+                if (!timeout.IsEnable)
+                {
+                    stop.Cancel();
+                    answered(Result.Timeout, default);
+                    yield break;
+                }
+                yield return Wait.Frame;
+            }
+            if (answer.IsCompletedSuccessfully)
+                answered(Result.Success, answer.Result);
+            else
+            {
+                Log.Error("The cloud could not be asked", answer.Exception);
+                answered(Result.Failure, default);
+            }
+
+            // Whatever goes wrong, even before there is a task, ends up in this one.
+            async Task<T> Send() => await request(cloud, stop.Token);
+        }
+    }
+
+    bool TakeCopy(string? json)
+    {
+        if (json is null || !TryRead(json, State.SetJson))
+            return false;
+        // The device's counts come last: if the state cannot be kept, the next check finds it out and leads here again.
+        var saveCount = State.SaveHeader.SaveCount;
+        if (SaveDataManager.Instance.Save() != SaveLoader.ResultType.Success)
+            return false;
+        Device.ServerSaveCount = Device.SyncingSaveCount = saveCount;
+        Device.Save();
+        IsSyncSaveCountError = false;
+        Downloaded?.Invoke();
+        return true;
+    }
+
+    void OnValueChanged(string json) => World.Post(() => HandleValueChanged(json));
+
+    /// <summary>Takes over what the server has changed in the copy that this device knows.</summary>
+    void HandleValueChanged(string json)
+    {
+        if (!EnableHandleValueChanged || IsSyncSaveCountError)
+            return;
+        var saveCount = -1;
+        if (!TryRead(json, text => (saveCount = SavedJson.Read<GameParameter>(text)?.SaveHeader.SaveCount ?? -1) >= 0))
+            return;
+        var known = State.SaveHeader.SaveCount;
+        if (saveCount < known || saveCount != Device.ServerSaveCount)
+            return;
+        if (saveCount != known)
+            Log.Error($"HandleValueChanged Call SnapshotSaveCount:{saveCount} LocalSaveCount:{known}");
+        TryRead(json, State.SetJson);
+    }
+
+    static bool TryRead(string json, Func<string, bool> read)
+    {
+        try
+        {
+            return read(json);
+        }
+        catch (Exception failure) when (failure is JsonException or InvalidDataException)
+        {
+            Log.Error("The cloud's copy cannot be read", failure);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,198 @@
+using System.Text.Json.Nodes;
+using Tavi.Storage;
+using static Tavi.Storage.SyncSaveDataManager.Result;
+
+namespace Tavi.Tests.Storage.Saves;
+
+public class CloudSaveTests : StorageTest
+{
+    readonly Cloud cloud = new();
+    readonly List<SyncSaveDataManager.Result> results = [];
+
+    public CloudSaveTests() => Sync.Cloud = cloud;
+
+    static SyncSaveDataManager Sync => SyncSaveDataManager.Instance;
+
+    static LocalParameter Device => Player.LocalParameter;
+
+    static SaveHeader Header => Player.GameParameter.SaveHeader;
+
+    /// <summary>Another device's document.</summary>
+    static string Document(int saveCount, int sparkles)
+    {
+        var document = JsonNode.Parse(new GameParameter().GetJson())!;
+        document["saveHeader"]!["saveCount"] = saveCount;
+        document["statusParameter"]!["sparkleNum"] = sparkles;
+        return document.ToJsonString();
+    }
+
+    SyncSaveDataManager.Result Ended()
+    {
+        for (var frame = 0; results.Count == 0 && frame < 200; frame++)
+            Run();
+        var result = Assert.Single(results);
+        results.Clear();
+        return result;
+    }
+
+    SyncSaveDataManager.Result Upload()
+    {
+        Sync.UploadSaveData(results.Add);
+        return Ended();
+    }
+
+    SyncSaveDataManager.Result Download()
+    {
+        Sync.DownloadSaveData("lily", 1, results.Add);
+        return Ended();
+    }
+
+    [Fact]
+    public void A_save_is_copied_and_confirmed_and_comes_back_on_another_device()
+    {
+        Assert.Equal(Success, Upload());
+        Assert.Null(cloud.Copy);
+
+        Player.SetSparkleNum(7);
+        SaveDataManager.Instance.Save();
+        SaveDataManager.Instance.Save();
+        Assert.Equal(Success, Upload());
+        Assert.Equal((2, 2, 2), (Header.SaveCount, Device.ServerSaveCount, Device.SyncingSaveCount));
+
+        Player.GameParameter.Reset();
+        (Device.ServerSaveCount, Device.SyncingSaveCount) = (0, 0);
+        Assert.Equal(Success, Download());
+        Assert.Equal((7, 3), (Player.GetSparkleNum(), Header.SaveCount));
+        Assert.Equal((2, 2), (Device.ServerSaveCount, Device.SyncingSaveCount));
+        Assert.Equal(SaveLoader.ResultType.Success, SaveDataManager.Instance.Load());
+        Assert.Equal((7, 3), (Player.GetSparkleNum(), Header.SaveCount));
+    }
+
+    [Fact]
+    public void A_copy_that_someone_else_has_changed_is_not_written_over()
+    {
+        SaveDataManager.Instance.Save();
+        Upload();
+        cloud.Copy = Document(6, sparkles: 30);
+        SaveDataManager.Instance.Save();
+        Assert.Equal(NotSyncd, Upload());
+        Assert.True(Sync.IsSyncSaveCountError);
+        Assert.Equal(new SyncSaveCountErrorLogData(1, 6, "CheckSaveData"), Player.TempParameter.SyncSaveCountErrorLogData);
+        Assert.Contains("30", cloud.Copy);
+
+        Assert.Equal(Success, Download());
+        Assert.False(Sync.IsSyncSaveCountError);
+        Assert.Equal(Success, Upload());
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData("{\"saveHeader\":{\"version\":2}}")]
+    [InlineData("{\"saveHeader\":")]
+    public void A_copy_that_cannot_be_read_changes_nothing(string? copy)
+    {
+        Player.SetSparkleNum(5);
+        cloud.Copy = copy;
+        Device.ServerSaveCount = 4;
+        Assert.Equal(Failure, Download());
+        Assert.Equal((5, 0, 4), (Player.GetSparkleNum(), Header.SaveCount, Device.ServerSaveCount));
+    }
+
+    [Fact]
+    public void Every_request_ends()
+    {
+        SaveDataManager.Instance.Save();
+        cloud.IsSilent = true;
+        World.Clock.Scale = 0;
+        Assert.Equal(SyncSaveDataManager.Result.Timeout, Upload());
+        Assert.True(cloud.Stop.IsCancellationRequested);
+        cloud.IsSilent = false;
+        cloud.Fails = true;
+        Assert.Equal(Failure, Upload());
+        Assert.Equal(Failure, Download());
+        cloud.IsOffline = true;
+        Assert.Equal(Offline, Upload());
+        Sync.Cloud = null;
+        Assert.Equal(Offline, Download());
+    }
+
+    [Fact]
+    public void An_upload_that_failed_is_repeated_without_a_check()
+    {
+        SaveDataManager.Instance.Save();
+        Upload();
+        SaveDataManager.Instance.Save();
+        cloud.LosesAnswers = true;
+        Assert.Equal(Failure, Upload());
+        Assert.True(Device.IsSyncingSaveData);
+        cloud.LosesAnswers = false;
+        Assert.Equal(Success, Upload());
+        Assert.False(Device.IsSyncingSaveData);
+    }
+
+    [Theory]
+    [InlineData(3, true, 50)]
+    [InlineData(4, true, 1)]
+    [InlineData(2, true, 1)]
+    [InlineData(3, false, 1)]
+    public void Changes_by_the_server_are_taken_over_when_they_build_on_the_known_copy(int saveCount, bool isEnabled, int sparkles)
+    {
+        Player.SetSparkleNum(1);
+        Header.SaveCount = Device.ServerSaveCount = 3;
+        Sync.EnableHandleValueChanged = isEnabled;
+        cloud.Change(Document(saveCount, sparkles: 50));
+        Run();
+        Assert.Equal(sparkles, Player.GetSparkleNum());
+    }
+
+    sealed class Cloud : ICloudSave
+    {
+        public string? Copy { get; set; }
+        public bool IsSilent { get; set; }
+        public bool Fails { get; set; }
+        public bool LosesAnswers { get; set; }
+        public CancellationToken Stop { get; private set; }
+
+        public bool IsOffline { get; set; }
+        public int ResourceVersion => 0;
+        public int SyncSaveTimeout => 1;
+        public string UserID => "lily";
+
+        public event Action<string>? ValueChanged;
+
+        public void Change(string copy) => ValueChanged?.Invoke(Copy = copy);
+
+        public void Connection(string userID, int rdbZoneNumber)
+        {
+            if (Fails)
+                throw new IOException("No such zone");
+        }
+
+        public async Task UploadSaveData(string userID, string json, CancellationToken stop)
+        {
+            await Answer(stop);
+            Copy = json;
+            if (LosesAnswers)
+                throw new IOException("Cut off");
+        }
+
+        public async Task<string?> DownloadSaveData(string userID, CancellationToken stop)
+        {
+            await Answer(stop);
+            return Copy;
+        }
+
+        public async Task<int> GetSaveCount(string userID, CancellationToken stop)
+        {
+            await Answer(stop);
+            return Copy is null ? 0 : JsonNode.Parse(Copy)!["saveHeader"]!["saveCount"]!.GetValue<int>();
+        }
+
+        Task Answer(CancellationToken stop)
+        {
+            Stop = stop;
+            return Fails ? throw new IOException("Refused") : IsSilent ? Task.Delay(-1, stop) : Task.CompletedTask;
+        }
+    }
+}
