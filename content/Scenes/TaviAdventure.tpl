@@ -10,6 +10,6 @@
     Image Sprite=Puzzle/Images/Character/Lily TakesTouches=no
   /Button_Play = Common/Button  at 60 -150  size 520 170
     StageGate Number=@Screen/Button_Play/Label
-    Button Clicked=.:Play
+    Button Clicked=.:Open
     @Label
       Text Words=Play Size=64

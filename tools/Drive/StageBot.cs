@@ -36,6 +36,8 @@ public static class StageBot
                     yield return Wait.Frame;
                 ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, stageType, stageNo, $"Stage {stageNo}");
                 ParameterManager.Instance.TempParameter.BootPuzzleFromADV = true;
+                if (stageType == StageType.Normal)
+                    ParameterManager.Instance.SetPuzzleStageNo(stageNo);
                 scenes.ChangeScene(next);
             }
         }

@@ -1,5 +1,6 @@
 using Tavi.Framework;
 using Tavi.Presentation;
+using Tavi.Puzzle;
 using Tavi.Storage;
 
 namespace Tavi.Adventure;
@@ -11,6 +12,20 @@ public sealed class AdventureScene : GameScene
     {
         base.OnInitialize();
         LoadSceneAsync(SceneName.TaviAdventure);
+        CheckPuzzleResult();
+    }
+
+    /// <summary>A stage that was won leads on to the next.</summary>
+    static void CheckPuzzleResult()
+    {
+        var player = ParameterManager.Instance;
+        var result = player.GameParameter.PuzzleResultParameter;
+        if (result.ResultType == ResultType.None)
+            return;
+        var next = player.GetPuzzleStageNo() + 1;
+        if (result is { PuzzleType: PuzzleType.Normal, ResultType: ResultType.Success } && World.Current.Assets.Has(PuzzleResourceDefine.GetStageDataFilename(StageType.Normal, next)))
+            player.SetPuzzleStageNo(next);
+        result.Reset();
     }
 
     public override bool IsInitialized()

@@ -5,9 +5,10 @@ using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
-/// <summary>Leads to the next stage.</summary>
+/// <summary>Leads to the next stage: the dialog before it, and then the way in.</summary>
 public sealed class StageGate : Component
 {
+    UIPuzzleStart? dialog;
     bool isLeaving;
 
     [Setting] public Text? Number { get; set; }
@@ -18,21 +19,27 @@ public sealed class StageGate : Component
 
     protected override void OnFirstFrame() => Number?.Words = Name;
 
-    /// <summary>Covers the picture and changes over to the puzzle.</summary>
-    public void Play()
+    public void Open()
     {
-        if (isLeaving)
+        if (dialog.Exists() || isLeaving || World.Assets.Load<ScriptablePuzzleStage>(PuzzleResourceDefine.GetStageDataFilename(StageType.Normal, NextStage)) is not { } stage)
             return;
-        isLeaving = true;
-        ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, StageType.Normal, NextStage, Name);
-        ParameterManager.Instance.TempParameter.BootPuzzleFromADV = true;
-        LoadingGimmick.Instance.StartLoading(isHelp: false);
+        dialog = UIPuzzleStart.Instantiate(UIPuzzleStart.Mode.Normal, stage);
     }
 
     protected override void OnFrame()
     {
+        if (dialog.OrNull() is { Answer: not UIPuzzleStart.Result.None } answered)
+        {
+            isLeaving = answered.Answer == UIPuzzleStart.Result.Play;
+            answered.Object.Destroy();
+            dialog = null;
+            if (isLeaving)
+                LoadingGimmick.Instance.StartLoading(isHelp: false);
+        }
         if (!isLeaving || LoadingGimmick.Instance.Status != LoadingGimmick.LoadIngStatus.LoadingWait)
             return;
+        ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, StageType.Normal, NextStage, Name);
+        ParameterManager.Instance.TempParameter.BootPuzzleFromADV = true;
         GameSceneManager.Instance.ChangeScene(GameSceneType.PUZZLE);
         Enabled = false;
     }

@@ -67,6 +67,9 @@ public sealed partial class PuzzleController : Component
     public ContinueChar? ContinueChar { get; private set; }
     public ResultInfo ResultInfo { get; } = new();
 
+    /// <summary>Shows what a win has brought; none before.</summary>
+    public ResultDirector? ResultDirector { get; set; }
+
     // ---- the board
 
     /// <summary>[row, column], row 0 at the top.</summary>

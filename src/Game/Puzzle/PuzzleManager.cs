@@ -260,6 +260,9 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
         _ => Status.DynamiteAndRainbowNum
     };
 
+    /// <summary>Whether the player has come far enough for it.</summary>
+    public bool IsUnlockedBooster(BoosterType type) => Player.GetPuzzleStageNo() >= PuzzleVariableData.BoosterUnlockStage.ElementAtOrDefault((int)type - 1);
+
     public void DisableBoosterUseFlag(BoosterType type) => boosterUseFlagArray[(int)type - 1] = false;
 
     /// <summary>The player has made a move: what was put on the board is spent.</summary>

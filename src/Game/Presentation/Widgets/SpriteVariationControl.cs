@@ -1,6 +1,6 @@
 namespace Tavi.Presentation;
 
-/// <summary>Lets a sprite be chosen by its number.</summary>
+/// <summary>Lets a sprite be chosen by its number, in the world or in a canvas.</summary>
 public sealed class SpriteVariationControl : Component
 {
     [Setting] public Sprite?[] Sprites { get; set; } = [];
@@ -12,8 +12,10 @@ public sealed class SpriteVariationControl : Component
     /// <summary>Shows the sprite of that number; without one nothing changes.</summary>
     public void Select(int index)
     {
-        if (GetSprite(index) is { } sprite && (SpriteRenderer ??= Object.Get<SpriteRenderer>()) is { } renderer)
-            renderer.Sprite = sprite;
+        if (GetSprite(index) is not { } sprite)
+            return;
+        (SpriteRenderer ??= Object.Get<SpriteRenderer>())?.Sprite = sprite;
+        Object.Get<Image>()?.Sprite = sprite;
     }
 
     protected override void OnCreate() => SpriteRenderer ??= Object.Get<SpriteRenderer>();

@@ -5,18 +5,26 @@ public sealed class ResultSequence(PuzzleController puzzleController) : Sequence
 {
     public override void Sequence()
     {
-        if (State == 0)
+        var parents = PuzzleController.PuzzleObjectParents;
+        switch (State)
         {
-            PuzzleController.Background.RequestFadeIn();
-            PuzzleController.Fader.BrightDown();
-            MainUI.ExitScore();
-            State = 1;
-        }
-        else if (PuzzleController.Background.IsFinished)
-        {
-            PuzzleController.PuzzleObjectParents.OtherParent.Object.SetActive(false);
-            PuzzleController.PuzzleObjectParents.PieceParent.Object.SetActive(false);
-            PuzzleController.ChangeSequence<ExitSequence>();
+            case 0:
+                parents.BackgroundParent.Object.SetActive(true);
+                PuzzleController.Background.RequestFadeIn();
+                PuzzleController.Fader.BrightDown();
+                MainUI.ExitScore();
+                PuzzleController.ResultDirector = ResultDirector.Instantiate(PuzzleController);
+                State = 1;
+                break;
+            case 1 when PuzzleController.Background.IsFinished:
+                parents.OtherParent.Object.SetActive(false);
+                parents.PieceParent.Object.SetActive(false);
+                PuzzleController.ResultDirector!.IsRequestAppearWallet = true;
+                State = 2;
+                break;
+            case 2 when PuzzleController.ResultDirector!.IsCollecting:
+                PuzzleController.ChangeSequence<ExitSequence>();
+                break;
         }
     }
 }
@@ -26,7 +34,7 @@ public sealed class ExitSequence(PuzzleController puzzleController) : SequenceBa
 {
     public override void Sequence()
     {
-        if (State != 0 || PuzzleController.TouchChecker.TransferControl)
+        if (State != 0 || PuzzleController.TouchChecker.TransferControl || PuzzleController.ResultDirector is { IsFinished: false })
             return;
         PuzzleSoundManager.StopBGM(1);
         // What the bonus has used up still counts as left.

@@ -11,6 +11,9 @@ public sealed class PuzzleVariableData : IAsset
     /// <summary>Coins for each special piece of the bonus, from the cracker to the rainbow star.</summary>
     [Setting] public int[] BombBonusCoin { get; set; } = [1, 2, 3, 4, 5];
 
+    /// <summary>The stage from which each booster can be used.</summary>
+    [Setting] public int[] BoosterUnlockStage { get; set; } = [8, 10, 13];
+
     public int GetClearBonusCoin(DifficultyType difficulty) => ClearBonusCoin.ElementAtOrDefault((int)difficulty);
 
     public int GetBombBonusCoin(PieceType piece) => piece.GetBombType() is var bomb and not BombType.None ? BombBonusCoin.ElementAtOrDefault((int)bomb - 1) : 0;

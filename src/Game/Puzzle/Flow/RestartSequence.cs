@@ -1,11 +1,17 @@
+using Tavi.Framework;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;
 
-/// <summary>A stage that was not won: another try, or back to where the player came from.</summary>
+/// <summary>A stage that was not won: perhaps a hint at a booster, then another try, or back to where the player came from.</summary>
 public sealed class RestartSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
-    UIRestart? dialog;
+    UIBoosterHint? hint;
+    UIPuzzleStart? dialog;
+    HeartBalloon? balloon;
+    BoosterType recommended;
+
+    static GameParameter Player => ParameterManager.Instance.GameParameter;
 
     public override void Sequence()
     {
@@ -13,34 +19,45 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
         {
             case 0:
                 ParameterManager.Instance.TempParameter.AdRewardBoosterGetIndex = TempParameter.NoBooster;
-                ParameterManager.Instance.GameParameter.EtcParameter.ResetPuzzleStraightClearCount();
+                Player.EtcParameter.ResetPuzzleStraightClearCount();
                 PuzzleController.SaveEndLog();
                 PuzzleController.SendEndLog();
-                var hearts = ParameterManager.Instance.GameParameter.HeartParameter;
-                if (PuzzleController.IsMoved && hearts.Value <= 0 && !hearts.IsInfinity)
+                recommended = Recommend();
+                if (PuzzleController.IsMoved && Player.HeartParameter is { Value: <= 0, IsInfinity: false })
                 {
                     PuzzleManager.UseHeart();
                     GiveUp();
                     break;
                 }
-                dialog = UIRestart.Instantiate(PuzzleController);
-                PlaySE(SeID.Jingle_03);
-                State = 1;
+                hint = recommended == BoosterType.None ? null : UIBoosterHint.Instantiate(PuzzleController, recommended);
+                State = hint is null ? 2 : 1;
                 break;
-            case 1 when dialog!.Result != UIBreak.Choice.None:
-                var isRetry = dialog.Result == UIBreak.Choice.Continue;
-                dialog.DestroySelf();
-                dialog = null;
+            case 1 when hint!.Result != UIBreak.Choice.None:
+                if (hint.Result == UIBreak.Choice.Exit)
+                    recommended = BoosterType.None;
+                hint.DestroySelf();
+                State = 2;
+                break;
+            case 2:
+                balloon = HeartBalloon.Instantiate(PuzzleController);
+                dialog = UIPuzzleStart.Instantiate(UIPuzzleStart.Mode.Restart, PuzzleManager.StageData);
+                if (recommended != BoosterType.None)
+                    dialog?.Choose(recommended);
+                PlaySE(SeID.Jingle_03);
+                State = 3;
+                break;
+            case 3 when dialog?.Answer != UIPuzzleStart.Result.None:
+                var isRetry = dialog?.Answer == UIPuzzleStart.Result.Play;
+                dialog?.Object.Destroy();
+                balloon.OrNull()?.DestroySelf();
                 PuzzleController.HideContinueChar();
                 PuzzleSoundManager.StopBGM(0.2f);
                 if (PuzzleController.IsMoved)
                     PuzzleManager.UseHeart();
-                if (!isRetry)
-                {
+                if (isRetry)
+                    PuzzleManager.RequestRestart();
+                else
                     GiveUp();
-                    break;
-                }
-                PuzzleManager.RequestRestart();
                 State = -1;
                 break;
         }
@@ -51,5 +68,29 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
         PuzzleManager.ResultFailed();
         PuzzleManager.RequestExit(isStageClear: false, isChallengeNextStage: false);
         State = -1;
+    }
+
+    /// <summary>The booster to speak of now. It is chosen at the stage's first try and named again at every third one.</summary>
+    BoosterType Recommend()
+    {
+        var status = Player.StatusParameter;
+        if (status.StagePlayCount == 1)
+            status.RecommendBoosterType = (int)Choose();
+        var booster = (BoosterType)status.RecommendBoosterType;
+        if (booster is < BoosterType.Bomb or > BoosterType.Dynamite || PuzzleManager.GetBoosterNumber(booster) < 1)
+            return BoosterType.None;
+        var relief = PuzzleController.PuzzleHelpManager.ReliefRetryCount;
+        var first = PuzzleManager.StageData.boosterHintCount is var count and not 0 ? count : relief < 4 ? 4 : relief + 1;
+        return status.StagePlayCount >= first && (status.StagePlayCount - first) % 3 == 0 ? booster : BoosterType.None;
+    }
+
+    BoosterType Choose()
+    {
+        const int AnyBooster = 0, Last = 3;
+        var wanted = PuzzleManager.StageData.boosterHintType;
+        if (wanted != AnyBooster)
+            return wanted <= Last ? (BoosterType)wanted : BoosterType.None;
+        BoosterType[] usable = [.. Enumerable.Range(1, Last).Select(static i => (BoosterType)i).Where(type => PuzzleManager.IsUnlockedBooster(type) && PuzzleManager.GetBoosterNumber(type) > 0)];
+        return usable.Length == 0 ? BoosterType.None : usable[StaticFunctions.RandomForPCG32(0, usable.Length)];
     }
 }

@@ -3,7 +3,8 @@ namespace Tavi.Puzzle;
 /// <summary>The goals as dialogs show them: a picture and a text for each.</summary>
 static class GoalList
 {
-    public static void Show(Transform window, TargetInfo[] goals, Func<TargetInfo, string> describe)
+    /// <param name="picture">Where the goals' pictures come from; none for those of the running puzzle.</param>
+    public static void Show(Transform window, TargetInfo[] goals, Func<TargetInfo, string> describe, Func<TargetType, Sprite?>? picture = null)
     {
         var isSingle = goals.Count(static goal => goal.TargetType != TargetType.None) == 1;
         foreach (var goal in goals)
@@ -14,7 +15,8 @@ static class GoalList
             row.Object.SetActive(exists);
             if (!exists)
                 continue;
-            (row.Object.Get<UITargetImage>() ?? row.Object.Add<UITargetImage>()).SetTargetType(goal.TargetType);
+            var icon = row.Object.Get<UITargetImage>() ?? row.Object.Add<UITargetImage>();
+            icon.SetTargetSprite(picture is null ? PuzzleManager.GetInstance()?.GetTargetSprite(goal.TargetType) : picture(goal.TargetType));
             row.Object.GetInChildren<Text>(withInactive: true)?.Words = describe(goal);
             // A single goal stands in the middle.
             if (isSingle)

@@ -100,8 +100,7 @@ public static class PuzzleResourceDefine
         "Effect/EffectLightBlock",
         "Effect/EffectLightSphere",
         "Effect/EffectMudSplash",
-        "Effect/EffectMudCrash",
-        "UI/uiRestart"
+        "Effect/EffectMudCrash"
     ];
 
     /// <summary>Where the data of a stage lies. Normal stages may have a second form, which a remote setting chooses.</summary>

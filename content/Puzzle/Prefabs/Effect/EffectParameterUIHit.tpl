@@ -1,0 +1,1 @@
+base Puzzle/Prefabs/Effect/EffectPieceShine

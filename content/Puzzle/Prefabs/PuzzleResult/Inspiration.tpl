@@ -1,0 +1,10 @@
+// An idea.
+ResultReward Place=0.4,1.5 FlightTime=0.6 ReducedSize=0.3
+Animator Asset=Puzzle/Prefabs/PuzzleResult/Inspiration
+AnimationEvent
+/Picture
+  SpriteRenderer Sprite=Puzzle/Images/UI/Bulb Order=2
+/Halo
+  SpriteRenderer Sprite=Puzzle/Images/Effect/Glow Order=1 Color=amber-light/60 Glows
+/Sparks
+  ParticleSystem Sprite=Puzzle/Images/Effect/Spark Order=3 Rate=16 Loops Life=0.4,0.8 Speed=0.6,1.6 Size=0.2,0.42 Ring=0.8 Colors=[gold paper amber-light] Glows

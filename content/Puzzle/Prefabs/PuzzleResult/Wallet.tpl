@@ -1,0 +1,12 @@
+// The purse with the coins of the win.
+ResultWallet Place=4.6,-8 End=4.6,-1.4 FlightTime=0.55 ReducedSize=0.25
+Animator Asset=Puzzle/Prefabs/PuzzleResult/Wallet
+/Purse
+  /Picture
+    SpriteRenderer Sprite=Puzzle/Images/UI/Purse Order=1
+  /Plate  at 0 -1.5
+    SpriteRenderer Sprite=Common/Images/Ribbon Stretched=3,1.05 Order=2
+  /Coin  at -0.95 -1.46  scale 0.8
+    SpriteRenderer Sprite=Puzzle/Images/UI/Coin Order=3
+  /Number_Text  at 0.3 -1.46
+    Text Font=Fonts/Title Size=64 Style=Look/Outlined Color=gold Order=4

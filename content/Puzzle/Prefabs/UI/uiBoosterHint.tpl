@@ -1,0 +1,16 @@
+base Common/Window
+@Base/Header/Title
+  Text Words="A little help?"
+@Base  size 860 620
+  /Booster_Image  at 0 110  size 180 180
+    Image
+    SpriteVariationControl Sprites=[Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Puzzle/Images/Piece/Dynamite]
+  /Text_Description_02  at 0 -50  size 720 90
+    Text Font=Fonts/Body Size=38 SmallestSize=24 Color=ink
+  /Button_Continue = Common/Button  anchor bottom  at 190 108
+    @Label
+      Text Words="Take it"
+  /Button_Exit = Common/Button  anchor bottom  at -190 108
+    Image Sprite=Common/Images/ButtonPlum
+    @Label
+      Text Words="No, thanks"

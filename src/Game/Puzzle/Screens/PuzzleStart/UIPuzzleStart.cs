@@ -1,0 +1,148 @@
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Before a stage: its goals, the boosters to take along, and the way in. After a loss it asks for another try.</summary>
+public sealed class UIPuzzleStart : Component
+{
+    public enum Mode
+    {
+        Normal = 0, Restart = 1
+    }
+
+    public enum Result
+    {
+        None = 0, Play = 1, Cancel = 2,
+
+        /// <summary>No heart is left.</summary>
+        Failure = 3
+    }
+
+    public const string Template = "Resident/PuzzleStart/uiPuzzleStart";
+    const float CountUpTime = 0.2f;
+
+    readonly BoosterButton[] boosters = new BoosterButton[3];
+    WindowMotion motion = null!;
+    Result chosen;
+    float countUp;
+    Mode mode;
+
+    /// <summary>The answer; none until the window has closed.</summary>
+    public Result Answer => motion.IsHidden ? chosen : Result.None;
+
+    /// <summary>It has opened and waits for the player.</summary>
+    public bool IsOpen => motion.IsOpen;
+
+    static ParameterManager Player => ParameterManager.Instance;
+
+    /// <param name="stage">The stage that it is about.</param>
+    public static UIPuzzleStart? Instantiate(Mode mode, ScriptablePuzzleStage stage)
+    {
+        if (World.Current.Assets.Load<SceneObject>(Template)?.Copy().Add<UIPuzzleStart>() is not { } dialog)
+            return null;
+        dialog.Initialize(mode, stage);
+        return dialog;
+    }
+
+    protected override void OnCreate()
+    {
+        motion = new WindowMotion(Transform);
+        motion.Base.Object.SetActive(false);
+        var game = Player.GameParameter;
+        InfinityBoostItemParameter[] periods = [game.BombInfinityParametar, game.RBInfinityParametar, game.DynamiteAndRBInfinityParametar];
+        for (var i = 0; i < boosters.Length; i++)
+            boosters[i] = new BoosterButton(motion.Base, (BoosterType)(i + 1), periods[i], Click);
+        Get<Button>("Button_Play").Clicked.Add(Play);
+        Get<Button>("Button_Exit").Clicked.Add(Cancel);
+        BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle, Cancel);
+    }
+
+    protected override void OnDestroyed() => BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_PUZZLE);
+
+    T Get<T>(string name) where T : class => Transform.Find(name)?.Object.Get<T>() ?? throw new InvalidOperationException($"{Object} has no {typeof(T).Name} \"{name}\".");
+
+    void Initialize(Mode mode, ScriptablePuzzleStage stage)
+    {
+        this.mode = mode;
+        var chosenBefore = Player.TempParameter;
+        var unlockedFrom = World.Assets.Load<PuzzleVariableData>("Puzzle/Common/PuzzleVariableData")?.BoosterUnlockStage ?? [];
+        for (var i = 0; i < boosters.Length; i++)
+        {
+            boosters[i].IsLocked = Player.GetPuzzleStageNo() < unlockedFrom.ElementAtOrDefault(i);
+            boosters[i].IsFromVideo = chosenBefore.AdRewardBoosterGetIndex == i;
+            boosters[i].IsUsed = !boosters[i].IsLocked && chosenBefore.UseBooster[i] && boosters[i].Stock > 0;
+            boosters[i].Redraw();
+        }
+
+        var pictures = World.Assets.Load<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME);
+        GoalList.Show(motion.Base, [.. Enumerable.Range(0, 2).Select(i => new TargetInfo(i) { TargetType = (TargetType)stage.arrTargetType[i], Max = stage.arrTargetMax[i] })],
+            static goal => $"×  {goal.Max}", type => pictures?.Get((int)type - 1));
+        Transform.Find("Image_Normal")?.Object.SetActive(!stage.isHardStage && !stage.isVeryHardStage);
+        Transform.Find("Image_Hard")?.Object.SetActive(stage.isHardStage && !stage.isVeryHardStage);
+        Transform.Find("Image_VeryHard")?.Object.SetActive(stage.isVeryHardStage);
+        Get<Text>("Text_Title").Words = $"Stage {Player.GetPuzzleStageNo()}";
+        Get<Text>("Text_Play").Words = mode == Mode.Restart ? "Try again" : "Play";
+        Transform.Find("BackGround")?.Object.SetActive(mode == Mode.Normal);
+        if (mode == Mode.Restart)
+            Object.Get<Canvas>()?.Order = Priority.SUB_UI.Order();
+        else
+            SystemSound.PlayOpen();
+        motion.Open();
+    }
+
+    // ---- answers
+
+    /// <summary>Takes a booster along, or leaves it here.</summary>
+    public void Choose(BoosterType booster) => Click(boosters[(int)booster - 1]);
+
+    void Click(BoosterButton booster)
+    {
+        if (booster.IsSelected)
+            booster.IsUsed = false;
+        else if (booster.Stock > 0)
+            booster.IsUsed = true;
+        booster.Redraw();
+    }
+
+    void Play()
+    {
+        var hearts = Player.GameParameter.HeartParameter;
+        if (!hearts.IsInfinity && hearts.Value < 1)
+        {
+            chosen = Result.Failure;
+            return;
+        }
+        var next = Player.TempParameter;
+        for (var i = 0; i < boosters.Length; i++)
+            (next.UseBooster[i], next.IsBoosterInfinity[i], next.IsBoosterAd[i]) = (boosters[i].IsSelected, boosters[i].IsInfinity, boosters[i].IsFromVideo);
+        chosen = Result.Play;
+    }
+
+    void Cancel()
+    {
+        if (chosen != Result.Play)
+            chosen = Result.Cancel;
+    }
+
+    protected override void OnFrame()
+    {
+        motion.Run();
+        if (!motion.IsOpen)
+            return;
+        if (chosen != Result.None)
+        {
+            if (mode == Mode.Normal)
+                SystemSound.PlayClose();
+            motion.Close();
+            return;
+        }
+        foreach (var booster in boosters)
+            booster.ShowTime();
+        if ((countUp += World.Clock.Delta) < CountUpTime)
+            return;
+        countUp = 0;
+        foreach (var booster in boosters)
+            booster.CountUp();
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Tavi.Presentation;
+
+namespace Tavi.Puzzle;
+
+/// <summary>The character whose snapping fingers pace the result.</summary>
+public sealed class PuzzleResultChar003 : EffectBehaviour
+{
+    [Setting] public Vector2 Place { get; set; }
+
+    public bool IsPacchin { get; private set; }
+
+    public bool IsPacchin2 { get; private set; }
+
+    public bool IsBikun { get; private set; }
+
+    /// <param name="isTwice">She snaps for two ideas.</param>
+    public static PuzzleResultChar003 Instantiate(PuzzleController board, bool isTwice)
+    {
+        var character = board.PuzzleManager.GetTemplate(TemplateID.RESULT_CHAR_003)!.Copy().Get<PuzzleResultChar003>()!;
+        if (isTwice)
+            character.FirstAnimator?.SetTrigger("Start2");
+        return character;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SortingOrderControl.SetSortingGroupSortingOrder(Priority.SUB_UI_OBJECT.Order());
+        Begin(Place);
+        var marks = Object.GetInChildren<AnimationEvent>(withInactive: true)!;
+        marks.AddActions(0, () => PlaySE(SeID.Clear_LilyGlad));
+        marks.AddActions(1, () => Snap(() => IsPacchin = true));
+        marks.AddActions(2, () => Snap(() => IsPacchin2 = true));
+        marks.AddActions(3, () => IsBikun = true);
+    }
+
+    void Snap(Action mark)
+    {
+        mark();
+        PlaySE(SeID.Clear_Pachin);
+    }
+
+    public void RequestClose()
+    {
+        FirstAnimator?.SetTrigger("Close");
+        State = 1;
+    }
+
+    protected override void OnFrame()
+    {
+        if (State > 0 && State++ > 1 && HasAnimationEnded)
+            DestroySelf();
+    }
+}
+
+/// <summary>The character who takes the candy of the endless stages.</summary>
+public sealed class PuzzleResultChar004 : EffectBehaviour
+{
+    [Setting] public Vector2 Place { get; set; }
+
+    public bool IsAppeared { get; private set; }
+
+    public static PuzzleResultChar004 Instantiate(PuzzleController board) => board.PuzzleManager.GetTemplate(TemplateID.RESULT_CHAR_004)!.Copy().Get<PuzzleResultChar004>()!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SortingOrderControl.SetSortingGroupSortingOrder(Priority.SUB_UI_OBJECT.Order());
+        Begin(Place);
+        Object.GetInChildren<AnimationEvent>(withInactive: true)?.AddActions(0, () => IsAppeared = true);
+    }
+
+    public void RequestGet() => FirstAnimator?.SetTrigger("Get");
+}

@@ -1,0 +1,91 @@
+using System.Globalization;
+using System.Numerics;
+using Tavi.Storage;
+using Tavi.Utilities;
+
+namespace Tavi.Puzzle;
+
+/// <summary>The bar with hearts, coins and ideas, into which flies what was won. Its numbers rise with each arrival.</summary>
+public sealed class UIStatus : PuzzleScreenBehaviour
+{
+    const float Hidden = 200, SlideTime = 0.4f;
+
+    readonly EasingVector move = new();
+    readonly List<Transform> hearts = [];
+    Transform bar = null!, infinite = null!;
+    Text heartText = null!, coinText = null!, sparkleText = null!;
+    long shownCoins = -1;
+    int shownSparkles = -1, shownHearts = -1, state;
+    bool isExiting;
+
+    /// <summary>The last slide has arrived.</summary>
+    public bool IsFinished { get; private set; }
+
+    public Vector2 CoinPosition => PlaceOf(Child("Dest_Coin"));
+
+    public Vector2 SparklePosition => PlaceOf(Child("Dest_Sparkle"));
+
+    static HeartParameter Hearts => ParameterManager.Instance.GameParameter.HeartParameter;
+
+    public static UIStatus Instantiate(PuzzleController board) => Make<UIStatus>(board, TemplateID.UI_STATUS);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (bar, infinite) = (Child("Base"), Child("Infinite"));
+        for (var i = 0; bar.Find(i.ToString(CultureInfo.InvariantCulture)) is { } heart; i++)
+            hearts.Add(heart);
+        (heartText, coinText, sparkleText) = (Part<Text>("Text_Heart"), Part<Text>("Text_Coin"), Part<Text>("Text_Sparkle"));
+        bar.LocalPosition = new Vector3(0, Top + Hidden, 0);
+        Redraw();
+    }
+
+    float Top => Object.Rect?.Max.Y ?? 540;
+
+    public void RequestExit() => (isExiting, IsFinished) = (true, false);
+
+    protected override void OnFrame()
+    {
+        switch (state)
+        {
+            case 0:
+                Slide(Top, Easing.Type.SinusoidalEasingOut);
+                break;
+            case 2 when isExiting:
+                Slide(Top + Hidden, Easing.Type.SinusoidalEasingIn);
+                break;
+            case 1 or 3:
+                var hasArrived = move.Run();
+                bar.LocalPosition = new Vector3(move.NowPos, 0);
+                if (hasArrived)
+                    (IsFinished, state) = (true, state + 1);
+                break;
+        }
+        Redraw();
+    }
+
+    void Slide(float y, Easing.Type easing)
+    {
+        move.Initialize(new Vector2(bar.LocalPosition.X, bar.LocalPosition.Y), new Vector2(0, y), SlideTime, easing, easing);
+        state++;
+    }
+
+    void Redraw()
+    {
+        heartText.Words = Hearts.ToString()!;
+        var count = Hearts.IsInfinity ? int.MaxValue : Hearts.Value;
+        if (count != shownHearts)
+        {
+            shownHearts = count;
+            infinite.Object.SetActive(Hearts.IsInfinity);
+            var shown = count >= 0 && count < hearts.Count ? count : 0;
+            for (var i = 0; i < hearts.Count; i++)
+                hearts[i].Object.SetActive(!Hearts.IsInfinity && i == shown);
+        }
+        var result = PuzzleController.ResultInfo;
+        if (result.CurrentCoin != shownCoins)
+            coinText.Words = ParameterManager.GetCoinNumTextForNum(shownCoins = result.CurrentCoin);
+        if (result.CurrentSparkle != shownSparkles)
+            sparkleText.Words = (shownSparkles = result.CurrentSparkle).ToString(CultureInfo.InvariantCulture);
+    }
+}
