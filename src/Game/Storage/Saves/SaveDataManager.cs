@@ -23,7 +23,10 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
 
     /// <summary>
     /// Replaces the state by the saved one. After <see cref="SaveLoader.ResultType.NotFindFile"/> a new game may begin; after any other
-    /// failure there is a save that this program cannot read, and nothing must be written over it unasked.
+    /// failure there is a save that this program cannot read: ask the player, then <see cref="SetAside"/>.
     /// </summary>
     public SaveLoader.ResultType Load() => loader.Load(State.SetRowData);
+
+    /// <summary>Makes way for a new game and keeps the files of the old one under other names.</summary>
+    public void SetAside() => loader.SetAside();
 }

@@ -78,6 +78,15 @@ public sealed class SaveLoader(string savePath, byte[] password)
         return result;
     }
 
+    /// <summary>Makes way for a new game. The files stay, under names that nothing writes over.</summary>
+    public void SetAside()
+    {
+        var name = $"{savePath}-{DateTime.UtcNow:yyyyMMdd-HHmmss}-";
+        for (var i = 0; i < GenerationCount; i++)
+            if (File.Exists(Generation(i)))
+                File.Move(Generation(i), name + i);
+    }
+
     ResultType Read(string path, SaveFormat format, Func<byte[], bool> take)
     {
         try

@@ -24,7 +24,11 @@ public class FilePackerTests : StorageTest
         bool? result = null;
         Packer.Unpack(from, At("unpacked"), type, ok => result = ok);
         Assert.Null(result);
-        World.Current.Step(0);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Run();
+            return result is not null;
+        }, TimeSpan.FromSeconds(20)));
         return result;
     }
 
@@ -59,10 +63,11 @@ public class FilePackerTests : StorageTest
     }
 
     [Theory]
-    [InlineData(CryptoType.Aes)]
-    [InlineData(CryptoType.None)]
-    public void Downloads_become_readable_here_and_a_damaged_one_changes_nothing(CryptoType type)
+    [InlineData(CryptoType.Aes, true)]
+    [InlineData(CryptoType.None, false)]
+    public void Downloads_become_readable_here_and_a_damaged_one_changes_nothing(CryptoType type, bool withThreads)
     {
+        World.UsesThreads = withThreads;
         File.WriteAllBytes(At("source"), Content);
         Packer.Pack(At("source"), At("download"));
         Assert.True(Unpack(At("download"), type));

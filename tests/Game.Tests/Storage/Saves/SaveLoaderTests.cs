@@ -66,6 +66,9 @@ public class SaveLoaderTests : StorageTest
         Assert.Equal(LoadError, Load());
         Assert.Equal(LoadError, loader.Load(_ => throw new FormatException()));
         Assert.Equal(CorruptionError, Load(new SaveLoader(At("save"), [1])));
+        loader.SetAside();
+        Assert.Equal(NotFindFile, Load());
+        Assert.Single(Directory.GetFiles(World.Folders.Data));
     }
 
     [Fact]
