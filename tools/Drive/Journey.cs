@@ -202,11 +202,17 @@ public sealed class Journey : IDisposable
 
     Vector2 ToPixels(Vector2 point) => new Vector2(point.X, 1080 - point.Y) * World.Screen.Height / 1080;
 
+    /// <summary>Waits until something can be touched and no longer moves.</summary>
     Vector2 WaitForTouchable(string path)
     {
-        var at = Vector2.Zero;
+        var (at, before) = (Vector2.Zero, new Vector2(float.NaN));
         string? obstacle = null;
-        Until(() => screen.FindPlace(path, out at, out obstacle), $"\"{path}\" cannot be tapped");
+        Until(() =>
+        {
+            var isStill = screen.FindPlace(path, out at, out obstacle) && Vector2.Distance(at, before) < 0.5f;
+            before = at;
+            return isStill;
+        }, $"\"{path}\" cannot be tapped");
         return at;
     }
 
