@@ -1,7 +1,7 @@
 /"Main Camera"
   Camera Background=teal-deep
 /Place
-  SpriteRenderer Sprite=BackGround/BG_AREA_0001
+  SpriteRenderer Sprite=BackGround/BG_0001
 /Screen  size 1920 1080
   Canvas SortingLayer=UI_0
   /Title  at 0 250  size 1000 260

@@ -196,7 +196,7 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
     [GeneratedRegex("each=\"([^\"]*)\"")]
     private static partial Regex EachAttribute();
 
-    [GeneratedRegex(@"\{([\w/-]+)\}")]
+    [GeneratedRegex(@"\{([\w/#-]+)\}")]
     private static partial Regex Name();
 
     [GeneratedRegex("""(\bid="|url\(#|href="#)([^")]+)""")]
