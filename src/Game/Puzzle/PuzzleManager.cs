@@ -334,8 +334,5 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
     }
 
     /// <summary>Writes the player's state.</summary>
-    public void Save() => Saving?.Invoke();
-
-    /// <summary>Who writes the player's state.</summary>
-    public event Action? Saving;
+    public static void Save() => SaveDataManager.Instance.Save();
 }

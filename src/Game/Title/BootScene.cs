@@ -1,9 +1,80 @@
 using Tavi.Framework;
+using Tavi.MasterData;
+using Tavi.Storage;
 
 namespace Tavi.Title;
 
-/// <summary>The first phase. It needs no scene of its own: the program begins in it.</summary>
+/// <summary>
+/// The first phase: brings the game from a cold start to where the player comes in. It needs no scene of its own, since the program begins in it.
+/// </summary>
 public sealed class BootScene : GameScene
 {
-    public override void OnUpdate() => GameSceneManager.Instance.ChangeScene(GameSceneType.ADVENTURE);
+    enum BootState
+    {
+        Start, LoadSaveData, LoadResources, NextScene, End
+    }
+
+    const string KnownUser = "user_id";
+
+    BootState state;
+
+    static ParameterManager Player => ParameterManager.Instance;
+
+    public override void OnUpdate()
+    {
+        switch (state)
+        {
+            case BootState.Start:
+                // The keys are fetched beside the first frames.
+                if (FilePacker.Instance.Initialized)
+                    state = BootState.LoadSaveData;
+                break;
+            case BootState.LoadSaveData:
+                LoadSaveData();
+                state = BootState.LoadResources;
+                break;
+            case BootState.LoadResources:
+                LoadDatabases();
+                state = BootState.NextScene;
+                break;
+            case BootState.NextScene:
+                GameSceneManager.Instance.ChangeScene(GameSceneType.ADVENTURE);
+                SaveDataManager.Instance.Save();
+                state = BootState.End;
+                break;
+        }
+    }
+
+    static void LoadSaveData()
+    {
+        Player.LocalParameter.Load();
+        var result = SaveDataManager.Instance.Load();
+        if (result == SaveLoader.ResultType.Success)
+            return;
+        if (result != SaveLoader.ResultType.NotFindFile)
+        {
+            Log.Error($"The save cannot be read ({result}). Its files are kept under other names.");
+            SaveDataManager.Instance.SetAside();
+        }
+        if (World.Current.Preferences.GetText(KnownUser) is not { Length: > 0 } userID)
+            return;
+        // This device knew a player: the copy in the cloud will take the place of the lost save.
+        (Player.GameParameter.UserParameter.UserID, Player.GameParameter.UserParameter.RDBZoneNumber) = (userID, -1);
+        (Player.LocalParameter.SyncingSaveCount, Player.LocalParameter.ServerSaveCount) = (1, 2);
+    }
+
+    /// <summary>Opens the tables and texts that came with the program.</summary>
+    static void LoadDatabases()
+    {
+        foreach (var repository in (IDataRepository[])[SqliteProvider.Instance.BuildInTextRepository, SqliteProvider.Instance.BuildInParametersRepository])
+            try
+            {
+                if (File.Exists(repository.StreamAssetsFilePath))
+                    repository.LoadDatabase();
+            }
+            catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
+            {
+                Log.Error("Built-in tables cannot be opened", failure);
+            }
+    }
 }
