@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Tavi.Content;
 using Tavi.Content.Pictures;
 using Tavi.Content.Sounds;
+using Tavi.Content.Tables;
 
 var project = FindProject();
 var built = Path.Combine(project, "out", "content");
@@ -14,7 +15,7 @@ switch (args)
         return isSound ? 0 : 1;
     case ["check"]:
         var checker = new ContentChecker(built);
-        isSound = Tell([.. new ContentBuilder(project, built, static _ => { }).Build(), .. checker.Check()]);
+        isSound = Tell([.. new ContentBuilder(project, built, static _ => { }).Build().Concat(checker.Check()).Concat(TableCheck.Run(Path.Combine(project, "content"))).Distinct()]);
         foreach (var path in checker.FindMissing())
             Console.WriteLine($"not made yet: {path}");
         return isSound ? 0 : 1;

@@ -6,7 +6,7 @@ using Tavi.MasterData;
 namespace Tavi.Content.Tables;
 
 /// <summary>
-/// Reads a table's file. Each line is a row, its words in the order that a line "columns …" gives. What <c>Name=value</c> says on a line
+/// Reads a table's file. Each line is a row, its words in the order that a line "columns …" gives; without one, a row begins with its key. What <c>Name=value</c> says on a line
 /// of its own holds for all rows further in; "each …" repeats them with <c>#</c> for the item.
 /// </summary>
 sealed partial class TableSource
@@ -15,11 +15,11 @@ sealed partial class TableSource
     readonly string file;
     readonly Func<string, string, IEnumerable<string>> valuesOf;
     readonly List<Mistake> mistakes;
-    string[] columns = [];
+    string[] columns;
 
     /// <param name="valuesOf">What stands in a column of another table.</param>
     TableSource(TableLayout layout, string file, Func<string, string, IEnumerable<string>> valuesOf, List<Mistake> mistakes) =>
-        (this.layout, this.file, this.valuesOf, this.mistakes) = (layout, file, valuesOf, mistakes);
+        (this.layout, this.file, this.valuesOf, this.mistakes, columns) = (layout, file, valuesOf, mistakes, [layout.Key.Name]);
 
     public List<SourceRow> Rows { get; } = [];
 
@@ -79,7 +79,7 @@ sealed partial class TableSource
             else if (position < columns.Length)
                 words[columns[position++]] = Plain(word, item);
             else
-                throw new FormatException(columns.Length == 0 ? "a line \"columns …\" above the rows says what stands in them" : $"there are only {columns.Length} columns; \"{word}\" is too much");
+                throw new FormatException($"\"{word}\" has no column: the line \"columns …\" above gives {(columns.Length == 1 ? "only one" : $"only {columns.Length}")}");
         return position == 0;
     }
 

@@ -2,12 +2,14 @@ using Tavi.MasterData;
 
 namespace Tavi.Content.Tables;
 
-/// <summary>Reads a file of texts: an id, the English words on its line, the Japanese ones on the next, further in.</summary>
+/// <summary>
+/// Reads a file of texts: an id, the English words on its line, the Japanese ones on the next, further in. "prefix …" begins all ids below it.
+/// </summary>
 static class TextSource
 {
     public static IEnumerable<SourceRow> Read(string file, string text, List<Mistake> mistakes)
     {
-        var lines = text.Split('\n');
+        var (lines, prefix) = (text.Split('\n'), "");
         for (var i = 0; i < lines.Length; i++)
         {
             var line = lines[i].TrimEnd();
@@ -20,14 +22,20 @@ static class TextSource
                 continue;
             }
             var parts = line.Split(' ', 2, StringSplitOptions.TrimEntries);
+            if (parts[0] == "prefix")
+            {
+                prefix = parts.ElementAtOrDefault(1) ?? "";
+                continue;
+            }
+            var id = prefix + parts[0];
             var japanese = i + 1 < lines.Length && lines[i + 1].StartsWith(' ') ? lines[++i].Trim() : "";
             if (parts.Length < 2 || japanese.Length == 0)
-                mistakes.Add(new Mistake(file, number, $"{parts[0]} lacks its {(parts.Length < 2 ? "English words: they stand behind the id" : "Japanese words: they stand on the next line, further in")}"));
-            var (upper, lower) = Texts.StringToUperAndLower(parts[0]);
+                mistakes.Add(new Mistake(file, number, $"{id} lacks its {(parts.Length < 2 ? "English words: they stand behind the id" : "Japanese words: they stand on the next line, further in")}"));
+            var (upper, lower) = Texts.StringToUperAndLower(id);
             var english = parts.ElementAtOrDefault(1) ?? "";
-            yield return new SourceRow(number, new Dictionary<string, string> { [nameof(Texts.TextID)] = parts[0] })
+            yield return new SourceRow(number, new Dictionary<string, string> { [nameof(Texts.TextID)] = id })
             {
-                Record = new Texts(0, upper, lower, parts[0], japanese.Replace("\\n", "\n"), english.Replace("\\n", "\n"))
+                Record = new Texts(0, upper, lower, id, japanese.Replace("\\n", "\n"), english.Replace("\\n", "\n"))
             };
         }
     }

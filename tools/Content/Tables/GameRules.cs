@@ -1,0 +1,209 @@
+using System.Globalization;
+using Tavi.Engine;
+using Tavi.MasterData;
+using static Tavi.MasterData.LimitContentsTimeSettingDataBase;
+
+namespace Tavi.Content.Tables;
+
+/// <summary>What the game takes for granted about its tables. Where one of these rules is broken, it stands still or goes wrong.</summary>
+sealed class GameRules(string content, TableSet set, Action<TableLayout, SourceRow?, string> report)
+{
+    static readonly string[] Lessons =
+    [
+        .. "0001 0002 0003 0004 0005 0006 0007 0008 0011 0013 0017 0018 0026 0031 0041 0051 0061 0071 0081 0088 0095 0098 0101 0161 0168 0190 0221 0261 0286 0301 0321 0376 0472 0476 0576 0626 0676".Split(' '),
+        .. "10001 10002 10003 10004 10005 10006 10007 10009".Split(' ')
+    ];
+
+    /// <summary>Tuning values without which their reader fails, and those that are numbers.</summary>
+    static readonly string[] Numbers =
+    [
+        "VARIABLE_HEART_MAX", "VARIABLE_HEART_HEAL_TIME", "VARIABLE_HEART_HEAL_COIN_NUM", "VARIABLE_HEART_HEAL_ADREWARD_NUM", "VARIABLE_POPUP_MESSAGE_INTERVAL",
+        "VARIABLE_POPUP_MESSAGE_TIME", "VARIABLE_POPUP_MESSAGE_HAVE_MISSION_PROBABILITY", "VARIABLE_MAX_RESULT_SCREEN_FADE_TIME", "VARIABLE_NAVIGATE_HAND_TIME",
+        "VARIABLE_NAVIGATE_HAND_ADD_Y", "VARIABLE_INITIAL_ACTIVATION_COIN", "VARIABLE_INITIAL_ACTIVATION_BOMB", "VARIABLE_INITIAL_ACTIVATION_RB",
+        "VARIABLE_INITIAL_ACTIVATION_DYNAMITE_RB", "VARIABLE_INITIAL_ACTIVATION_HAMMER", "VARIABLE_PANCAKE_SPRITE_INDEX", "VARIABLE_REMAINING_PUZZLE_NUM_START_PANCKAE",
+        "BOOSTER_HUMMER", "BOOSTER_BOMB", "BOOSTER_RAINBOWSTAR", "BOOSTER_DYNAMITE_AND_RAINBOWSTAR",
+        "BOOSTER_HUMMER_COUNT", "BOOSTER_BOMB_COUNT", "BOOSTER_RAINBOWSTAR_COUNT", "BOOSTER_DYNAMITE_AND_RAINBOWSTAR_COUNT",
+        "VARIABLE_BOOSTER_UNLOCK_PUZZLE_NUM_0", "VARIABLE_BOOSTER_UNLOCK_PUZZLE_NUM_1", "VARIABLE_BOOSTER_UNLOCK_PUZZLE_NUM_2",
+        "VARIABLE_PUZZLE_CLEAR_FLAVOR_0", "VARIABLE_PUZZLE_CLEAR_FLAVOR_1", "VARIABLE_PUZZLE_CLEAR_FLAVOR_2", "VARIABLE_PUZZLE_CLEAR_FLAVOR_3",
+        "VARIABLE_PUZZLE_CLEAR_FLAVOR_4", "VARIABLE_PUZZLE_CLEAR_FLAVOR_5"
+    ];
+
+    public void Run()
+    {
+        Stages();
+        Story();
+        Values();
+        Characters();
+        Need<PuzzleContinueData>(static _ => true, "there must be a first row: it is what a lost stage offers");
+        Need<TitleCallVoiceData>(static row => (row.Season, row.File, row.Episode) == default, "one row must begin at 0 0 0, or the title waits for ever in a new game");
+        Need<LoginBonusCharacterParameterDataBase.ParamData>(
+            static row => row is { StartProgress: "", EndProgress: "", AppearPercent: > 0 }, "one row must be open at both ends, or the prize wheel may have nobody to show");
+    }
+
+    void Stages()
+    {
+        var numbers = set.Records<PuzzleStageNumberDataBase.Data>().Select(static row => row.StageNumber).ToList();
+        if (numbers.Order().SequenceEqual(Enumerable.Range(1, Math.Max(1, numbers.Count))) is false)
+            Tell<PuzzleStageNumberDataBase.Data>(null, "stage numbers begin at 1 and leave none out: the game ends at the first gap");
+        Each<PuzzleStageNumberDataBase.Data>((row, tell) =>
+        {
+            var isKnown = row.PuzzleDataType switch
+            {
+                Puzzle.StageType.Normal => set.Records<PuzzleNormalStageDataBase.Data>().Any(stage => stage.ID == row.PuzzleStageID),
+                Puzzle.StageType.Extra => set.Records<PuzzleExtraStageDataBase.Data>().Any(stage => stage.ID == row.PuzzleStageID),
+                _ => false
+            };
+            if (!isKnown)
+                tell($"there is no {row.PuzzleDataType} stage \"{row.PuzzleStageID}\"; it needs a row in Puzzle{row.PuzzleDataType}StageData");
+        });
+        Each<PuzzleNormalStageDataBase.Data>((row, tell) =>
+        {
+            HasFile("Normal/std_n", row.StageNumber, tell);
+            if (row.NormalBStageNumber > 0)
+                HasFile("NormalB/std_b", row.NormalBStageNumber, tell);
+        });
+        Each<PuzzleExtraStageDataBase.Data>((row, tell) => HasFile("Extra/std_e", row.StageNumber, tell));
+        Each<PuzzleCounterStopData.BindRow>((row, tell) => HasFile(row.PuzzleType == Puzzle.StageType.Extra ? "Extra/std_e" : "Normal/std_n", row.PuzzleStageNum, tell));
+        var lessons = set.Records<PuzzleTutorialDataBase.TutorialData>().Select(static row => row.ID).ToHashSet();
+        foreach (var missing in Lessons.Where(lesson => !lessons.Contains("Tutorial" + lesson)))
+            Tell<PuzzleTutorialDataBase.TutorialData>(null, $"Tutorial{missing} has no row; with one missing, no lesson runs at all");
+        Each<PuzzleCounterStopData.Definition>(static (row, tell) =>
+        {
+            if (row.RewardData.Any(static step => step.Split('/') is not [_, var count] || !int.TryParse(count, out _)))
+                tell("RewardData holds reward groups with the count that earns them, such as [RW_1/10 RW_2/30]");
+        });
+        Need<Data>(row => row.Type == LimitType.Puzzle && int.TryParse(row.Value, out var limit) && limit > numbers.Count, "a Puzzle row must name the stage after the last one");
+    }
+
+    void HasFile(string start, int number, Action<string> tell)
+    {
+        var file = $"Puzzle/Stage/{start}{number:D5}.stage";
+        if (!File.Exists(Path.Combine(content, file)))
+            tell($"there is no stage file {file}");
+    }
+
+    void Story()
+    {
+        var steps = set.Records<ScenarioProgressDataBase.ProgressData>().ToList();
+        var valueOf = steps.DistinctBy(static step => step.Key).ToDictionary(static step => step.Key, static step => step.Value);
+        Need<ScenarioProgressDataBase.ProgressData>(static step => step is { Value: 0, AreaID.Length: > 0 }, "one step must have the value 0 and an area: a new game begins there");
+        var ranges = set.Records<ScenarioNumberSyncProgressDataBase.Data>().ToList();
+        Each<ScenarioProgressDataBase.ProgressData>((step, tell) =>
+        {
+            if (steps.Count(other => other.Value == step.Value) > 1)
+                tell($"the value {step.Value} is taken by another step");
+            if (!ranges.Any(range => valueOf.GetValueOrDefault(range.StartProgress, int.MaxValue) <= step.Value && step.Value <= valueOf.GetValueOrDefault(range.EndProgress, -1)))
+                tell("no range of ScenarioNumberSyncProgressData holds this step, so the menus do not know its episode");
+            if (step.AreaID.Length > 0 && !File.Exists(Path.Combine(content, $"Data/AreaData/AreaInfo/{step.AreaID}.data")))
+                tell($"there is no area {step.AreaID} in Data/AreaData/AreaInfo");
+        });
+        Need<Data>(
+            row => row.Type == LimitType.Adventure && set.Records<ScenarioDataBase.ScenarioItem>().All(mission => valueOf.GetValueOrDefault(mission.Progress) < valueOf.GetValueOrDefault(row.Value)),
+            "an Adventure row must name a step after all missions, or the story counts as stopped");
+        Each<SubScenarioDataBase.ScenarioData>(static (row, tell) =>
+        {
+            if (!row.DataID.Contains("SSI_", StringComparison.Ordinal))
+                tell("the id of a side scenario contains \"SSI_\"");
+        });
+        Each<PopUpMessageDataBase.FromPuzzleData>(static (row, tell) =>
+        {
+            if (!PopUpMessageDataBase.Outcomes.Contains(row.Details))
+                tell($"\"{row.Details}\" is none of {string.Join(", ", PopUpMessageDataBase.Outcomes)}");
+        });
+        var placed = set.Records<AreaDeployDataBase.CharacterData>().Select(static row => row.ID)
+            .Concat(set.Records<AreaDeployDataBase.ItemData>().Select(static row => row.ID)).Concat(set.Records<AreaDeployDataBase.BackgroundData>().Select(static row => row.ID)).ToHashSet();
+        Each<PopUpMessageDataBase.AbandonedCycleData>((row, tell) =>
+        {
+            foreach (var id in row.AreaDeployObjectID.Where(id => !placed.Contains(id)))
+                tell($"nothing is placed in the areas as \"{id}\"{ContentTypes.Closest(id, placed)}");
+        });
+        Each<AreaDeployDataBase.CharacterData>((row, tell) => HasPlace(row.DeployPosName, row.StartProgress, row.EndProgress, tell));
+        Each<AreaDeployDataBase.ItemData>((row, tell) => HasPlace(row.DeployPosName, row.StartProgress, row.EndProgress, tell));
+        Each<MainMenuAlbumStillDataBase.AlbumStillData>((row, tell) =>
+        {
+            if (set.Records<ScenarioDataBase.ScenarioItem>().All(mission => mission.ID != row.TriggerID) && set.Records<AdventurePieceDataBase.SummaryData>().All(jigsaw => jigsaw.ID != row.TriggerID))
+                tell($"TriggerID \"{row.TriggerID}\" is neither a scenario nor a jigsaw picture");
+        });
+        var files = set.Records<CasefileDataBase.CasefileData>().GroupBy(static row => row.SeasonNum);
+        if (files.Any(static season => !season.Select(static row => row.CasefileNum).Order().SequenceEqual(Enumerable.Range(0, season.Count()))))
+            Tell<CasefileDataBase.CasefileData>(null, "the casefiles of a season are counted from 0 without a gap");
+
+        // Whoever is placed needs that place in every area in which the story is meanwhile.
+        void HasPlace(string place, string start, string end, Action<string> tell)
+        {
+            var areas = steps.Where(step => valueOf.GetValueOrDefault(start) <= step.Value && step.Value <= valueOf.GetValueOrDefault(end)).Select(static step => step.AreaID).Distinct();
+            foreach (var file in areas.Select(area => Path.Combine(content, $"Data/AreaData/AreaInfo/{area}.data")).Where(File.Exists))
+                if (!File.ReadAllText(file).Contains($"Name={place} ", StringComparison.Ordinal))
+                    tell($"{Path.GetFileNameWithoutExtension(file)} has no place \"{place}\"");
+        }
+    }
+
+    void Values()
+    {
+        var values = set.Records<VariableData>().DistinctBy(static row => row.ID).ToDictionary(static row => row.ID, static row => row.Value);
+        foreach (var key in Numbers.Where(key => !double.TryParse(values.GetValueOrDefault(key), CultureInfo.InvariantCulture, out _)))
+            Tell<VariableData>(null, $"{key} must be there and be a number");
+        Each<VariableData>((row, tell) =>
+        {
+            if (row.Value.Length == 0)
+                return;
+            if (row.ID.EndsWith("_PROGRESS", StringComparison.Ordinal))
+                Names<ScenarioProgressDataBase.ProgressData>(static step => step.Key);
+            else if (row.ID.Contains("_MISSION_ID_", StringComparison.Ordinal) || row.ID.EndsWith("_SCENARIO_ID", StringComparison.Ordinal))
+                Names<ScenarioDataBase.ScenarioItem>(static mission => mission.ID);
+            else if (row.ID.EndsWith("_CHARACTER_ID", StringComparison.Ordinal))
+                Names<CharacterDataBase.CharacterItem>(static character => character.ID);
+            else if (row.ID.EndsWith("_TUTORIAL_CHARA_ID", StringComparison.Ordinal))
+                Names<TutorialCharacterDataBase.CharaData>(static guide => guide.ID);
+            else if (row.ID is "VARIABLE_PUZZLE_COUNTER_STOP_ID")
+                Names<PuzzleCounterStopData.Definition>(static challenge => challenge.ID);
+            else if (row.ID is "VARIABLE_PANCAKE_TITLE_ID" or "VARIABLE_PANCAKE_SENTENCE_ID")
+                NamesText(set.Texts, row.Value, tell);
+
+            void Names<T>(Func<T, string> key)
+            {
+                if (set.Records<T>().All(one => key(one) != row.Value))
+                    tell($"{TableLayout.Of(typeof(T)).Name} has no row \"{row.Value}\"{ContentTypes.Closest(row.Value, set.Records<T>().Select(key))}");
+            }
+        });
+        Each<BuildInVariableData>((row, tell) =>
+        {
+            if (row.ID.EndsWith("_TEXT_ID", StringComparison.Ordinal))
+                NamesText(set.BuildInTexts, row.Value, tell);
+        });
+    }
+
+    static void NamesText(List<(string File, List<SourceRow> Rows)> texts, string id, Action<string> tell)
+    {
+        if (!texts.Any(file => file.Rows.Any(row => row.Words[nameof(Texts.TextID)] == id)))
+            tell($"there is no text \"{id}\" where it is needed");
+    }
+
+    void Characters()
+    {
+        var faces = set.Records<CharacterPatternDataBase.FaceIcon>().ToLookup(static face => face.GroupID, static face => face.Index);
+        Each<CharacterDataBase.CharacterItem>((character, tell) =>
+        {
+            if (faces[character.FaceIconID] is var group && (!group.Contains(0) || !group.Contains(character.ProfileFaceIconNum)))
+                tell($"{character.FaceIconID} needs the faces 0 and {character.ProfileFaceIconNum}");
+        });
+        for (var number = 1; number <= 5; number++)
+            if (set.Records<CharacterDataBase.CharacterItem>().All(character => character.ID != $"CHR{number:D4}"))
+                Tell<CharacterDataBase.CharacterItem>(null, $"CHR{number:D4} has no row; the puzzle knows five characters");
+    }
+
+    void Need<T>(Func<T, bool> rule, string text)
+    {
+        if (!set.Records<T>().Any(rule))
+            Tell<T>(null, text);
+    }
+
+    void Each<T>(Action<T, Action<string>> look)
+    {
+        foreach (var row in set.Rows(TableLayout.Of(typeof(T))))
+            if (row.Record is T record)
+                look(record, text => Tell<T>(row, text));
+    }
+
+    void Tell<T>(SourceRow? row, string text) => report(TableLayout.Of(typeof(T)), row, text);
+}

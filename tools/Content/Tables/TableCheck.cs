@@ -1,0 +1,76 @@
+using Tavi.Engine;
+using Tavi.MasterData;
+
+namespace Tavi.Content.Tables;
+
+/// <summary>Proves that the tables fit together: everything that one names exists, and what the game takes for granted is there.</summary>
+public static class TableCheck
+{
+    /// <summary>All mistakes, with file, line and the mend.</summary>
+    public static IReadOnlyList<Mistake> Run(string contentFolder)
+    {
+        var set = new TableSet(contentFolder);
+        var check = new Checker(set);
+        foreach (var layout in MasterTables.Parameters.Concat(MasterTables.BuildInParameters).Where(static type => type != typeof(DatabaseProperty)).Select(TableLayout.Of))
+            check.Table(layout);
+        check.TextFiles();
+        new GameRules(contentFolder, set, check.Report).Run();
+        return [.. set.Mistakes.OrderBy(static mistake => mistake.File, StringComparer.Ordinal).ThenBy(static mistake => mistake.Line)];
+    }
+
+    sealed class Checker(TableSet set)
+    {
+        readonly Dictionary<(Type, string), HashSet<string>> values = [];
+
+        /// <summary>Tells a mistake about a row, or about a table that lacks one.</summary>
+        public void Report(TableLayout layout, SourceRow? row, string text) => set.Mistakes.Add(new Mistake(TableSet.FileOf(layout), row?.Line ?? 1, text));
+
+        public void Table(TableLayout layout)
+        {
+            var keys = new HashSet<string>();
+            foreach (var row in set.Rows(layout))
+            {
+                var key = row.Words.GetValueOrDefault(layout.Key.Name, "");
+                if (!keys.Add(key))
+                    Report(layout, row, $"there are two rows with the {layout.Key.Name} \"{key}\"; give one of them another");
+                foreach (var column in layout.Columns)
+                    if (column.Reference is { } reference)
+                        References(layout, row, column, reference);
+            }
+        }
+
+        public void TextFiles()
+        {
+            var known = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+            foreach (var (file, rows) in set.BuildInTexts.Concat(set.Texts))
+                foreach (var row in rows)
+                    if (!known.TryAdd(row.Words[nameof(Texts.TextID)], file))
+                        set.Mistakes.Add(new Mistake(file, row.Line, $"{row.Words[nameof(Texts.TextID)]} stands in {known[row.Words[nameof(Texts.TextID)]]} already; give it another id"));
+        }
+
+        void References(TableLayout layout, SourceRow row, TableColumn column, ReferenceAttribute reference)
+        {
+            var word = row.Words.GetValueOrDefault(column.Name, "");
+            string[] named = column.Kind == typeof(string[]) ? word.Trim('[', ']').Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries) : word.Length == 0 ? [] : [word];
+            if (named.Length == 0 && reference.Needed)
+                Report(layout, row, $"{column.Name} must not be empty");
+            var target = TableLayout.Of(reference.Target);
+            var targetColumn = reference.Column is { } property ? target.Columns.First(one => one.Property == property) : target.Key;
+            foreach (var name in named.Select(static name => name.Split('/')[0]))
+                if (ValuesOf(target, targetColumn) is var known && !known.Contains(name))
+                    Report(layout, row, reference is TextAttribute
+                        ? $"{column.Name}: there is no text \"{name}\"{ContentTypes.Closest(name, known)}; texts stand in content/Texts"
+                        : $"{column.Name}: {target.Name} has no {targetColumn.Name} \"{name}\"{ContentTypes.Closest(name, known)}");
+        }
+
+        HashSet<string> ValuesOf(TableLayout layout, TableColumn column)
+        {
+            if (!values.TryGetValue((layout.Record, column.Name), out var known))
+            {
+                var rows = layout.Record == typeof(Texts) ? set.BuildInTexts.Concat(set.Texts).SelectMany(static file => file.Rows) : set.Rows(layout);
+                values[(layout.Record, column.Name)] = known = [.. rows.Select(row => row.Words.GetValueOrDefault(column.Name, ""))];
+            }
+            return known;
+        }
+    }
+}
