@@ -1,6 +1,6 @@
 using Tavi.Framework;
+using Tavi.MasterData;
 using Tavi.Presentation;
-using Tavi.Storage;
 
 namespace Tavi;
 
@@ -22,8 +22,6 @@ public sealed class SystemManager : SingletonComponent<SystemManager>
     /// <summary>The system has asked for memory; the adventure then loads its packs anew.</summary>
     public bool IsLowMemory { get; set; }
 
-    static HeartParameter Hearts => ParameterManager.Instance.GameParameter.HeartParameter;
-
     protected override void OnFirstFrame()
     {
         GameSceneManager.CreateInstance().Initialize();
@@ -41,7 +39,8 @@ public sealed class SystemManager : SingletonComponent<SystemManager>
             SystemSE[path] = null;
             ResourceManager.Instance.DirectLoadResourceRequest<Sound>(path, LoadCategory.BUILDIN, LoadType.DEFAULT, sound => SystemSE[path] = sound);
         }
-        (Hearts.HeartMaxCount, Hearts.HeartHeelTime) = (5, TimeSpan.FromMinutes(30).TotalSeconds);
+        SoundResourcesController.Instance.GetMasterVolume = static sound =>
+            DataBaseManager.Instance.SoundParameterDataBase.TryGetData(Path.GetFileName(sound.Name), out var row) ? row.MasterVolume : 1;
         SystemInitialized = true;
         GameSceneManager.Instance.ChangeScene(GameSceneType.BOOT);
     }

@@ -1,4 +1,5 @@
 using Tavi.Framework;
+using Tavi.MasterData;
 using Tavi.Presentation;
 using Tavi.Puzzle;
 using Tavi.Storage;
@@ -23,7 +24,7 @@ public sealed class AdventureScene : GameScene
         if (result.ResultType == ResultType.None)
             return;
         var next = player.GetPuzzleStageNo() + 1;
-        if (result is { PuzzleType: PuzzleType.Normal, ResultType: ResultType.Success } && World.Current.Assets.Has(PuzzleResourceDefine.GetStageDataFilename(StageType.Normal, next)))
+        if (result is { PuzzleType: PuzzleType.Normal, ResultType: ResultType.Success } && DataBaseManager.Instance.PuzzleStageNumberDataBase.TryGetData(next, out _))
             player.SetPuzzleStageNo(next);
         result.Reset();
     }

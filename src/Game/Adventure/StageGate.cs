@@ -21,7 +21,7 @@ public sealed class StageGate : Component
 
     public void Open()
     {
-        if (dialog.Exists() || isLeaving || World.Assets.Load<ScriptablePuzzleStage>(PuzzleResourceDefine.GetStageDataFilename(StageType.Normal, NextStage)) is not { } stage)
+        if (dialog.Exists() || isLeaving || PuzzleResourceDefine.GetStageDataFileName() is not { Length: > 0 } file || World.Assets.Load<ScriptablePuzzleStage>(file) is not { } stage)
             return;
         dialog = UIPuzzleStart.Instantiate(UIPuzzleStart.Mode.Normal, stage);
     }
@@ -38,7 +38,8 @@ public sealed class StageGate : Component
         }
         if (!isLeaving || LoadingGimmick.Instance.Status != LoadingGimmick.LoadIngStatus.LoadingWait)
             return;
-        ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, StageType.Normal, NextStage, Name);
+        PuzzleResourceDefine.TryGetPuzzleStartData(out var puzzle, out var type, out var number, out _);
+        ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(puzzle, type, number, Name);
         ParameterManager.Instance.TempParameter.BootPuzzleFromADV = true;
         GameSceneManager.Instance.ChangeScene(GameSceneType.PUZZLE);
         Enabled = false;

@@ -149,7 +149,7 @@ public sealed partial class PuzzleController
             MoveCount = offer.count;
         }
         UpdateLimitDisplay();
-        return offer.items;
+        return offer.Items;
     }
 
     // ---- special pieces that are given

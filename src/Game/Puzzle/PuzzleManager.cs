@@ -1,4 +1,5 @@
 using Tavi.Framework;
+using Tavi.MasterData;
 using Tavi.Presentation;
 using Tavi.Storage;
 
@@ -20,7 +21,6 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
     readonly bool[] boosterUseFlagArray = new bool[3], isFreeBooster = new bool[3];
     SceneObject?[] templates = [];
     Sprite?[] targetSprites = [], pieceSprites = [], pieceRainbowSprites = [];
-    PuzzleContinueData continueData = new();
     PuzzleController? puzzleController;
     Step step;
     int continueCount;
@@ -32,7 +32,7 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
 
     public ScriptablePuzzleCommon CommonData { get; private set; } = new();
 
-    public PuzzleVariableData PuzzleVariableData { get; private set; } = new();
+    public PuzzleVariableData PuzzleVariableData { get; } = new();
 
     public PuzzleLogger PuzzleLogger { get; } = new();
 
@@ -148,7 +148,7 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
             var paths = Array.ConvertAll(PuzzleResourceDefine.TemplateFileName, static file => PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + file);
             var sounds = Array.ConvertAll(PuzzleSoundDefine.SeDataArray, static data => PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file);
             string[] data = [PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME, PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME,
-                PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME, PuzzleResourceDefine.COMMON_DATA_FILE_NAME, "Puzzle/Common/PuzzleVariableData", "Puzzle/Common/PuzzleContinueData"];
+                PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME, PuzzleResourceDefine.COMMON_DATA_FILE_NAME];
             // What belongs to obstacles or events that no stage has yet is not there.
             var all = paths.Concat(sounds).Concat(data).Where(World.Assets.Has).ToArray();
             foreach (var path in all)
@@ -160,8 +160,6 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
             pieceSprites = Get<SpritePackObject>(PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME)?.sprites ?? [];
             pieceRainbowSprites = Get<SpritePackObject>(PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME)?.sprites ?? [];
             CommonData = Get<ScriptablePuzzleCommon>(PuzzleResourceDefine.COMMON_DATA_FILE_NAME) ?? CommonData;
-            PuzzleVariableData = Get<PuzzleVariableData>("Puzzle/Common/PuzzleVariableData") ?? PuzzleVariableData;
-            continueData = Get<PuzzleContinueData>("Puzzle/Common/PuzzleContinueData") ?? continueData;
             PuzzleSoundManager = new PuzzleSoundManager(this);
         }
 
@@ -292,8 +290,7 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
 
     // ---- continue
 
-    public ContinueOffer GetContinueData() =>
-        puzzleController is { IsFreeContinue: true } ? new ContinueOffer { coin = 0, count = 5, time = 0 } : continueData.Offers[Math.Min(continueCount, continueData.Offers.Length - 1)];
+    public PuzzleContinueData GetContinueData() => puzzleController is { IsFreeContinue: true } ? PuzzleContinueData.Free : PuzzleContinueData.Get(continueCount);
 
     public void IncrementContinueCount() => continueCount++;
 

@@ -66,7 +66,8 @@ public sealed class BootScene : GameScene
     /// <summary>Opens the tables and texts that came with the program.</summary>
     static void LoadDatabases()
     {
-        foreach (var repository in (IDataRepository[])[SqliteProvider.Instance.BuildInTextRepository, SqliteProvider.Instance.BuildInParametersRepository])
+        var files = SqliteProvider.Instance;
+        foreach (var repository in (IDataRepository[])[files.BuildInTextRepository, files.BuildInParametersRepository, files.TextRepository, files.ParametersRepository])
             try
             {
                 if (File.Exists(repository.StreamAssetsFilePath))
@@ -74,7 +75,7 @@ public sealed class BootScene : GameScene
             }
             catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
             {
-                Log.Error("Built-in tables cannot be opened", failure);
+                Log.Error("Tables cannot be opened", failure);
             }
     }
 }

@@ -153,6 +153,16 @@ public class PuzzleTablesTests : MasterDataTest
         Assert.Equal(["1"], heard);
     }
 
+    [Fact]
+    public void Sounds_are_as_loud_as_their_row_says()
+    {
+        Assert.False(Tables.SoundParameterDataBase.TryGetData("BGM", out _));
+        Write(Files.BuildInParametersRepository, MasterTables.BuildInParameters, 1, new SoundParameterDataBase.SoundParameter("BGM", 0.8f));
+        Files.BuildInParametersRepository.LoadDatabase();
+        Assert.True(Tables.SoundParameterDataBase.TryGetData("BGM", out var row));
+        Assert.Equal(0.8f, row.MasterVolume);
+    }
+
     sealed class Remote : IRemoteTables
     {
         public bool ChangeVariableData(string key, out string? variableData) => (variableData = key == "A" ? "remote" : null) is not null;

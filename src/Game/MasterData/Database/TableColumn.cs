@@ -51,7 +51,7 @@ public sealed class TableColumn
             return FromText(reader.GetString(index));
         return SqlType switch
         {
-            "float" => Kind == typeof(float) ? (float)reader.GetDouble(index) : reader.GetDouble(index),
+            "float" => Kind == typeof(float) ? reader.GetFloat(index) : (object)reader.GetDouble(index),
             "bigint" => reader.GetInt64(index),
             "datetime" => DateTime.ParseExact(reader.GetString(index), TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal),
             _ when Kind == typeof(bool) => reader.GetInt64(index) != 0,

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tavi.Framework;
 
 namespace Tavi.MasterData;
@@ -15,6 +16,10 @@ public sealed class VariableDataBase
         value = GetRemote(key) ?? DataBaseManager.Parameters.Table<VariableData>().Find(key)?.Value;
         return value is null ? Result.NotFindData : Result.OK;
     }
+
+    /// <summary>A whole number; another one while the tables are closed, or when there is none.</summary>
+    public int GetNumber(string key, int otherwise = 0) =>
+        Repository.IsLoaded && SearchVariableData(key, out var value) == Result.OK && int.TryParse(value, CultureInfo.InvariantCulture, out var number) ? number : otherwise;
 
     /// <summary>Hands over a value as soon as the tables are there: now, or in the first frame in which they are.</summary>
     public void SearchRequestVariableTable(string key, Action<string?> callback)

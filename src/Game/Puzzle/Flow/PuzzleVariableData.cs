@@ -1,20 +1,22 @@
+using Tavi.Storage;
+
 namespace Tavi.Puzzle;
 
-/// <summary>Tuning of the puzzle that the tables hold.</summary>
-public sealed class PuzzleVariableData : IAsset
+/// <summary>The tuning values of the puzzle, read once from the tables.</summary>
+public sealed class PuzzleVariableData
 {
-    public string Name { get; set; } = "";
+    /// <summary>By difficulty.</summary>
+    readonly int[] clearBonusCoin = Read("VARIABLE_CLEAR_BONUS_COIN_", 3);
 
-    /// <summary>Coins for a win, by difficulty.</summary>
-    [Setting] public int[] ClearBonusCoin { get; set; } = [20, 40, 80];
-
-    /// <summary>Coins for each special piece of the bonus, from the cracker to the rainbow star.</summary>
-    [Setting] public int[] BombBonusCoin { get; set; } = [1, 2, 3, 4, 5];
+    /// <summary>From the cracker to the rainbow star.</summary>
+    readonly int[] bombBonusCoin = Read("VARIABLE_BOMB_BONUS_COIN_", 5);
 
     /// <summary>The stage from which each booster can be used.</summary>
-    [Setting] public int[] BoosterUnlockStage { get; set; } = [8, 10, 13];
+    public int[] BoosterUnlockStage { get; } = Read("VARIABLE_BOOSTER_UNLOCK_PUZZLE_NUM_", 3);
 
-    public int GetClearBonusCoin(DifficultyType difficulty) => ClearBonusCoin.ElementAtOrDefault((int)difficulty);
+    public int GetClearBonusCoin(DifficultyType difficulty) => clearBonusCoin.ElementAtOrDefault((int)difficulty);
 
-    public int GetBombBonusCoin(PieceType piece) => piece.GetBombType() is var bomb and not BombType.None ? BombBonusCoin.ElementAtOrDefault((int)bomb - 1) : 0;
+    public int GetBombBonusCoin(PieceType piece) => piece.GetBombType() is var bomb and not BombType.None ? bombBonusCoin.ElementAtOrDefault((int)bomb - 1) : 0;
+
+    static int[] Read(string key, int count) => [.. Enumerable.Range(0, count).Select(index => ParameterManager.Instance.VariableDataBase.GetNumber(key + index))];
 }

@@ -13,10 +13,10 @@ public sealed class UIContinue : UIDialog
         dialog.Part<Text>("Text_PlusCount").Words = board.LimitType == LimitType.Time ? $"+{offer.time} s" : $"+{offer.count}";
         dialog.Part<Text>("Text_Price").Words = offer.coin.ToString(System.Globalization.CultureInfo.InvariantCulture);
         var icons = dialog.Child("Items").Children;
-        dialog.Child("Items").Object.SetActive(Array.Exists(offer.items, static item => item != ContinueItem.None));
+        dialog.Child("Items").Object.SetActive(Array.Exists(offer.Items, static item => item != ContinueItem.None));
         for (var i = 0; i < icons.Count; i++)
         {
-            var piece = offer.items.ElementAtOrDefault(i) is var item && i < offer.items.Length ? item.GetPieceType() : PieceType.None;
+            var piece = offer.Items.ElementAtOrDefault(i) is var item && i < offer.Items.Length ? item.GetPieceType() : PieceType.None;
             icons[i].Object.SetActive(piece != PieceType.None);
             icons[i].Object.Get<Image>()?.Sprite = board.PuzzleManager.GetPieceSprite(piece);
         }

@@ -76,5 +76,9 @@ public sealed class EtcParameter
 
     public bool IsReadNews(string id) => readInformationID.Contains(id);
 
+    /// <summary>A new day: all refills by video are there again.</summary>
+    public void SetMaxAdRewardLifePlayCount() =>
+        AdRewardLifePlayCount = ParameterManager.Instance.VariableDataBase.GetNumber("VARIABLE_HEART_HEAL_ADREWARD_NUM", AdRewardLifePlayCount);
+
     public void UseAdRewardLifePlayCount(int count) => AdRewardLifePlayCount = Math.Max(0, AdRewardLifePlayCount - count);
 }

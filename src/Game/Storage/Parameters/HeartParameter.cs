@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tavi.Online;
 
 namespace Tavi.Storage;
@@ -23,6 +24,9 @@ public sealed class HeartParameter
     {
         if (recoveryTime == 0)
             recoveryTime = Now;
+        var variables = ParameterManager.Instance.VariableDataBase;
+        variables.SearchRequestVariableTable("VARIABLE_HEART_MAX", value => HeartMaxCount = int.Parse(value ?? "5", CultureInfo.InvariantCulture));
+        variables.SearchRequestVariableTable("VARIABLE_HEART_HEAL_TIME", value => HeartHeelTime = double.Parse(value ?? "1800", CultureInfo.InvariantCulture));
     });
 
     /// <summary>The most lives that one can have; 0 until the tuning values are there.</summary>

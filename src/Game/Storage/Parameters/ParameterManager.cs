@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using Tavi.Framework;
+using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Puzzle;
@@ -34,6 +35,9 @@ public sealed class ParameterManager
 
     /// <summary>What belongs to the device and never travels with the save.</summary>
     public LocalParameter LocalParameter { get; } = new();
+
+    /// <summary>The tuning values.</summary>
+    public VariableDataBase VariableDataBase { get; set; } = new();
 
     /// <summary>What the game's content says of its version.</summary>
     public VersionJSON MetaData => field ??= JsonSerializer.Deserialize<VersionJSON>(World.Current.Assets.Load<TextAsset>("version")?.Bytes ?? "{}"u8)!;

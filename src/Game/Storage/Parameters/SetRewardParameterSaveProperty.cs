@@ -32,6 +32,10 @@ public sealed class SetRewardParameterSaveProperty
         rewardKeyDatas[NewKey(rewardKeyDatas)] = group;
     }
 
+    /// <summary>Keeps what a reward group holds.</summary>
+    public void SetRewardData(RewardDataBase rewardDataBase, string groupID, BoosterGetType boosterGetType, FluctuationType fluctuationType, string[]? addComment) =>
+        SetRewardData(RewardDataBase.GetSetRewardDataList(fluctuationType, addComment, rewardDataBase.GetData(groupID)), boosterGetType);
+
     /// <summary>The amounts of all waiting rewards of a type.</summary>
     public List<int> GetRewardData(eScenarioRewardType type) =>
         [.. rewardKeyDatas.Values.SelectMany(RewardsOf).Where(reward => reward.RewardType == type).Select(reward => reward.Value)];
@@ -43,6 +47,10 @@ public sealed class SetRewardParameterSaveProperty
             Give(give, RewardsOf(group).ToList());
         Reset();
     }
+
+    /// <summary>Gives everything that waits to the player.</summary>
+    public void SaveParameter(ParameterManager parameterManager, RewardDataBase rewardDataBase) =>
+        SaveParameter((rewards, source) => rewardDataBase.SaveParameter(parameterManager, source, rewards));
 
     /// <summary>Gives only the rewards of some types, one type after the other.</summary>
     public void SaveParameter(Action<IReadOnlyList<StagedReward>, BoosterGetType> give, params ReadOnlySpan<eScenarioRewardType> types)

@@ -51,6 +51,12 @@ public sealed class TempParameter
 
     public TempCounterStopStageData CounterStopStageData { get; set; } = new();
 
+    /// <summary>The reward of the challenge that the adventure has to show; none without one.</summary>
+    public TempCounterStopRewardPerformData? CounterStopRewardPerformData { get; set; }
+
+    /// <summary>How far stages and story are open.</summary>
+    public TempLimitContentsValueData LimitContentsValueData { get; } = new();
+
     /// <summary>The background of the next stage.</summary>
     public string PuzzleBackgroundSpritePath { get; set; } = "";
 

@@ -1,3 +1,6 @@
+using Tavi.MasterData;
+using Tavi.Storage;
+
 namespace Tavi.Puzzle;
 
 /// <summary>Names and paths of what the puzzle scene loads.</summary>
@@ -118,4 +121,39 @@ public static class PuzzleResourceDefine
         };
         return $"{STAGE_DATA_FOLDER_PATH}{folder}std_{letter}{stageNo:D5}";
     }
+
+    /// <summary>Which stage the player meets next, by the tables. False when there is none: the regular stages are over.</summary>
+    /// <param name="puzzleDataNumber">The number of the stage's file.</param>
+    /// <param name="overrideStageName">The number that players read.</param>
+    public static bool TryGetPuzzleStartData(
+        out PuzzleType puzzleType, out StageType stageType, out int puzzleDataNumber, out string overrideStageName, Func<int, bool>? isTypeB = null)
+    {
+        (puzzleType, stageType, puzzleDataNumber, overrideStageName) = (PuzzleType.Normal, StageType.Max, -1, "");
+        var player = ParameterManager.Instance;
+        var challenge = player.GameParameter.PuzzleCounterStopParameter;
+        if (player.TempParameter.CounterStopStageData.IsPuzzleCounterStop && challenge.SelectedStageData is { } drawn)
+        {
+            (puzzleType, stageType, puzzleDataNumber) = (PuzzleType.CounterStop, (StageType)drawn.PuzzleType, drawn.PuzzleStageNum);
+            overrideStageName = $"{challenge.GetStageNum}";
+            return true;
+        }
+        var number = player.GetPuzzleStageNo();
+        var tables = DataBaseManager.Instance;
+        if (!tables.PuzzleStageNumberDataBase.TryGetData(number, out var row))
+            return false;
+        (stageType, overrideStageName) = (row.PuzzleDataType, $"{number}");
+        if (stageType == StageType.Extra && tables.PuzzleExtraStageDataBase.TryGetData(row.PuzzleStageID, out var extra))
+            puzzleDataNumber = extra.StageNumber;
+        else if (stageType == StageType.Normal && tables.PuzzleNormalStageDataBase.TryGetData(row.PuzzleStageID, out var normal))
+        {
+            stageType = isTypeB?.Invoke(number) == true ? StageType.Normal_B : StageType.Normal;
+            puzzleDataNumber = stageType == StageType.Normal_B && normal.NormalBStageNumber > 0 ? normal.NormalBStageNumber : normal.StageNumber;
+        }
+        else
+            return false;
+        return true;
+    }
+
+    /// <summary>Where the data of that stage lies; empty when there is none.</summary>
+    public static string GetStageDataFileName() => TryGetPuzzleStartData(out _, out var type, out var number, out _) ? GetStageDataFilename(type, number) : "";
 }

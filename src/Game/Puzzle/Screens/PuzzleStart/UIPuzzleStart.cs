@@ -66,7 +66,7 @@ public sealed class UIPuzzleStart : Component
     {
         this.mode = mode;
         var chosenBefore = Player.TempParameter;
-        var unlockedFrom = World.Assets.Load<PuzzleVariableData>("Puzzle/Common/PuzzleVariableData")?.BoosterUnlockStage ?? [];
+        var unlockedFrom = new PuzzleVariableData().BoosterUnlockStage;
         for (var i = 0; i < boosters.Length; i++)
         {
             boosters[i].IsLocked = Player.GetPuzzleStageNo() < unlockedFrom.ElementAtOrDefault(i);
