@@ -23,9 +23,10 @@ switch (args)
         var file = TemplateShow.Draw(built, Path.Combine(project, "out", "show"), path, rest.FirstOrDefault(), TemplateShow.Times(rest.Skip(1)));
         Console.WriteLine(file ?? $"There is no template {path}.");
         return file is null ? 1 : 0;
-    case ["pictures", var folder]:
-        var sheet = Path.Combine(project, "out", "show", folder.Trim('/').Replace('/', '-') + ".png");
-        isSound = Tell(new PictureBuilder(Path.Combine(project, "content"), built, Path.Combine(project, "out", "drawn"), Path.Combine(project, "tools", "Content", "drawing")).DrawSheet(folder, sheet));
+    case ["pictures" or "drawings", var what]:
+        var sheet = Path.Combine(project, "out", "show", what.Trim('/').Replace('/', '-') + ".png");
+        var pictures = new PictureBuilder(Path.Combine(project, "content"), built, Path.Combine(project, "out", "drawn"), Path.Combine(project, "tools", "Content", "drawing"));
+        isSound = Tell(args[0] == "pictures" ? pictures.DrawSheet(what, sheet) : pictures.DrawReadyOnes(what, sheet));
         Console.WriteLine(sheet);
         return isSound ? 0 : 1;
     case ["sounds", var output, .. var rest] when rest.Length <= 1:
@@ -36,6 +37,7 @@ switch (args)
             check                        builds, reads all of it and tells every mistake with its file and line
             show PATH [STATE [TIME …]]   draws a template into out/show, at moments of a state
             pictures FOLDER              draws all pictures of a folder side by side into out/show
+            drawings WORD                draws the ready drawings of that name, or the numbered parts of one
             sounds OUTPUT [FONT.sf2]     makes the sounds alone, on wish with the instruments of a sound font
             """);
         return 2;

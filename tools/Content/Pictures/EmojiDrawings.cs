@@ -24,6 +24,11 @@ public sealed class EmojiDrawings(string packages)
         return json.RootElement.GetProperty("icons").EnumerateObject().ToDictionary(static icon => icon.Name, static icon => icon.Value.GetProperty("body").GetString()!);
     });
 
+    public IEnumerable<string> Names => bodies.Value.Keys;
+
+    /// <summary>Zero when there is no such drawing.</summary>
+    public int CountParts(string name) => bodies.Value.TryGetValue(name, out var body) ? Parts(Parse(body)).Count : 0;
+
     /// <param name="mark">Keeps the drawing's ids apart from others.</param>
     /// <exception cref="FormatException">There is no such drawing, part or change.</exception>
     public IEnumerable<XNode> Draw(XElement element, string mark)
@@ -32,10 +37,8 @@ public sealed class EmojiDrawings(string packages)
             throw new FormatException($"an emoji has no \"{unknown.Name}\"{ContentTypes.Closest(unknown.Name.LocalName, Known)}");
         var name = element.Attribute("name")?.Value ?? throw new FormatException("an emoji needs a name");
         var body = bodies.Value.GetValueOrDefault(name) ?? throw new FormatException($"there is no drawing \"{name}\"{ContentTypes.Closest(name, bodies.Value.Keys)}");
-        var drawing = XElement.Parse($"<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\">{PictureSource.MarkIds(body, mark)}</svg>");
-
-        // Most drawings are one group; its members are the parts.
-        var parts = (drawing.Elements().FirstOrDefault(static e => e.Name.LocalName == "g") ?? drawing).Elements().Where(static e => e.Name.LocalName != "defs").ToList();
+        var drawing = Parse(PictureSource.MarkIds(body, mark));
+        var parts = Parts(drawing);
         if (element.Attribute("tint")?.Value is { } tint)
             Tint.Apply(drawing, parts, Read(tint));
         foreach (var change in element.Elements())
@@ -46,6 +49,12 @@ public sealed class EmojiDrawings(string packages)
             Choose(parts, without).ForEach(static part => part.Remove());
         return drawing.Nodes();
     }
+
+    static XElement Parse(string body) => XElement.Parse($"<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\">{body}</svg>");
+
+    /// <summary>Most drawings are one group; its members are the parts.</summary>
+    static List<XElement> Parts(XElement drawing) =>
+        [.. (drawing.Elements().FirstOrDefault(static e => e.Name.LocalName == "g") ?? drawing).Elements().Where(static e => e.Name.LocalName != "defs")];
 
     static void Change(XElement drawing, List<XElement> parts, XElement change)
     {

@@ -44,11 +44,23 @@ public sealed class PictureBuilder(string content, string output, string cache, 
 
     /// <summary>Draws the pictures of a folder side by side with their names, for whoever makes them.</summary>
     /// <returns>What is wrong with them.</returns>
-    public IReadOnlyList<Mistake> DrawSheet(string folder, string file)
+    public IReadOnlyList<Mistake> DrawSheet(string folder, string file) => DrawSheet(ReadAll(folder), file);
+
+    /// <summary>Draws the ready drawings whose names hold a word, or, when it is the name of one, that one's parts with their numbers.</summary>
+    public IReadOnlyList<Mistake> DrawReadyOnes(string word, string file)
     {
-        var files = ReadAll(folder).ConvertAll(picture => (Picture: picture, File: Path.Combine(cache, Mark(picture.Svg) + ".png")));
+        var emojis = new EmojiDrawings(packages);
+        var source = new PictureSource(content, new Palette(), emojis);
+        return DrawSheet(emojis.CountParts(word) is var parts and > 0
+            ? [.. Enumerable.Range(0, parts).Select(i => source.Make($"{i}", $"""<svg width="130" height="130"><emoji name="{word}" size="130" opacity="0.15"/><emoji name="{word}" size="130" only="{i}"/></svg>""", []))]
+            : [.. emojis.Names.Where(name => name.Contains(word)).Select(name => source.Make(name, $"""<svg width="130" height="130"><emoji name="{name}" size="130"/></svg>""", []))], file);
+    }
+
+    IReadOnlyList<Mistake> DrawSheet(List<Picture> pictures, string file)
+    {
+        var files = pictures.ConvertAll(picture => (Picture: picture, File: Path.Combine(cache, Mark(picture.Svg) + ".png")));
         Draw([.. files.Where(static item => !File.Exists(item.File)).DistinctBy(static item => item.File)]);
-        Draw([(new Picture(folder, PictureSheet.Arrange([.. files.Where(static item => File.Exists(item.File))]), default, default, true), file)]);
+        Draw([(new Picture("sheet", PictureSheet.Arrange([.. files.Where(static item => File.Exists(item.File))]), default, default, true), file)]);
         return mistakes;
     }
 
@@ -85,7 +97,7 @@ public sealed class PictureBuilder(string content, string output, string cache, 
         return entries;
     }
 
-    /// <summary>Several processes draw side by side.</summary>
+    /// <summary>Several processes draw side by side. A picture on which one ends is told, and another process goes on with the rest.</summary>
     void Draw(List<(Picture Picture, string File)> missing)
     {
         if (missing.Count == 0)
@@ -94,20 +106,38 @@ public sealed class PictureBuilder(string content, string output, string cache, 
         var workers = Math.Clamp(missing.Count / 12, 1, Environment.ProcessorCount);
         Parallel.For(0, workers, new ParallelOptions { MaxDegreeOfParallelism = workers }, _ =>
         {
-            using var node = Process.Start(new ProcessStartInfo("node", [Path.Combine(tools, "draw.mjs")]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
-            while (work.TryDequeue(out var item))
+            while (!work.IsEmpty)
+                DrawUntilOneFails(work);
+        });
+    }
+
+    void DrawUntilOneFails(ConcurrentQueue<(Picture Picture, string File)> work)
+    {
+        using var node = Process.Start(new ProcessStartInfo("node", [Path.Combine(tools, "draw.mjs")]) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true })!;
+        // Read, so that it never waits for room; what it says there only its makers understand.
+        node.BeginErrorReadLine();
+        while (work.TryDequeue(out var item))
+        {
+            string? answer = null;
+            try
             {
                 node.StandardInput.WriteLine(JsonSerializer.Serialize(new { svg = item.Picture.Svg, @out = item.File }));
                 node.StandardInput.Flush();
-                var answer = node.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The drawing process has ended.");
-                using var json = JsonDocument.Parse(answer);
-                if (json.RootElement.TryGetProperty("mistake", out var mistake))
-                    lock (mistakes)
-                        mistakes.Add(new Mistake(item.Picture.Path + ".svg", 1, mistake.GetString()!));
+                answer = node.StandardOutput.ReadLine();
             }
-            node.StandardInput.Close();
-            node.WaitForExit();
-        });
+            catch (IOException)
+            {
+                // It has ended: as when there is no answer.
+            }
+            using var json = JsonDocument.Parse(answer ?? """{"mistake":"this cannot be drawn; does something with a filter lie wholly outside of the picture?"}""");
+            if (json.RootElement.TryGetProperty("mistake", out var mistake))
+                lock (mistakes)
+                    mistakes.Add(new Mistake(item.Picture.Path + ".svg", 1, mistake.GetString()!));
+            if (answer is null)
+                return;
+        }
+        node.StandardInput.Close();
+        node.WaitForExit();
     }
 
     static string Mark(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..24];

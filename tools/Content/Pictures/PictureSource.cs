@@ -55,7 +55,8 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
         PictureException Wrong(string message) => new(LineOf(text, each.Index), message);
     }
 
-    Picture Make(string path, string text, Dictionary<string, string> values)
+    /// <summary>A picture from its text, with words for the places that it leaves open.</summary>
+    public Picture Make(string path, string text, Dictionary<string, string> values)
     {
         var root = XElement.Parse(Fill(text, values), LoadOptions.SetLineInfo);
         if (root.Name.LocalName != "svg")
