@@ -31,6 +31,21 @@ public class PuzzleTablesTests : MasterDataTest
     }
 
     [Fact]
+    public void The_next_stage_follows_from_the_tables()
+    {
+        Open(
+            new PuzzleStageNumberDataBase.Data(1, StageType.Normal, "N1"), new PuzzleStageNumberDataBase.Data(2, StageType.Extra, "E1"),
+            new PuzzleNormalStageDataBase.Data("N1", 7, 9), new PuzzleExtraStageDataBase.Data("E1", 3));
+        Assert.Equal("Puzzle/Stage/Normal/std_n00007", PuzzleResourceDefine.GetStageDataFileName());
+        Assert.True(PuzzleResourceDefine.TryGetPuzzleStartData(out _, out var type, out var number, out _, isTypeB: static _ => true));
+        Assert.Equal((StageType.Normal_B, 9), (type, number));
+        Player.SetPuzzleStageNo(2);
+        Assert.Equal("Puzzle/Stage/Extra/std_e00003", PuzzleResourceDefine.GetStageDataFileName());
+        Player.SetPuzzleStageNo(3);
+        Assert.Empty(PuzzleResourceDefine.GetStageDataFileName());
+    }
+
+    [Fact]
     public void Asking_again_costs_nothing()
     {
         Open(new PuzzleStageNumberDataBase.Data(1, StageType.Normal, "N1"), new VariableData("A", "1"));
@@ -145,12 +160,14 @@ public class PuzzleTablesTests : MasterDataTest
     public void A_value_that_is_asked_for_early_comes_when_the_tables_open()
     {
         var heard = new List<string?>();
-        new VariableDataBase().SearchRequestVariableTable("A", heard.Add);
+        Player.VariableDataBase.SearchRequestVariableTable("A", heard.Add);
         Run(3);
         Assert.Empty(heard);
-        Open(new VariableData("A", "1"));
+        Open(new VariableData("A", "1"), new VariableData("VARIABLE_HEART_MAX", "7"));
         Run(3);
         Assert.Equal(["1"], heard);
+        // Lives are asked for while the player's state is made.
+        Assert.Equal(7, Player.GameParameter.HeartParameter.HeartMaxCount);
     }
 
     [Fact]

@@ -25,8 +25,8 @@ public sealed class HeartParameter
         if (recoveryTime == 0)
             recoveryTime = Now;
         var variables = ParameterManager.Instance.VariableDataBase;
-        variables.SearchRequestVariableTable("VARIABLE_HEART_MAX", value => HeartMaxCount = int.Parse(value ?? "5", CultureInfo.InvariantCulture));
-        variables.SearchRequestVariableTable("VARIABLE_HEART_HEAL_TIME", value => HeartHeelTime = double.Parse(value ?? "1800", CultureInfo.InvariantCulture));
+        variables.SearchRequestVariableTable("VARIABLE_HEART_MAX", value => HeartMaxCount = int.TryParse(value, CultureInfo.InvariantCulture, out var count) ? count : 5);
+        variables.SearchRequestVariableTable("VARIABLE_HEART_HEAL_TIME", value => HeartHeelTime = double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) ? seconds : 1800);
     });
 
     /// <summary>The most lives that one can have; 0 until the tuning values are there.</summary>
