@@ -6,8 +6,8 @@ using Tavi.MasterData;
 namespace Tavi.Content.Tables;
 
 /// <summary>
-/// Reads a table's file. Each line is a row, its words in the order that a line "columns …" gives; without one, a row begins with its key. What <c>Name=value</c> says on a line
-/// of its own holds for all rows further in; "each …" repeats them with <c>#</c> for the item.
+/// Reads a table's file. Each line is a row, its words in the order that a line "columns …" gives; without one, a row begins with its key.
+/// What <c>Name=value</c> says on a line of its own holds for all rows further in; "each …" repeats them with <c>#</c> for the item.
 /// </summary>
 sealed partial class TableSource
 {
