@@ -38,7 +38,7 @@ public sealed class PictureSourceTests : IDisposable
     public void DrawsVariantsAlsoWithinOthers()
     {
         folder.Write("Dot_{size}.svg", "<svg width='8' height='8' each=\"size: Small Large; r: 2 4\"><circle r='{r}' fill='{fill}'/></svg>");
-        folder.Write("Row.svg", "<svg width='8' height='8'><picture of='Dot_Large' fill='{teal}'/></svg>");
+        folder.Write("Row.svg", "<svg width='8' height='8'><picture of='Dot_Large' r='9' fill='{teal}'/></svg>");
         var picture = Assert.Single(source.Read("Row.svg"));
         Assert.Contains("<circle r=\"4\" fill=\"#3c7580\"", picture.Svg);
     }

@@ -113,9 +113,10 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
         if (open.Contains(of))
             throw new FormatException($"{of} is drawn within itself");
         var (file, variant) = Find(of);
-        var values = new Dictionary<string, string>(variant);
-        foreach (var attribute in element.Attributes())
-            values[attribute.Name.LocalName] = attribute.Value;
+        var values = element.Attributes().ToDictionary(static a => a.Name.LocalName, static a => a.Value);
+        // What the file says itself wins: its "size" is not the size at which it is placed here.
+        foreach (var (word, value) in variant)
+            values[word] = value;
         var other = XElement.Parse(Fill(File.ReadAllText(System.IO.Path.Combine(content, file)), values));
         Expand(other, [.. open, of]);
         var mark = $"p{insertions++}";
