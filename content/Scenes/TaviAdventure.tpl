@@ -2,13 +2,18 @@
   Camera Background=teal-deep
 /Place
   SpriteRenderer Sprite=BackGround/BG_0001
+/Lily  at -4.6 -5.6  scale 0.92
+  /Body
+    SpriteRenderer Sprite=Character/Images/LilyBody Order=1
+  /Look
+    SpriteRenderer Sprite=Character/Images/LilyLookHappy Order=2
+  /Mouth
+    SpriteRenderer Sprite=Character/Images/MouthSmile Order=3
 /Screen  size 1920 1080
   Canvas SortingLayer=UI_0
-  /Title  at 0 250  size 1000 260
-    Text Words="Tavi" Font=Fonts/Title Size=240 Style=Look/Outlined Color=gold Breaks=no TakesTouches=no
-  /Lily  at -470 -110  size 560 560
-    Image Sprite=Puzzle/Images/Character/Lily TakesTouches=no
-  /Button_Play = Common/Button  at 60 -150  size 520 170
+  /Title  at 120 250
+    Image Sprite=BuildIn/Title/Images/Logo TakesTouches=no
+  /Button_Play = Common/Button  at 120 -170  size 520 170
     StageGate Number=@Screen/Button_Play/Label
     Button Clicked=.:Open
     @Label

@@ -1,5 +1,5 @@
 // Lily has an idea. Twice, when she was asked to.
-PuzzleResultChar003 Place=-5,-1.9
+PuzzleResultChar003 Place=-5,-2.3
 SortingGroup
 Animator Asset=Puzzle/Prefabs/PuzzleResult/PuzzleResult_Char_003
 AnimationEvent

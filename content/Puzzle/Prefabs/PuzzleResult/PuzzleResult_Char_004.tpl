@@ -1,7 +1,7 @@
-// Cook takes the candy.
-PuzzleResultChar004 Place=6,-1.9
+// Carlos takes the candy.
+PuzzleResultChar004 Place=6,-2.3
 SortingGroup
 Animator Asset=Puzzle/Prefabs/PuzzleResult/PuzzleResult_Char_004
 AnimationEvent
-/Cook  scale 1.3
-  SpriteRenderer Sprite=Puzzle/Images/Character/Cook
+/Carlos  scale 1.3
+  SpriteRenderer Sprite=Puzzle/Images/Character/Carlos

@@ -36,7 +36,7 @@ public sealed class PuzzleResultLogo : EffectBehaviour
 /// <summary>A character who is glad about the win.</summary>
 public sealed class PuzzleResultChar001 : EffectBehaviour
 {
-    static readonly Vector2 Start = new(-13, -1.5f), End = new(-5.5f, -1.5f);
+    static readonly Vector2 Start = new(-13, -3.25f), End = new(-6, -3.25f);
 
     public bool IsFinishedAnimation { get; private set; }
 
