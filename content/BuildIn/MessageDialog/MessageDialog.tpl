@@ -1,0 +1,24 @@
+// The dialog with which the game speaks to the player, above everything else.
+size 1920 1080
+Canvas IsOverlay Order=100
+/Dim  fill -40
+  Image Color=black/55
+/Base  size 960 600
+  Animator Asset=Common/Window
+  CanvasGroup
+  Image Sprite=Common/Images/Panel
+  /Header  anchor top  at 0 -6  size 620 104
+    Image Sprite=Common/Images/Ribbon
+    /TitleText  fill 16  at 0 4
+      Text Font=Fonts/Title Size=46 SmallestSize=24 Style=Look/Outlined Color=paper
+  /MessageText  at 0 40  size 800 250
+    Text Font=Fonts/Body Size=38 SmallestSize=22 Color=ink LineSpacing=1.15
+  /ErrorCodeText  anchor bottom  at 0 34  size 500 32
+    Text Font=Fonts/Body Size=22 Color=ink/60
+  /LeftButton = Common/Button  anchor bottom  at -200 118
+  /RightButton = Common/Button  anchor bottom  at 200 118
+    Image Sprite=Common/Images/ButtonPlum
+  /CloseButton  anchor top-right  at -18 -18  size 84 84
+    Image Sprite=Common/Images/Close
+    Button
+    PressMotion

@@ -1,0 +1,106 @@
+using Tavi.Storage;
+using static Tavi.Presentation.MessageDialogManager;
+
+namespace Tavi.Presentation;
+
+/// <summary>Everything that the game tells or asks by its dialog.</summary>
+public static class MessageDialogCreator
+{
+    const string Error = "BT9001", Notice = "BT9003";
+    const string Retry = "BT9101", Cancel = "BT9102", Ok = "BT9103", Close = "BT9104", Leave = "BT9106", No = "BT9107", Yes = "BT9108", SignOut = "BT9111";
+
+    /// <summary>The remote configuration's words for when the game is back; none while nobody knows.</summary>
+    public static Func<string> MaintenanceTime { get; set; } = static () => "";
+
+    // ---- errors
+
+    public static void UnknownError(Action? closeAction, int errorCode) => Tell(Error, "BT9201", Close, closeAction, errorCode);
+
+    public static void NetworkError(Action? retryAction, Action? closeAction) => Ask(Error, "BT9202", Retry, retryAction, Close, closeAction);
+
+    public static void DownloadError(Action? okAction, Action? cancelAction) => Ask(Error, "BT9203", Ok, okAction, Cancel, cancelAction);
+
+    public static void LoginError(Action? retryAction, Action? closeAction, int code) => Ask(Error, "BT9206", Retry, retryAction, Close, closeAction, code);
+
+    public static void StorageError(Action? retryAction, Action? closeAction) => Ask(Error, "BT9208", Retry, retryAction, Close, closeAction);
+
+    public static void PaymentError(Action? retryAction, Action? closeAction) => Ask(Error, "BT9209", Retry, retryAction, Close, closeAction);
+
+    public static void FacebookLoginError(Action? retryAction, Action? closeAction) => Ask(Error, "BT9212", Retry, retryAction, Close, closeAction);
+
+    /// <summary>Files of the game are damaged. It cannot go on: the dialog stays.</summary>
+    public static void FileBroken(Action? okAction) => MessageDialogManager.Instance.Open(new Message(Error, "BT9224", Ok, okAction, Back: okAction) { Stays = true });
+
+    public static void SyncSaveError(Action? retryAction) => Tell(Error, "BT9229", Retry, retryAction);
+
+    public static void StoreInitializeError(Action? closeAction) => Tell(Error, "BT9230", Close, closeAction);
+
+    public static void RewardBasedVideoError(Action? closeAction) => Tell(Error, "BT9231", Close, closeAction);
+
+    public static void EndCampaignShop(Action? okAction) => Tell(Error, "BT9520", Ok, okAction);
+
+    // ---- notices
+
+    public static void ShopClose(Action? closeAction) => Tell("BT9002", "BT9204", Close, closeAction);
+
+    /// <summary>The game's servers rest. Nothing but another message ends this one.</summary>
+    public static void Maintenance()
+    {
+        var time = MaintenanceTime();
+        MessageDialogManager.Instance.Open(new Message(Notice, "BT9227") { Args = [time.Length > 0 ? time : TextManager.Instance.GetText("BT9228")], Stays = true });
+    }
+
+    /// <summary>Only a newer program may go on.</summary>
+    public static void ShowUpgrade(Action? action)
+    {
+        var device = ParameterManager.Instance.LocalParameter;
+        device.IsUpdate = true;
+        device.Save();
+        var tuning = ParameterManager.Instance.VariableDataBase;
+        MessageDialogManager.Instance.Open(new Message("BT9007", tuning.GetBuildInValue("VARIABLE_APP_UPDATE_MESSAGE_TEXT_ID") ?? "BT9007",
+            tuning.GetBuildInValue("VARIABLE_APP_UPDATE_BUTTON_TEXT_ID") ?? Ok, action, Back: action) { Stays = true });
+    }
+
+    public static void FacebookLogin(Action? okAction) => Tell(Notice, "BT9213", Ok, okAction);
+
+    public static void FacebookLoginCancel(Action? okAction) => Tell(Notice, "BT9214", Ok, okAction);
+
+    public static void FacebookUnlink(Action? okAction) => Tell(Notice, "BT9219", Ok, okAction);
+
+    /// <summary>The save in the cloud is another than this device's.</summary>
+    /// <param name="from">Where that was noticed, for the log.</param>
+    public static void SyncSaveData(Action? okAction, string from)
+    {
+        var player = ParameterManager.Instance;
+        var counts = player.TempParameter.SyncSaveCountErrorLogData;
+        Log.Error($"CallSyncSaveDataDialog From:{from} IsFacebookLinked:{player.IsFacebookLinked()} LocalSaveCount:{counts.LocalSaveCount} ServerSaveCount:{counts.ServerSaveCount}");
+        Tell("BT9005", "BT9217", Ok, okAction);
+    }
+
+    public static void ConfirmGrantedLoginBonus(Action? okAction) => Tell(Notice, "BT9225", Ok, okAction);
+
+    public static void Timeout(Action? okAction) => Tell(Notice, "BT9226", Ok, okAction);
+
+    public static void CopyUserIDToClipboard() => Tell(Notice, "BT9522", Ok, null);
+
+    // ---- questions
+
+    public static void DownloadSize(Action? okAction, Action? cancelAction, string size) =>
+        MessageDialogManager.Instance.Open(new Message(Notice, "BT9205", Yes, okAction, No, cancelAction) { Args = [size] });
+
+    public static void GameEnd(Action? endAction, Action? cancelAction) => Ask("BT9004", "BT9215", Leave, endAction, No, cancelAction);
+
+    public static void SkipVideo(Action? yesAction, Action? noAction) => Ask(Notice, "BT9006", Yes, yesAction, No, noAction);
+
+    public static void UpdateAssetBundleCheckTwoButton(Action? action, Action? cancelAction) => Ask("BT9008", "BT9504", Ok, action, Cancel, cancelAction);
+
+    public static void UpdateAssetBundleCheckOneButton(Action? action, Action? cancelAction) => MessageDialogManager.Instance.Open(new Message("BT9008", "BT9504", Retry, action, Back: cancelAction));
+
+    public static void LogoutPlayGame(Action? action, Action? cancelAction) => MessageDialogManager.Instance.Open(new Message(Notice, "BT9232", SignOut, action, Back: cancelAction));
+
+    static void Tell(string title, string text, string button, Action? action, int code = 0) =>
+        MessageDialogManager.Instance.Open(new Message(title, text, button, action, Back: action) { ErrorCode = code });
+
+    static void Ask(string title, string text, string yes, Action? yesAction, string no, Action? noAction, int code = 0) =>
+        MessageDialogManager.Instance.Open(new Message(title, text, yes, yesAction, no, noAction) { ErrorCode = code });
+}

@@ -1,0 +1,69 @@
+using System.Text.RegularExpressions;
+using Tavi.Framework;
+using Tavi.MasterData;
+using Tavi.Storage;
+
+namespace Tavi.Presentation;
+
+/// <summary>
+/// Every text that the player reads, by its id and in the player's language. A few came with the program; the others are there once the
+/// downloaded texts are open.
+/// </summary>
+public sealed partial class TextManager : Singleton<TextManager>
+{
+    public const string DefaultText = "Not Find Text";
+
+    readonly Dictionary<string, Texts?> cache = [];
+
+    static LanguageType SelectLang => ParameterManager.Instance.GetLanguage();
+
+    /// <summary>Forgets what was read: the texts' files may be others now.</summary>
+    public void LoadBuildInText()
+    {
+        cache.Clear();
+        if (SqliteProvider.Instance.BuildInTextRepository.Driver is { } texts)
+            foreach (var row in texts.Table<Texts>())
+                cache[row.TextID] = row;
+    }
+
+    public string GetText(string textID)
+    {
+        TryGetText(textID, out var text);
+        return text;
+    }
+
+    /// <summary>False with <see cref="DefaultText"/> for an id that has no text.</summary>
+    public bool TryGetText(string textID, out string text)
+    {
+        if (!cache.TryGetValue(textID, out var row) && SqliteProvider.Instance.TextRepository.Driver is { } texts)
+            cache[textID] = row = Find(texts, textID);
+        text = row is null ? DefaultText : ConvertText(row);
+        return row is not null;
+    }
+
+    /// <summary>The text with {0}, {1} … filled in. Any other brace stays as it stands.</summary>
+    public string GetText(string textID, params ReadOnlySpan<object?> args) => Fill(GetText(textID), args);
+
+    public static string Fill(string text, params ReadOnlySpan<object?> args)
+    {
+        if (args.Length == 0 || !text.Contains('{'))
+            return text;
+        var values = args.ToArray();
+        return Place().Replace(text, match => int.Parse(match.Groups[1].ValueSpan) is var index && index < values.Length ? values[index]?.ToString() ?? "" : match.Value);
+    }
+
+    public static string ConvertText(Texts row) => (SelectLang == LanguageType.en_us ? row.EnUs : row.JaJp) ?? "";
+
+    static Texts? Find(SqliteFile texts, string textID)
+    {
+        var (upper, lower) = Texts.StringToUperAndLower(textID);
+        foreach (var row in texts.Table<Texts>().Where(nameof(Texts.TextUpperID), upper))
+            if (row.TextDownerID == lower)
+                return row;
+        Log.Warning($"There is no text {textID}");
+        return null;
+    }
+
+    [GeneratedRegex(@"\{(\d)\}")]
+    private static partial Regex Place();
+}

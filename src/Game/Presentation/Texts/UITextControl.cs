@@ -1,0 +1,33 @@
+namespace Tavi.Presentation;
+
+/// <summary>Shows the text of an id, in the player's language.</summary>
+public sealed class UITextControl : Component
+{
+    string id = "";
+
+    [Setting]
+    public string textID
+    {
+        get => id;
+        set
+        {
+            id = value;
+            if (Object.World is not null)
+                UpdateText();
+        }
+    }
+
+    /// <summary>What is shown.</summary>
+    public string text => Object.Get<Text>()?.Words ?? "";
+
+    protected override void OnCreate() => UpdateText();
+
+    /// <summary>Shows the text anew, as after a change of the language.</summary>
+    public void UpdateText()
+    {
+        if (id.Length > 0)
+            SetText(TextManager.Instance.GetText(id));
+    }
+
+    public void SetText(string words) => Object.Get<Text>()?.Words = words;
+}
