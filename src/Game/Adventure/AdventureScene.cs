@@ -20,12 +20,21 @@ public sealed class AdventureScene : GameScene
     static void CheckPuzzleResult()
     {
         var player = ParameterManager.Instance;
-        var result = player.GameParameter.PuzzleResultParameter;
+        var (result, endless, limits) = (player.GameParameter.PuzzleResultParameter, player.GameParameter.PuzzleCounterStopParameter, player.TempParameter.LimitContentsValueData);
         if (result.ResultType == ResultType.None)
             return;
-        var next = player.GetPuzzleStageNo() + 1;
-        if (result is { PuzzleType: PuzzleType.Normal, ResultType: ResultType.Success } && DataBaseManager.Instance.PuzzleStageNumberDataBase.TryGetData(next, out _))
-            player.SetPuzzleStageNo(next);
+        if (result is { PuzzleType: PuzzleType.CounterStop, ResultType: ResultType.Success })
+        {
+            endless.SelectedStageData = null;
+            endless.IncrementStageNum();
+            if (DataBaseManager.Instance.PuzzleCounterStopData.TryGetData(endless.CounterStopDataID, out var challenge) && challenge.StageNum < endless.GetStageNum)
+                endless.SetStageNum(1);
+        }
+        else if (result is { PuzzleType: PuzzleType.Normal, ResultType: ResultType.Success })
+        {
+            limits.UpdateLimitValues(DataBaseManager.Instance.LimitContentsTimeSettingDataBase, player.LocalParameter.LatestServerUTCTime);
+            player.SetPuzzleStageNo(Math.Min(player.GetPuzzleStageNo() + 1, limits.LimitPuzzleStageNum));
+        }
         result.Reset();
     }
 

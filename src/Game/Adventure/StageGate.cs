@@ -13,11 +13,7 @@ public sealed class StageGate : Component
 
     [Setting] public Text? Number { get; set; }
 
-    static int NextStage => ParameterManager.Instance.GetPuzzleStageNo();
-
-    static string Name => $"Stage {NextStage}";
-
-    protected override void OnFirstFrame() => Number?.Words = Name;
+    protected override void OnFirstFrame() => Number?.Words = $"Stage {ParameterManager.Instance.GetPuzzleStageNo()}";
 
     public void Open()
     {
@@ -38,8 +34,8 @@ public sealed class StageGate : Component
         }
         if (!isLeaving || LoadingGimmick.Instance.Status != LoadingGimmick.LoadIngStatus.LoadingWait)
             return;
-        PuzzleResourceDefine.TryGetPuzzleStartData(out var puzzle, out var type, out var number, out _);
-        ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(puzzle, type, number, Name);
+        if (PuzzleResourceDefine.TryGetPuzzleStartData(out var puzzleType, out var stageType, out var number, out var name))
+            ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(puzzleType, stageType, number, name);
         ParameterManager.Instance.TempParameter.BootPuzzleFromADV = true;
         GameSceneManager.Instance.ChangeScene(GameSceneType.PUZZLE);
         Enabled = false;

@@ -201,10 +201,40 @@ public sealed partial class PuzzleController
 
     public void SendEndLog()
     {
+        PuzzleManager.SavePuzzleClearState(GetPuzzleClearState(), IsMoved);
+        if (IsMoved)
+            ParameterManager.Instance.ResetAdRewardBoosterIndex();
         if (!IsStageClear)
             return;
         var player = ParameterManager.Instance.GameParameter;
         player.EtcParameter.IncrementClearCount();
         (player.StatusParameter.StagePlayCount, player.StatusParameter.RecommendBoosterType) = (0, 0);
+    }
+
+    /// <summary>How the attempt went, for those who will speak of it.</summary>
+    public PuzzleClearStateTemp GetPuzzleClearState()
+    {
+        var tuning = PuzzleManager.PuzzleVariableData;
+        var skill = PuzzleLogger.SkillUseCount >= tuning.Get(PuzzleVariableData.Index.ClearFlavor_Skill) ? PuzzleClearStateTemp.UseMoreSkill : 0;
+        return skill | (IsStageClear ? GradeWin(tuning) : GradeLoss(tuning));
+    }
+
+    PuzzleClearStateTemp GradeWin(PuzzleVariableData tuning)
+    {
+        var isTime = LimitType == LimitType.Time;
+        var (left, most) = isTime ? (LimitTimer, LimitTimeMax) : (MoveCount, MoveCountMax);
+        var safe = Part(isTime ? PuzzleVariableData.Index.ClearFlavor_SafeTime : PuzzleVariableData.Index.ClearFlavor_SafeMove);
+        var barely = Part(isTime ? PuzzleVariableData.Index.ClearFlavor_BarelyTime : PuzzleVariableData.Index.ClearFlavor_BarelyMove);
+        return PuzzleClearStateTemp.Clear | (left >= safe ? PuzzleClearStateTemp.Safe : left <= barely ? PuzzleClearStateTemp.Barely : 0);
+
+        // Moves count whole.
+        float Part(PuzzleVariableData.Index percent) => isTime ? most * tuning.Get(percent) / 100 : (int)most * tuning.Get(percent) / 100;
+    }
+
+    PuzzleClearStateTemp GradeLoss(PuzzleVariableData tuning)
+    {
+        var required = PuzzleTargetManager.TargetInformations.Sum(static goal => goal.Max);
+        var missing = required - PuzzleTargetManager.TargetInformations.Sum(static goal => goal.Count);
+        return missing <= Math.Max(1, required * tuning.Get(PuzzleVariableData.Index.ClearFlavor_BarelyGoal) / 100) ? PuzzleClearStateTemp.Barely : PuzzleClearStateTemp.None;
     }
 }

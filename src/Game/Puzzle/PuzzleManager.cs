@@ -9,7 +9,7 @@ namespace Tavi.Puzzle;
 /// The puzzle scene as a whole: loads what all stages need and then the stage, runs one board after the other, and knows what outlives a
 /// board: boosters, the continue offers, the result.
 /// </summary>
-public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
+public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
 {
     enum Step
     {
@@ -84,6 +84,7 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
         {
             case Step.Create:
                 TakeBoosters();
+                UpdatePuzzleComebackHelp();
                 continueCount = 0;
                 puzzleController = PuzzleController.Instantiate(this);
                 step = Step.Uncover;
@@ -259,7 +260,7 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
     };
 
     /// <summary>Whether the player has come far enough for it.</summary>
-    public bool IsUnlockedBooster(BoosterType type) => Player.GetPuzzleStageNo() >= PuzzleVariableData.BoosterUnlockStage.ElementAtOrDefault((int)type - 1);
+    public static bool IsUnlockedBooster(BoosterType type) => Player.GetPuzzleStageNo() >= PuzzleVariableData.GetUnlockStage(type);
 
     public void DisableBoosterUseFlag(BoosterType type) => boosterUseFlagArray[(int)type - 1] = false;
 
@@ -303,23 +304,6 @@ public sealed class PuzzleManager : SingletonComponent<PuzzleManager>
             puzzleController?.IsFreeContinue = false;
         else
             PayResult = PayResult.Failed;
-    }
-
-    // ---- results
-
-    public static void AddCoin(int coin) => Player.AddCoinNum(coin);
-
-    public static void AddSparkle(int number) => Player.AddSparkleNum(number);
-
-    public static void ResultSuccess() => SetResult(ResultType.Success);
-
-    public static void ResultFailed() => SetResult(ResultType.Failed);
-
-    static void SetResult(ResultType result)
-    {
-        var start = Player.TempParameter.PuzzleStartParameter;
-        if (!start.IsDebugMode)
-            Player.GameParameter.PuzzleResultParameter.Set(start.PuzzleType, result);
     }
 
     /// <summary>The first barrel and the first dynamite open a lesson.</summary>

@@ -1,5 +1,6 @@
 using Tavi.Framework;
 using Tavi.MasterData;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Title;
@@ -70,12 +71,12 @@ public sealed class BootScene : GameScene
         foreach (var repository in (IDataRepository[])[files.BuildInTextRepository, files.BuildInParametersRepository, files.TextRepository, files.ParametersRepository])
             try
             {
-                if (File.Exists(repository.StreamAssetsFilePath))
-                    repository.LoadDatabase();
+                repository.LoadDatabase();
             }
             catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
             {
                 Log.Error("Tables cannot be opened", failure);
             }
+        TextManager.Instance.LoadBuildInText();
     }
 }

@@ -100,6 +100,9 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         Result.AcquireCoin = PuzzleManager.PuzzleVariableData.GetClearBonusCoin(PuzzleController.DifficultyType);
         PuzzleManager.AddCoin(Result.AcquireCoin);
         PuzzleManager.AddSparkle(PuzzleController.DifficultyType == DifficultyType.VeryHard ? 2 : 1);
+        PuzzleManager.AddCounterStopItem();
+        PuzzleManager.SetCounterStopReward();
+        PuzzleManager.CountPuzzleComebackHelp();
         PuzzleManager.ResultSuccess();
         PuzzleController.SaveEndLog();
         PuzzleManager.Save();

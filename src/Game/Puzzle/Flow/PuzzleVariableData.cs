@@ -2,21 +2,46 @@ using Tavi.Storage;
 
 namespace Tavi.Puzzle;
 
-/// <summary>The tuning values of the puzzle, read once from the tables.</summary>
+/// <summary>The tuning of the puzzle, read from the tables once for a visit.</summary>
 public sealed class PuzzleVariableData
 {
-    /// <summary>By difficulty.</summary>
-    readonly int[] clearBonusCoin = Read("VARIABLE_CLEAR_BONUS_COIN_", 3);
+    public enum Index
+    {
+        ClearBonusCoin_Normal = 0, ClearBonusCoin_Hard = 1, ClearBonusCoin_VeryHard = 2,
+        BombBonusCoin_Cracker = 3, BombBonusCoin_Bomb = 4, BombBonusCoin_Dynamite = 5, BombBonusCoin_Barrel = 6, BombBonusCoin_Blast = 7,
 
-    /// <summary>From the cracker to the rainbow star.</summary>
-    readonly int[] bombBonusCoin = Read("VARIABLE_BOMB_BONUS_COIN_", 5);
+        /// <summary>Percent of the moves, or of the time, that are left after an easy win.</summary>
+        ClearFlavor_SafeMove = 8, ClearFlavor_SafeTime = 9,
 
-    /// <summary>The stage from which each booster can be used.</summary>
-    public int[] BoosterUnlockStage { get; } = Read("VARIABLE_BOOSTER_UNLOCK_PUZZLE_NUM_", 3);
+        /// <summary>The same for a narrow one.</summary>
+        ClearFlavor_BarelyMove = 10, ClearFlavor_BarelyTime = 11,
 
-    public int GetClearBonusCoin(DifficultyType difficulty) => clearBonusCoin.ElementAtOrDefault((int)difficulty);
+        /// <summary>Percent of the goals that were missing after a narrow loss.</summary>
+        ClearFlavor_BarelyGoal = 12,
 
-    public int GetBombBonusCoin(PieceType piece) => piece.GetBombType() is var bomb and not BombType.None ? bombBonusCoin.ElementAtOrDefault((int)bomb - 1) : 0;
+        /// <summary>Skills used in an attempt that lived on them.</summary>
+        ClearFlavor_Skill = 13
+    }
 
-    static int[] Read(string key, int count) => [.. Enumerable.Range(0, count).Select(index => ParameterManager.Instance.VariableDataBase.GetNumber(key + index))];
+    readonly int[] values =
+    [
+        .. Enumerable.Range(0, 3).Select(static i => Read($"VARIABLE_CLEAR_BONUS_COIN_{i}")),
+        .. Enumerable.Range(0, 5).Select(static i => Read($"VARIABLE_BOMB_BONUS_COIN_{i}")),
+        .. Enumerable.Range(0, 6).Select(static i => Read($"VARIABLE_PUZZLE_CLEAR_FLAVOR_{i}"))
+    ];
+
+    public int Get(Index index) => values.ElementAtOrDefault((int)index);
+
+    public int GetClearBonusCoin(DifficultyType difficulty) => Get((Index)difficulty);
+
+    public int GetBombBonusCoin(PieceType piece) => piece.GetBombType() is var bomb and not BombType.None ? Get(Index.BombBonusCoin_Cracker + (int)bomb - 1) : 0;
+
+    /// <summary>The stage from which a booster can be used.</summary>
+    public static int GetUnlockStage(BoosterType booster) => Read($"VARIABLE_BOOSTER_UNLOCK_PUZZLE_NUM_{(int)booster - 1}");
+
+    static int Read(string key)
+    {
+        ParameterManager.Instance.VariableDataBase.SearchVariableData(key, out var value);
+        return int.TryParse(value, out var number) ? number : 0;
+    }
 }

@@ -30,9 +30,6 @@ public sealed class ParameterManager
     /// <summary>The saved state.</summary>
     public GameParameter GameParameter { get; }
 
-    /// <summary>The tuning values.</summary>
-    public VariableDataBase VariableDataBase { get; } = new();
-
     /// <summary>What one scene hands to the next; never saved.</summary>
     public TempParameter TempParameter { get; } = new();
 

@@ -1,24 +1,23 @@
 using System.Globalization;
 using Tavi.MasterData;
-using static Tavi.MasterData.LimitContentsTimeSettingDataBase;
 
 namespace Tavi.Storage;
 
-/// <summary>How far stages and story are open now.</summary>
+/// <summary>How far players can get at the moment.</summary>
 public sealed class TempLimitContentsValueData
 {
-    /// <summary>No player gets beyond this stage number.</summary>
+    /// <summary>The first stage that is not open yet.</summary>
     public int LimitPuzzleStageNum { get; private set; }
 
-    /// <summary>The progress key at which the story stops.</summary>
+    /// <summary>The progress at which the story stops.</summary>
     public string LimitProgress { get; private set; } = "";
 
-    /// <summary>A limit without a row stays as it was.</summary>
     public void UpdateLimitValues(LimitContentsTimeSettingDataBase limits, DateTime currentTime)
     {
-        if (limits.GetSpecifiedTypeLimitData(LimitType.Puzzle, currentTime) is { } stage)
-            LimitPuzzleStageNum = int.Parse(stage.Value, CultureInfo.InvariantCulture);
-        if (limits.GetSpecifiedTypeLimitData(LimitType.Adventure, currentTime) is { } story)
-            LimitProgress = story.Value;
+        if (limits.GetSpecifiedTypeLimitData(LimitContentsTimeSettingDataBase.LimitType.Puzzle, currentTime) is { } puzzle
+            && int.TryParse(puzzle.Value, CultureInfo.InvariantCulture, out var stage))
+            LimitPuzzleStageNum = stage;
+        if (limits.GetSpecifiedTypeLimitData(LimitContentsTimeSettingDataBase.LimitType.Adventure, currentTime) is { } adventure)
+            LimitProgress = adventure.Value;
     }
 }

@@ -66,10 +66,9 @@ public sealed class UIPuzzleStart : Component
     {
         this.mode = mode;
         var chosenBefore = Player.TempParameter;
-        var unlockedFrom = new PuzzleVariableData().BoosterUnlockStage;
         for (var i = 0; i < boosters.Length; i++)
         {
-            boosters[i].IsLocked = Player.GetPuzzleStageNo() < unlockedFrom.ElementAtOrDefault(i);
+            boosters[i].IsLocked = !PuzzleManager.IsUnlockedBooster(boosters[i].Type);
             boosters[i].IsFromVideo = chosenBefore.AdRewardBoosterGetIndex == i;
             boosters[i].IsUsed = !boosters[i].IsLocked && chosenBefore.UseBooster[i] && boosters[i].Stock > 0;
             boosters[i].Redraw();

@@ -1,0 +1,129 @@
+using Tavi.MasterData;
+using Tavi.Online;
+using Tavi.Storage;
+
+namespace Tavi.Puzzle;
+
+/// <summary>What an attempt leaves in the player's state.</summary>
+public sealed partial class PuzzleManager
+{
+    static EtcParameter Counters => Player.GameParameter.EtcParameter;
+
+    public static void AddCoin(int coin) => Player.AddCoinNum(coin);
+
+    /// <summary>The endless stages give no ideas.</summary>
+    public static void AddSparkle(int number)
+    {
+        if (!Player.TempParameter.CounterStopStageData.IsPuzzleCounterStop)
+            Player.AddSparkleNum(number);
+    }
+
+    public static void ResultSuccess() => SetResult(ResultType.Success);
+
+    public static void ResultFailed() => SetResult(ResultType.Failed);
+
+    static void SetResult(ResultType result)
+    {
+        var start = Player.TempParameter.PuzzleStartParameter;
+        if (!start.IsDebugMode)
+            Player.GameParameter.PuzzleResultParameter.Set(start.PuzzleType, result);
+    }
+
+    /// <summary>Keeps how an attempt went, for those who speak of the last two.</summary>
+    public static void SavePuzzleClearState(PuzzleClearStateTemp grade, bool isMoved)
+    {
+        (Player.TempParameter.PuzzleClearStateTemp, Player.TempParameter.IsPuzzleMoved) = (grade, isMoved);
+        var isClear = grade > 0 && (grade & PuzzleClearStateTemp.Clear) != 0;
+        if (!isMoved || grade != PuzzleClearStateTemp.None && !isClear)
+            return;
+        (Counters.PuzzleClearStateTempHistoryPrev, Counters.PuzzleClearStateTempHistory) = (Counters.PuzzleClearStateTempHistory, grade);
+        if (!isClear)
+            return;
+        var now = World.Current.DeviceTime.GetLocalNow().DateTime;
+        if (Counters.LastPuzzleClearDate != default && Counters.LastPuzzleClearDate.Date != now.Date)
+            Counters.PuzzleClearStateTempHistoryPrev = PuzzleClearStateTemp.None;
+        Counters.LastPuzzleClearDate = now;
+    }
+
+    // ---- the endless stages
+
+    /// <summary>A win of the endless stages gives some of what their rewards are counted by.</summary>
+    public static void AddCounterStopItem()
+    {
+        if (Player.TempParameter.CounterStopStageData is { IsPuzzleCounterStop: true } stage)
+            Player.GameParameter.PuzzleCounterStopParameter.CollectedItemNum += stage.PuzzleClearRewardNum;
+    }
+
+    /// <summary>Hands out the reward that the count has reached, and ends a round at its last one.</summary>
+    public static void SetCounterStopReward()
+    {
+        var endless = Player.GameParameter.PuzzleCounterStopParameter;
+        if (!endless.IsCounterStop)
+            return;
+        var (before, now) = (endless.BeforeCollectedItemNum, endless.CollectedItemNum);
+        endless.BeforeCollectedItemNum = now;
+        if (before >= now || !DataBaseManager.Instance.PuzzleCounterStopData.TryGetData(endless.CounterStopDataID, out var challenge))
+            return;
+        if (now >= challenge.LastCollectedNum)
+        {
+            if (endless.IsDoneSetToEndTime)
+            {
+                endless.EndCounterStop();
+                Player.TempParameter.CounterStopStageData.Reset();
+            }
+            else
+            {
+                endless.CollectedItemNum = endless.BeforeCollectedItemNum = 0;
+                endless.EndUTCWaitTime = Online.TimeManager.Instance.CurrentUTCTime().AddMinutes(challenge.WaitTime);
+            }
+            endless.AddRoundNum();
+        }
+        if (challenge.RewardData.FirstOrDefault(step => step.CollectedNum > before && step.CollectedNum <= now) is not { } reached)
+            return;
+        Player.GameParameter.SetRewardParameterSaveProperty.SetRewardData(
+            RewardDataBase.GetSetRewardDataList(Online.FluctuationType.CounterStopPuzzle, [$"{reached.CollectedNum}"], reached.RewardList), BoosterGetType.Scenario);
+        Player.TempParameter.CounterStopRewardPerformData = new TempCounterStopRewardPerformData(challenge, now, reached);
+    }
+
+    // ---- help for those who come back after a while
+
+    /// <summary>Decides whether the coming attempt is helped.</summary>
+    void UpdatePuzzleComebackHelp()
+    {
+        if (!TryRead("SUPER_HELP_BORDER", out var border))
+            return;
+        var isSuper = StageNo <= border;
+        var kind = isSuper ? "SUPER" : "NORMAL";
+        if (!TryRead(kind + "_HELP_START_TRIGGER", out var start) || !TryRead(kind + "_HELP_END_TRIGGER", out var end))
+            return;
+        var days = Player.GameParameter.UserParameter.ComebackLoginCount;
+        if (Counters.IsPuzzleComebackHelp && Counters.PuzzleComebackHelpClearCount >= end)
+            EndComebackHelp();
+        else if (!Counters.IsPuzzleComebackHelp && Counters.IsCanStartPuzzleComebackHelp && days >= start)
+            (Counters.IsPuzzleComebackHelp, Counters.PuzzleComebackHelpClearCount, Counters.PuzzleComebackHelpStartComebackDays, Counters.IsCanStartPuzzleComebackHelp) = (true, 0, days, false);
+        if (Counters.IsPuzzleComebackHelp)
+            (PuzzleComebackHelpParameter.IsComeback, PuzzleComebackHelpParameter.IsSuper, PuzzleComebackHelpParameter.ComebackNum) = (true, isSuper, Counters.PuzzleComebackHelpStartComebackDays);
+    }
+
+    /// <summary>A win counts towards the end of the help.</summary>
+    public void CountPuzzleComebackHelp()
+    {
+        if (!PuzzleComebackHelpParameter.IsComeback)
+            return;
+        Counters.IncrementPuzzleComebackHelpClearCount();
+        if (TryRead((PuzzleComebackHelpParameter.IsSuper ? "SUPER" : "NORMAL") + "_HELP_END_TRIGGER", out var end) && Counters.PuzzleComebackHelpClearCount >= end)
+            EndComebackHelp();
+    }
+
+    void EndComebackHelp()
+    {
+        (Counters.IsPuzzleComebackHelp, Counters.PuzzleComebackHelpClearCount, Counters.PuzzleComebackHelpStartComebackDays) = (false, 0, 0);
+        PuzzleComebackHelpParameter.Clear();
+    }
+
+    static bool TryRead(string key, out int value)
+    {
+        Player.VariableDataBase.SearchVariableData("VARIABLE_PUZZLE_COMEBACK_" + key, out var text);
+        return int.TryParse(text, out value);
+    }
+}
