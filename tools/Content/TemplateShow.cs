@@ -20,11 +20,10 @@ static class TemplateShow
         var camera = new SceneObject("Camera") { Tag = Camera.MainTag }.Add<Camera>();
         camera.Background = world.Assets.Palette.Read("sky");
         camera.Transform.Position = new Vector3(0, 0, -10);
-        // Something small is looked at from near.
-        if (template.Rect is null)
-            camera.HalfHeight = 1.8f;
         var shown = template.Copy(template.Rect is not null && template.Get<Canvas>() is null ? Ground() : null);
         shown.SetActive(true);
+        if (template.Rect is null)
+            LookAt(camera, shown);
 
         var animator = world.FindAll<Animator>().Find(animator => state is null || animator.HasState(state));
         if (state is not null)
@@ -40,6 +39,21 @@ static class TemplateShow
         Directory.CreateDirectory(folder);
         Join(pictures).SavePng(file);
         return file;
+    }
+
+    /// <summary>Something small is looked at from near, something large from as far as it needs.</summary>
+    static void LookAt(Camera camera, SceneObject shown)
+    {
+        var (low, high) = (new Vector2(-1.6f), new Vector2(1.6f));
+        foreach (var picture in shown.GetAllInChildren<SpriteRenderer>())
+            if (picture.Sprite is { } sprite)
+                foreach (var corner in (ReadOnlySpan<Vector2>)[Vector2.Zero, Vector2.UnitX, Vector2.UnitY, Vector2.One])
+                {
+                    var point = picture.Transform.PointToWorld(new Vector3((corner - sprite.Pivot) * picture.Size, 0));
+                    (low, high) = (Vector2.Min(low, new Vector2(point.X, point.Y)), Vector2.Max(high, new Vector2(point.X, point.Y)));
+                }
+        camera.Transform.Position = new Vector3((low + high) / 2, -10);
+        camera.HalfHeight = Math.Max(high.Y - low.Y, (high.X - low.X) * Height / Width) * 0.56f;
     }
 
     static Transform Ground()

@@ -19,15 +19,19 @@ public sealed class PictureBuilder(string content, string output, string cache, 
 
     public IReadOnlyList<Mistake> Build(Action<string> log)
     {
+        var index = Path.Combine(output, SpriteIndex.File);
+        var (stampFile, stamp) = (Path.Combine(cache, "sources.stamp"), StampSources());
+        if (File.Exists(index) && File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp)
+            return [];
         var pictures = ReadAll();
         var files = pictures.ConvertAll(picture => (Picture: picture, File: Path.Combine(cache, Mark(picture.Svg) + ".png")));
         var missing = files.Where(static item => !File.Exists(item.File)).DistinctBy(static item => item.File).ToList();
         Draw(missing);
         files.RemoveAll(static item => !File.Exists(item.File));
 
-        var index = new List<SpriteIndex.Entry>();
+        var entries = new List<SpriteIndex.Entry>();
         foreach (var group in files.Where(static item => !item.Picture.StandsAlone).GroupBy(static item => item.Picture.Path.Split('/')[0]).OrderBy(static group => group.Key, StringComparer.Ordinal))
-            index.AddRange(WriteGroup(group.Key, [.. group]));
+            entries.AddRange(WriteGroup(group.Key, [.. group]));
         foreach (var (picture, file) in files.Where(static item => item.Picture.StandsAlone))
         {
             var target = Path.Combine(output, "pages", picture.Path + ".png");
@@ -35,11 +39,27 @@ public sealed class PictureBuilder(string content, string output, string cache, 
             if (!File.Exists(target) || File.GetLastWriteTimeUtc(target) != File.GetLastWriteTimeUtc(file))
                 File.Copy(file, target, overwrite: true);
             var size = new PictureFile(File.ReadAllBytes(file));
-            index.Add(new SpriteIndex.Entry(picture.Path, "pages/" + picture.Path, new Rect(0, 0, size.Width, size.Height), picture.Pivot, picture.Border));
+            entries.Add(new SpriteIndex.Entry(picture.Path, "pages/" + picture.Path, new Rect(0, 0, size.Width, size.Height), picture.Pivot, picture.Border));
         }
-        Files.WriteIfChanged(Path.Combine(output, SpriteIndex.File), string.Join('\n', index.Select(static entry => entry.ToString())));
+        Files.WriteIfChanged(index, string.Join('\n', entries.Select(static entry => entry.ToString())));
+        RemoveOldPages(entries);
+        // What is wrong is told again at the next build, until it is mended.
+        if (mistakes.Count == 0)
+            Files.WriteIfChanged(stampFile, stamp);
         log($"Pictures: {pictures.Count}, {missing.Count} drawn, {mistakes.Count} mistakes.");
         return mistakes;
+    }
+
+    /// <summary>Tells whether any source, or this builder itself, is another than before.</summary>
+    string StampSources() => Mark(output + string.Join('\n', Files.In(content, ".svg", ".palette").Select(file => Path.Combine(content, file))
+        .Append(typeof(PictureBuilder).Assembly.Location).Append(Path.Combine(tools, "package-lock.json")).Append(Path.Combine(tools, "draw.mjs"))
+        .Select(static file => new FileInfo(file)).Select(static file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}")));
+
+    void RemoveOldPages(List<SpriteIndex.Entry> entries)
+    {
+        var wanted = entries.Select(static entry => entry.Page + ".png").ToHashSet();
+        foreach (var file in Files.In(Path.Combine(output, "pages"), ".png").Select(static file => "pages/" + file).Where(file => !wanted.Contains(file)).ToArray())
+            File.Delete(Path.Combine(output, file));
     }
 
     /// <summary>Draws the pictures of a folder side by side with their names, for whoever makes them.</summary>
@@ -129,7 +149,7 @@ public sealed class PictureBuilder(string content, string output, string cache, 
             {
                 // It has ended: as when there is no answer.
             }
-            using var json = JsonDocument.Parse(answer ?? """{"mistake":"this cannot be drawn; does something with a filter lie wholly outside of the picture?"}""");
+            using var json = JsonDocument.Parse(answer ?? """{"mistake":"this cannot be drawn; does something with a filter or an opacity lie wholly outside of it?"}""");
             if (json.RootElement.TryGetProperty("mistake", out var mistake))
                 lock (mistakes)
                     mistakes.Add(new Mistake(item.Picture.Path + ".svg", 1, mistake.GetString()!));

@@ -1,0 +1,1 @@
+// Lily on stage; the faces hang below while a scene plays.

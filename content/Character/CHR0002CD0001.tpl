@@ -1,0 +1,1 @@
+// Carlos on stage; the faces hang below while a scene plays.

@@ -1,0 +1,1 @@
+// Ormand on stage; the faces hang below while a scene plays.

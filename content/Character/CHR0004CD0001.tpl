@@ -1,0 +1,1 @@
+// Sasuke on stage; the faces hang below while a scene plays.

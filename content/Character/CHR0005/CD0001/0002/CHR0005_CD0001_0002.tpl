@@ -1,0 +1,5 @@
+base Character/Parts/Jack
+@Figure/Look
+  SpriteRenderer Sprite=Character/Images/JackLookSurprised
+@Figure/Mouth
+  SpriteRenderer Sprite=Character/Images/MouthOh

@@ -1,0 +1,1 @@
+// Jack on stage; the faces hang below while a scene plays.
