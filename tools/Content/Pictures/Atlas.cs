@@ -32,8 +32,12 @@ public sealed class Atlas
         var atlas = new Atlas();
         var entries = new List<SpriteIndex.Entry>();
         var decoded = drawn.AsParallel().AsOrdered().Select(static item => (item.Picture, Pixels: Read(item.File))).ToList();
-        // Pictures of a folder stay together; within it the high ones come first, so that shelves fill well.
-        foreach (var (picture, pixels) in decoded.OrderBy(static item => Path.GetDirectoryName(item.Picture.Path), StringComparer.Ordinal).ThenByDescending(static item => item.Pixels.Height).ThenBy(static item => item.Picture.Path, StringComparer.Ordinal))
+        // Pictures of a folder stay together. Folders of small ones come first: those are drawn in great numbers and should share a page. Within
+        // a folder the high ones come first, so that shelves fill well.
+        var ordered = decoded.GroupBy(static item => Path.GetDirectoryName(item.Picture.Path))
+            .OrderBy(static folder => folder.Max(static item => item.Pixels.Height)).ThenBy(static folder => folder.Key, StringComparer.Ordinal)
+            .SelectMany(static folder => folder.OrderByDescending(static item => item.Pixels.Height).ThenBy(static item => item.Picture.Path, StringComparer.Ordinal));
+        foreach (var (picture, pixels) in ordered)
         {
             var (page, x, y) = atlas.Place(group, pixels);
             // The outermost pixels go on a little, so that the edge of a full picture stays full between two pixels.

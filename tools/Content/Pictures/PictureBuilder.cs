@@ -14,6 +14,9 @@ namespace Tavi.Content.Pictures;
 /// </summary>
 public sealed class PictureBuilder(string content, string output, string cache, string tools)
 {
+    /// <summary>Another one whenever the code of this tool is another.</summary>
+    static readonly Guid OwnVersion = typeof(PictureBuilder).Module.ModuleVersionId;
+
     readonly string packages = Path.Combine(tools, "node_modules");
     readonly List<Mistake> mistakes = [];
 
@@ -51,8 +54,8 @@ public sealed class PictureBuilder(string content, string output, string cache, 
     }
 
     /// <summary>Tells whether any source, or this builder itself, is another than before.</summary>
-    string StampSources() => Mark(output + string.Join('\n', Files.In(content, ".svg", ".palette").Select(file => Path.Combine(content, file))
-        .Append(typeof(PictureBuilder).Assembly.Location).Append(Path.Combine(tools, "package-lock.json")).Append(Path.Combine(tools, "draw.mjs"))
+    string StampSources() => Mark(output + OwnVersion + string.Join('\n', Files.In(content, ".svg", ".palette").Select(file => Path.Combine(content, file))
+        .Append(Path.Combine(tools, "package-lock.json")).Append(Path.Combine(tools, "draw.mjs"))
         .Select(static file => new FileInfo(file)).Select(static file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}")));
 
     void RemoveOldPages(List<SpriteIndex.Entry> entries)
@@ -107,7 +110,7 @@ public sealed class PictureBuilder(string content, string output, string cache, 
     /// <summary>Pages are written only when something on them has changed.</summary>
     List<SpriteIndex.Entry> WriteGroup(string group, List<(Picture Picture, string File)> drawn)
     {
-        var mark = Mark(string.Join('\n', drawn.Select(static item => $"{item.Picture.Path} {item.Picture.Pivot} {item.Picture.Border} {item.File}")) + File.GetLastWriteTimeUtc(typeof(Atlas).Assembly.Location).Ticks / TimeSpan.TicksPerDay);
+        var mark = Mark(string.Join('\n', drawn.Select(static item => $"{item.Picture.Path} {item.Picture.Pivot} {item.Picture.Border} {item.File}")) + OwnVersion);
         var known = Path.Combine(cache, "pages", group + ".index");
         if (File.Exists(known) && File.ReadAllText(known).Split('\n', 2) is [var first, var rest] && first == mark && File.Exists(Path.Combine(output, "pages", group + "0.png")))
             return [.. SpriteIndex.Read(rest)];

@@ -68,6 +68,8 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
         var border = Take(root, "border") is { } edge ? Numbers(edge, 4) : new float[4];
         var alone = Take(root, "alone") is not null;
         Take(root, "each");
+        // Counted for each picture alone, so that it stays the same text when others change.
+        insertions = 0;
         Expand(root, [path]);
         // Elements may be written without the name space.
         foreach (var element in root.DescendantsAndSelf())
