@@ -2,6 +2,8 @@ using System.Globalization;
 using System.Numerics;
 using Tavi.Engine;
 using Tavi.Engine.Desktop;
+using Tavi.MasterData;
+using Tavi.Presentation;
 
 namespace Tavi.Content;
 
@@ -13,8 +15,11 @@ static class TemplateShow
     public static string? Draw(string built, string folder, string path, string? state, float[] times)
     {
         using var window = DesktopWindow.Offscreen(Width, Height);
-        using var world = new World { Assets = GameAssets.Create(new FolderSource(built)) };
+        var home = Path.Combine(Path.GetTempPath(), "tavi-show");
+        using var world = new World { Assets = GameAssets.Create(new FolderSource(built)), Folders = new Folders(home, home, built) };
         window.Show(world);
+        SqliteProvider.Instance.LoadDataBases();
+        TextManager.Instance.LoadBuildInText();
         if (world.Assets.Load<SceneObject>(path) is not { } template)
             return null;
         var camera = new SceneObject("Camera") { Tag = Camera.MainTag }.Add<Camera>();

@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Numerics;
 using Tavi.Engine.Desktop;
 using Tavi.Framework;
+using Tavi.Presentation;
 using Tavi.Puzzle;
 using Tavi.Storage;
 
@@ -154,6 +155,9 @@ public sealed class Journey : IDisposable
                 break;
             case ["have", var number, "hammers"]:
                 ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum = (int)Number(number);
+                break;
+            case ["language", var language]:
+                ParameterManager.Instance.SetLanguage(language == "ja" ? LanguageType.ja_jp : LanguageType.en_us);
                 break;
             case ["have", var number, "coins"]:
                 ParameterManager.Instance.AddCoinNum((int)Number(number));

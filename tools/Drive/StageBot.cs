@@ -34,7 +34,7 @@ public static class StageBot
                 cover.StartLoading(isHelp: false);
                 while (cover.Status != LoadingGimmick.LoadIngStatus.LoadingWait)
                     yield return Wait.Frame;
-                ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, stageType, stageNo, $"Stage {stageNo}");
+                ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, stageType, stageNo, $"{stageNo}");
                 ParameterManager.Instance.TempParameter.BootPuzzleFromADV = true;
                 if (stageType == StageType.Normal)
                     ParameterManager.Instance.SetPuzzleStageNo(stageNo);

@@ -10,4 +10,5 @@ AnimationEvent
 /Middle  size 260 260  scale 0
   Image Sprite=Puzzle/Images/UI/Detective TakesTouches=no
 /Words  at 0 -190  size 900 80  scale 0
-  Text Words="Following the trail …" Font=Fonts/Title Size=46 Style=Look/OutlinedTeal Color=cream TakesTouches=no
+  Text Font=Fonts/Title Size=46 Style=Look/OutlinedTeal Color=cream TakesTouches=no
+  UITextControl textID=BT9301

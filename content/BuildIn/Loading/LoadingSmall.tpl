@@ -4,6 +4,8 @@ Canvas IsOverlay
   Animator Asset=BuildIn/Loading/LoadingSmall IsUnscaled
   Image Sprite=Puzzle/Images/UI/Clock TakesTouches=no
 /Image_Font_Loading  anchor bottom-right  at -330 104  size 320 60
-  Text Words="Loading" Font=Fonts/Title Size=38 Style=Look/OutlinedTeal Color=cream Align=Right TakesTouches=no
+  Text Font=Fonts/Title Size=38 Style=Look/OutlinedTeal Color=cream Align=Right TakesTouches=no
+  UITextControl textID=BT9302
 /Image_Font_Connecting  anchor bottom-right  at -330 104  size 320 60  inactive
-  Text Words="Connecting" Font=Fonts/Title Size=38 Style=Look/OutlinedTeal Color=cream Align=Right TakesTouches=no
+  Text Font=Fonts/Title Size=38 Style=Look/OutlinedTeal Color=cream Align=Right TakesTouches=no
+  UITextControl textID=BT9303

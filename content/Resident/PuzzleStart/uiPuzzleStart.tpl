@@ -15,11 +15,13 @@ Canvas SortingLayer=UI_1
   /Image_Hard  anchor top  at 0 -92  size 260 70  inactive
     Image Sprite=Common/Images/ButtonPlum
     /Words  fill 10  at 0 4
-      Text Words="Hard" Font=Fonts/Title Size=36 Style=Look/Outlined Color=paper
+      Text Font=Fonts/Title Size=36 Style=Look/Outlined Color=paper
+      UITextControl textID=UT9201
   /Image_VeryHard  anchor top  at 0 -92  size 300 70  inactive
     Image Sprite=Common/Images/ButtonAmber
     /Words  fill 10  at 0 4
-      Text Words="Very hard" Font=Fonts/Title Size=36 Style=Look/Outlined Color=paper
+      Text Font=Fonts/Title Size=36 Style=Look/Outlined Color=paper
+      UITextControl textID=UT9202
   /Position_Single  at 0 220  size 10 10
   /Goals  at 0 220  size 800 190
     Image Sprite=Common/Images/PanelDark
@@ -27,7 +29,8 @@ Canvas SortingLayer=UI_1
     /Goal_0 = Puzzle/Prefabs/UI/GoalBig
     /Goal_1 = Puzzle/Prefabs/UI/GoalBig
   /Hint  at 0 86  size 800 50
-    Text Words="Take something along?" Font=Fonts/Title Size=34 Color=ink
+    Text Font=Fonts/Title Size=34 Color=ink
+    UITextControl textID=UT9203
   /Button_Booster_0  at -250 -50  size 210 210
     Image Sprite=Common/Images/PanelDark
     Button
@@ -112,4 +115,5 @@ Canvas SortingLayer=UI_1
   /Button_Exit = Common/Button  anchor bottom  at -230 116  size 300 116
     Image Sprite=Common/Images/ButtonPlum
     @Label
-      Text Words="Not now" Size=40
+      Text Size=40
+      UITextControl textID=UT9204

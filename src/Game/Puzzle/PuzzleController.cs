@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
@@ -169,7 +170,7 @@ public sealed partial class PuzzleController : Component
     IEnumerator<Wait> InitializeStage()
     {
         var stage = PuzzleManager.StageData;
-        MainUI!.SetStageName(PuzzleManager.OverrideStageName is { Length: > 0 } name ? name : stage.stageName);
+        MainUI!.SetStageName(PuzzleManager.OverrideStageName is { Length: > 0 } number ? TextManager.Instance.GetText("UT9001", number) : stage.stageName);
         DifficultyType = stage.isVeryHardStage ? DifficultyType.VeryHard : stage.isHardStage ? DifficultyType.Hard : DifficultyType.Normal;
         LimitType = (LimitType)stage.limitType;
         MoveCountMax = MoveCount = stage.moveMax;

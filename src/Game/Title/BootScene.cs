@@ -35,7 +35,8 @@ public sealed class BootScene : GameScene
                 state = BootState.LoadResources;
                 break;
             case BootState.LoadResources:
-                LoadDatabases();
+                SqliteProvider.Instance.LoadDataBases();
+                TextManager.Instance.LoadBuildInText();
                 state = BootState.NextScene;
                 break;
             case BootState.NextScene:
@@ -62,21 +63,5 @@ public sealed class BootScene : GameScene
         // This device knew a player: the copy in the cloud will take the place of the lost save.
         (Player.GameParameter.UserParameter.UserID, Player.GameParameter.UserParameter.RDBZoneNumber) = (userID, -1);
         (Player.LocalParameter.SyncingSaveCount, Player.LocalParameter.ServerSaveCount) = (1, 2);
-    }
-
-    /// <summary>Opens the tables and texts that came with the program.</summary>
-    static void LoadDatabases()
-    {
-        var files = SqliteProvider.Instance;
-        foreach (var repository in (IDataRepository[])[files.BuildInTextRepository, files.BuildInParametersRepository, files.TextRepository, files.ParametersRepository])
-            try
-            {
-                repository.LoadDatabase();
-            }
-            catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
-            {
-                Log.Error("Tables cannot be opened", failure);
-            }
-        TextManager.Instance.LoadBuildInText();
     }
 }

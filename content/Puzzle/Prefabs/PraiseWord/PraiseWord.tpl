@@ -2,7 +2,9 @@
 /PraiseWord_000 = Puzzle/Prefabs/PraiseWord/Word  inactive
 /PraiseWord_001 = Puzzle/Prefabs/PraiseWord/Word  scale 1.12  inactive
   @Words
-    Text Words="Great!" Color=amber-light
+    Text Color=amber-light
+    UITextControl textID=UT9206
 /PraiseWord_002 = Puzzle/Prefabs/PraiseWord/Word  scale 1.24  inactive
   @Words
-    Text Words="Wonderful!" Color=gold
+    Text Color=gold
+    UITextControl textID=UT9207

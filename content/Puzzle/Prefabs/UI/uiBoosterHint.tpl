@@ -1,6 +1,6 @@
 base Common/Window
 @Base/Header/Title
-  Text Words="A little help?"
+  UITextControl textID=UT9209
 @Base  size 860 620
   /Booster_Image  at 0 110  size 180 180
     Image
@@ -9,8 +9,8 @@ base Common/Window
     Text Font=Fonts/Body Size=38 SmallestSize=24 Color=ink
   /Button_Continue = Common/Button  anchor bottom  at 190 108
     @Label
-      Text Words="Take it"
+      UITextControl textID=UT9210
   /Button_Exit = Common/Button  anchor bottom  at -190 108
     Image Sprite=Common/Images/ButtonPlum
     @Label
-      Text Words="No, thanks"
+      UITextControl textID=UT9211

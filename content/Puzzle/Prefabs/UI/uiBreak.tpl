@@ -1,14 +1,14 @@
 base Common/Window
 @Base/Header/Title
-  Text Words="Break"
+  UITextControl textID=UT9221
 @Base  size 900 620
   /Position_Single  at 0 60  size 10 10
   /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at 0 120
   /Goal_1 = Puzzle/Prefabs/UI/GoalRow  at 0 -10
   /Button_Continue = Common/Button  anchor bottom  at 200 112
     @Label
-      Text Words="Go on"
+      UITextControl textID=UT9216
   /Button_Exit = Common/Button  anchor bottom  at -200 112
     Image Sprite=Common/Images/ButtonPlum
     @Label
-      Text Words="Give up"
+      UITextControl textID=UT9222

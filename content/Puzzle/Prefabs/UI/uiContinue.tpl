@@ -1,6 +1,6 @@
 base Common/Window
 @Base/Header/Title
-  Text Words="Out of moves"
+  UITextControl textID=UT9215
 @Base  size 980 760
   /Position_Single  at -230 90  size 10 10
   /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at -230 150
@@ -23,7 +23,7 @@ base Common/Window
         Image TakesTouches=no
   /Button_Continue = Common/Button  anchor bottom  at 210 120  size 420 126
     @Label  at -84 6  anchor 0.5 0.5  size 200 90
-      Text Words="Go on"
+      UITextControl textID=UT9216
     /Image_Coin  at 60 6  size 66 66
       Image Sprite=Puzzle/Images/UI/Coin TakesTouches=no
     /Text_Price  at 142 6  size 110 70
@@ -31,4 +31,4 @@ base Common/Window
   /Button_Exit = Common/Button  anchor bottom  at -230 120
     Image Sprite=Common/Images/ButtonPlum
     @Label
-      Text Words="Stop here"
+      UITextControl textID=UT9217

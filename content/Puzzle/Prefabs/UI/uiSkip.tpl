@@ -1,4 +1,5 @@
 size 1920 1080
 Canvas
 /Text_Main  anchor bottom  at 50 44  size 700 60
-  Text Words="Tap to hurry" Font=Fonts/Title Size=42 Style=Look/OutlinedTeal Color=paper TakesTouches=no
+  Text Font=Fonts/Title Size=42 Style=Look/OutlinedTeal Color=paper TakesTouches=no
+  UITextControl textID=UT9208

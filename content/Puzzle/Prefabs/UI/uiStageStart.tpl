@@ -6,15 +6,18 @@ Canvas
   /Image_Bar0  anchor top  at 0 -8  size 520 96
     Image Sprite=Common/Images/ButtonTeal TakesTouches=no
     /Words  at 0 6  fill 14
-      Text Words="Your task" Font=Fonts/Title Size=46 Style=Look/OutlinedTeal Color=paper TakesTouches=no
+      Text Font=Fonts/Title Size=46 Style=Look/OutlinedTeal Color=paper TakesTouches=no
+      UITextControl textID=UT9212
   /Image_Bar1  anchor top  at 0 -8  size 560 96
     Image Sprite=Common/Images/ButtonPlum TakesTouches=no
     /Words  at 0 6  fill 14
-      Text Words="A hard one!" Font=Fonts/Title Size=46 Style=Look/Outlined Color=paper TakesTouches=no
+      Text Font=Fonts/Title Size=46 Style=Look/Outlined Color=paper TakesTouches=no
+      UITextControl textID=UT9213
   /Image_Bar2  anchor top  at 0 -8  size 620 96
     Image Sprite=Common/Images/ButtonAmber TakesTouches=no
     /Words  at 0 6  fill 14
-      Text Words="Very hard – good luck!" Font=Fonts/Title Size=44 Style=Look/Outlined Color=paper TakesTouches=no
+      Text Font=Fonts/Title Size=44 Style=Look/Outlined Color=paper TakesTouches=no
+      UITextControl textID=UT9214
   /Position_Single  at 110 -34  size 10 10
   /Goal_0  at 110 34  size 460 130
     /Image_Target  at -110 0  size 124 124

@@ -34,6 +34,20 @@ public sealed class SqliteProvider : Singleton<SqliteProvider>
 
     internal Folders Folders { get; } = World.Current.Folders;
 
+    /// <summary>Opens all tables and texts. One that cannot be opened stays empty, and the log says why.</summary>
+    public void LoadDataBases()
+    {
+        foreach (var repository in (IDataRepository[])[BuildInTextRepository, BuildInParametersRepository, TextRepository, ParametersRepository])
+            try
+            {
+                repository.LoadDatabase();
+            }
+            catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
+            {
+                Log.Error("Tables cannot be opened", failure);
+            }
+    }
+
     public void AllUnLoadDataBaseToDataRepository()
     {
         foreach (var repository in (IDataRepository[])[BuildInTextRepository, TextRepository, ParametersRepository, BuildInParametersRepository, LogsRepository])

@@ -80,8 +80,8 @@ public sealed class UIPuzzleStart : Component
         Transform.Find("Image_Normal")?.Object.SetActive(!stage.isHardStage && !stage.isVeryHardStage);
         Transform.Find("Image_Hard")?.Object.SetActive(stage.isHardStage && !stage.isVeryHardStage);
         Transform.Find("Image_VeryHard")?.Object.SetActive(stage.isVeryHardStage);
-        Get<Text>("Text_Title").Words = $"Stage {Player.GetPuzzleStageNo()}";
-        Get<Text>("Text_Play").Words = mode == Mode.Restart ? "Try again" : "Play";
+        Get<Text>("Text_Title").Words = GetTitle(stage);
+        Get<Text>("Text_Play").Words = TextManager.Instance.GetText(mode == Mode.Restart ? "UT9004" : "UT9003");
         Transform.Find("BackGround")?.Object.SetActive(mode == Mode.Normal);
         if (mode == Mode.Restart)
             Object.Get<Canvas>()?.Order = Priority.SUB_UI.Order();
@@ -89,6 +89,10 @@ public sealed class UIPuzzleStart : Component
             SystemSound.PlayOpen();
         motion.Open();
     }
+
+    static string GetTitle(ScriptablePuzzleStage stage) => Player.TempParameter.CounterStopStageData.IsPuzzleCounterStop
+        ? TextManager.Instance.GetText("UT9049", Player.GameParameter.PuzzleCounterStopParameter.GetStageNum)
+        : TextManager.Instance.GetText(stage.isHardStage ? "UT9014" : stage.isVeryHardStage ? "UT9015" : "UT9001", Player.GetPuzzleStageNo());
 
     // ---- answers
 
