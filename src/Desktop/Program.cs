@@ -1,6 +1,7 @@
 using Tavi;
 using Tavi.Engine;
 using Tavi.Engine.Desktop;
+using Tavi.Services;
 
 // The game keeps its files in the user's own folder, or where TAVI_HOME says.
 var folders = Environment.GetEnvironmentVariable("TAVI_HOME") is { Length: > 0 } home ? Folders.In(home) : Folders.For("Tavi");
@@ -17,8 +18,14 @@ if (!VirtualDisplay.Ensure())
     Console.Error.WriteLine("There is no display. Install Xvfb to run without one.");
     return 1;
 }
+// The services run within this program and keep their data beside the save, unless TAVI_SERVICES names others.
+var services = Task.Run(() => ServiceHost.Start(new ServiceOptions(Path.Combine(folders.Data, "services"), Path.Combine(folders.Content, "..", "packs"))
+{
+    Log = static line => Log.Warning(line)
+}));
+var address = Environment.GetEnvironmentVariable("TAVI_SERVICES") is { Length: > 0 } others ? Task.FromResult(others) : services.ContinueWith(static host => host.Result.Address);
 using var window = new DesktopWindow("Tavi");
-using var world = GameProgram.Begin(folders);
+using var world = GameProgram.Begin(folders, address);
 world.UsesThreads = true;
 var mixer = new Mixer();
 using var sound = new SoundDevice(mixer);

@@ -1,5 +1,7 @@
 using Tavi.Adventure;
+using Tavi.Download;
 using Tavi.Framework;
+using Tavi.Online;
 using Tavi.Puzzle;
 using Tavi.Title;
 
@@ -9,17 +11,23 @@ namespace Tavi;
 public static class GameProgram
 {
     /// <param name="folders">Where the game's content lies and where it keeps its files.</param>
-    public static World Begin(Folders folders)
+    /// <param name="outsideWorld">
+    /// The address of the services, as soon as it is there. Without one, as tools need it, all content lies here and the game begins in the adventure.
+    /// </param>
+    public static World Begin(Folders folders, Task<string>? outsideWorld = null)
     {
         var world = new World
         {
             Folders = folders,
             Preferences = new Preferences(Path.Combine(folders.Data, "preferences.json")),
-            Assets = GameAssets.Create(new FolderSource(folders.Content))
+            Assets = GameAssets.Create(outsideWorld is null ? new FolderSource(folders.Content) : new PackagedSource(folders.Content))
         };
         world.SortingLayers.Define("Default", "UI_0", "UI_1", "FrontUI_0", "FrontUI_1", "FrontUI_2", "FrontUI_3");
+        SDKManager.OutsideWorld = outsideWorld;
         var scenes = GameSceneManager.Instance.Makers;
         scenes[GameSceneType.BOOT] = static () => new BootScene();
+        scenes[GameSceneType.TITLE] = static () => new TitleScene();
+        scenes[GameSceneType.DOWNLOAD] = static () => new DownloadScene();
         scenes[GameSceneType.ADVENTURE] = static () => new AdventureScene();
         scenes[GameSceneType.PUZZLE] = static () => new PuzzleScene();
         world.LoadScene("Scenes/" + SceneName.TaviBoot);

@@ -24,13 +24,14 @@ public sealed class ContentBuilder(string project, string output, Action<string>
         using var turn = WaitForTurn();
         if (!FetchPackages())
             return [new Mistake("tools/Content/drawing/package.json", 1, "the packages for drawing could not be fetched; is Node.js installed?")];
-        BuildKeys.ForContent(output);
+        BuildKeys.Use(BuildKeys.ForContent(output));
         List<Mistake> mistakes = [];
         var sounds = Task.Run(() => SoundBuilder.Build(content, output, log));
         mistakes.AddRange(new PictureBuilder(content, output, cache, drawing).Build(log));
         mistakes.AddRange(TableBuilder.Build(content, output, log));
         Copy();
         mistakes.AddRange(sounds.GetAwaiter().GetResult());
+        PackBuilder.Build(output, Path.Combine(output, "..", "packs"), log);
         return mistakes;
     }
 

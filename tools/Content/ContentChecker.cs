@@ -1,4 +1,6 @@
+using Tavi.Download;
 using Tavi.Engine;
+using Tavi.Framework;
 using Tavi.Puzzle;
 
 namespace Tavi.Content;
@@ -28,7 +30,17 @@ public sealed class ContentChecker(string built)
             else if (read is SceneObject template)
                 CheckAnimators(file, template);
         }
+        CheckPackaged();
         return mistakes;
+    }
+
+    /// <summary>What comes with the program must do without what is downloaded.</summary>
+    void CheckPackaged()
+    {
+        using var world = new World { Assets = GameAssets.Create(new PackagedSource(built)) };
+        world.Assets.Complained += mistakes.Add;
+        foreach (var file in Files.In(built, ".tpl").Where(static file => ContentPacks.PackOf(file) is null && !SceneName.NeedDownload.Contains(Path.GetFileNameWithoutExtension(file))))
+            world.Assets.Load<SceneObject>(Path.ChangeExtension(file, null));
     }
 
     void CheckAnimators(string file, SceneObject thing)

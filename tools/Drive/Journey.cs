@@ -1,10 +1,12 @@
 using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Numerics;
 using Tavi.Engine.Desktop;
 using Tavi.Framework;
 using Tavi.Presentation;
 using Tavi.Puzzle;
+using Tavi.Services;
 using Tavi.Storage;
 
 namespace Tavi.Drive;
@@ -20,7 +22,8 @@ public sealed class Journey : IDisposable
     readonly string home;
     readonly Stopwatch clock = Stopwatch.StartNew();
     readonly DriverTime time = new();
-    readonly Screenplay screen;
+    Screenplay screen;
+    ServiceHost? services;
     DesktopWindow? window;
     float limit = 30;
     double played;
@@ -29,15 +32,11 @@ public sealed class Journey : IDisposable
     {
         this.options = options;
         home = options.Home ?? Path.Combine(Path.GetTempPath(), "tavi-" + Guid.NewGuid().ToString("N"));
-        World = GameProgram.Begin(Folders.In(home));
-        World.DeviceTime = time;
-        screen = new Screenplay(World);
         Log.Written += Note;
-        if (options.Shows)
-            Window.Show(World);
+        Begin();
     }
 
-    public World World { get; }
+    public World World { get; private set; }
 
     /// <summary>Gets each frame before it runs and has to run it: for measuring.</summary>
     public Action<Action>? Stepping { get; set; }
@@ -46,6 +45,24 @@ public sealed class Journey : IDisposable
     public List<string> Errors { get; } = [];
 
     DesktopWindow Window => window ??= options.Shows ? new DesktopWindow("Tavi") : DesktopWindow.Offscreen(World.Screen.Width, World.Screen.Height);
+
+    /// <summary>Starts the program: with the services it begins at the title, without them in the adventure.</summary>
+    [MemberNotNull(nameof(World), nameof(screen))]
+    void Begin()
+    {
+        World?.Dispose();
+        World = GameProgram.Begin(Folders.In(home), services is null ? null : Task.FromResult(services.Address));
+        World.DeviceTime = time;
+        World.OpenPage = page => options.Tell($"page {page}");
+        screen = new Screenplay(World);
+        if (options.Shows)
+            Window.Show(World);
+    }
+
+    ServiceHost StartServices() => Task.Run(() => ServiceHost.Start(new ServiceOptions(Path.Combine(home, "services"), Path.Combine(World.Folders.Content, "..", "packs"))
+    {
+        Clock = time, Log = line => options.Tell($"services: {line}")
+    })).GetAwaiter().GetResult();
 
     /// <summary>Takes the steps. False when one of them does not hold.</summary>
     public bool Run(string name, IEnumerable<string> steps)
@@ -139,6 +156,19 @@ public sealed class Journey : IDisposable
                     Take("wait", (Number(seconds) / Number(count)).ToString(CultureInfo.InvariantCulture));
                 }
                 break;
+            case ["services"]:
+                services ??= StartServices();
+                Begin();
+                break;
+            case ["restart"]:
+                Begin();
+                break;
+            case ["server", ("on" or "off" or "offline" or "maintenance") and var status] when services is not null:
+                services.Configuration.ServerStatus = Array.IndexOf(["off", "on", "offline", "maintenance"], status);
+                break;
+            case ["fault", var path, var what, .. var times] when services is not null:
+                services.Faults.Expect(path, what == "lost" ? new Faults.Fault(LosesAnswer: true) : new Faults.Fault((int)Number(what)), times.Length > 0 ? (int)Number(times[0]) : 1);
+                break;
             case ["network", "cut"]:
                 World.Network.IsCut = true;
                 break;
@@ -188,6 +218,9 @@ public sealed class Journey : IDisposable
                 World.Step(Frame);
             played += Frame;
             time.Now += TimeSpan.FromSeconds(Frame);
+            // Answers take their time, however fast the game runs.
+            if (World.Network.Running > 0)
+                Thread.Sleep(2);
             if (options.IsRealTime || options.Shows)
                 while (clock.Elapsed.TotalSeconds < played)
                     Thread.Sleep(1);
@@ -300,6 +333,8 @@ public sealed class Journey : IDisposable
     {
         Log.Written -= Note;
         World.Dispose();
+        if (services is not null)
+            Task.Run(async () => await services.DisposeAsync()).GetAwaiter().GetResult();
         window?.Dispose();
         if (options.Home is null && Directory.Exists(home))
             Directory.Delete(home, recursive: true);

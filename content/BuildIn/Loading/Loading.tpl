@@ -8,7 +8,7 @@ AnimationEvent
 /Right  anchor 0.5..1 0..1  size 60 80
   Image Color=teal-dark
 /Middle  size 260 260  scale 0
-  Image Sprite=Puzzle/Images/UI/Detective TakesTouches=no
+  Image Sprite=Common/Images/Detective TakesTouches=no
 /Words  at 0 -190  size 900 80  scale 0
   Text Font=Fonts/Title Size=46 Style=Look/OutlinedTeal Color=cream TakesTouches=no
   UITextControl textID=BT9301

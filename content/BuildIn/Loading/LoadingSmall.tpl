@@ -2,7 +2,7 @@ size 1920 1080
 Canvas IsOverlay
 /Glass  anchor bottom-right  at -120 110  size 96 96
   Animator Asset=BuildIn/Loading/LoadingSmall IsUnscaled
-  Image Sprite=Puzzle/Images/UI/Clock TakesTouches=no
+  Image Sprite=Common/Images/Icon/Clock TakesTouches=no
 /Image_Font_Loading  anchor bottom-right  at -330 104  size 320 60
   Text Font=Fonts/Title Size=38 Style=Look/OutlinedTeal Color=cream Align=Right TakesTouches=no
   UITextControl textID=BT9302

@@ -13,6 +13,13 @@ public sealed class Network
     /// <summary>Every request fails while this is set.</summary>
     public bool IsCut { get; set; }
 
+    /// <summary>Requests that wait for their answer. Who runs the world faster than real time should give them time.</summary>
+    public int Running { get; private set; }
+
+    internal void Begin() => Running++;
+
+    internal void End() => Running--;
+
     /// <summary>Cheap to ask in every frame.</summary>
     public bool IsReachable
     {

@@ -33,6 +33,9 @@ public sealed class WebRequest : ILoad, IDisposable
     /// <summary>Takes the body piece by piece, on the world's thread; without it the body is kept here.</summary>
     public Action<ReadOnlyMemory<byte>>? Receiver { get; init; }
 
+    /// <summary>The body goes into this file, beside the frames, in place of being kept here.</summary>
+    public string? Target { get; init; }
+
     public bool IsDone { get; private set; }
 
     public bool HasFailed => IsDone && (IsNetworkError || IsHttpError);
@@ -64,7 +67,10 @@ public sealed class WebRequest : ILoad, IDisposable
         if (world.Network.IsCut || message.RequestUri is null)
             world.Post(() => End(0, message.RequestUri is null ? "There is no address." : "There is no network."));
         else
+        {
+            world.Network.Begin();
             _ = Task.Run(Run);
+        }
         return this;
     }
 
@@ -101,11 +107,16 @@ public sealed class WebRequest : ILoad, IDisposable
         {
             problem = failure.Message;
         }
-        world.Post(() => End(code, problem));
+        world.Post(() => Finish(code, problem));
     }
 
     async Task Receive(Stream content, long length)
     {
+        if (Target is not null)
+        {
+            await WriteFile(Target, content, length);
+            return;
+        }
         var buffer = new byte[ChunkSize];
         for (int got; (got = await content.ReadAsync(buffer, stop.Token)) > 0;)
         {
@@ -113,6 +124,20 @@ public sealed class WebRequest : ILoad, IDisposable
             var taken = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
             world.Post(() => Take(buffer.AsMemory(0, got), length, taken));
             await taken.Task.WaitAsync(stop.Token);
+        }
+    }
+
+    async Task WriteFile(string path, Stream content, long length)
+    {
+        await using var file = File.Create(path);
+        var buffer = new byte[16 * ChunkSize];
+        var written = 0L;
+        for (int got; (got = await content.ReadAsync(buffer, stop.Token)) > 0;)
+        {
+            await file.WriteAsync(buffer.AsMemory(0, got), stop.Token);
+            written += got;
+            var now = written;
+            world.Post(() => (expected, BytesReceived) = (length, now));
         }
     }
 
@@ -135,4 +160,10 @@ public sealed class WebRequest : ILoad, IDisposable
     }
 
     void End(int code, string problem) => (StatusCode, Problem, IsNetworkError, IsDone) = (code, problem, problem.Length > 0, true);
+
+    void Finish(int code, string problem)
+    {
+        world.Network.End();
+        End(code, problem);
+    }
 }

@@ -74,6 +74,9 @@ public sealed class World : IDisposable
 
     public Network Network { get; } = new();
 
+    /// <summary>Shows a web page outside the game.</summary>
+    public Action<string> OpenPage { get; set; } = WebPage.Open;
+
     /// <summary>The colliders that run.</summary>
     public IReadOnlyList<Collider> Colliders => RunningColliders;
 

@@ -1,5 +1,6 @@
 using Tavi.Framework;
 using Tavi.MasterData;
+using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;
 
@@ -10,58 +11,67 @@ namespace Tavi.Title;
 /// </summary>
 public sealed class BootScene : GameScene
 {
-    enum BootState
-    {
-        Start, LoadSaveData, LoadResources, NextScene, End
-    }
-
     const string KnownUser = "user_id";
 
-    BootState state;
+    /// <summary>The services have this long to answer before the title comes without them.</summary>
+    const float LongestWait = 3;
 
     static ParameterManager Player => ParameterManager.Instance;
 
-    public override void OnUpdate()
+    public override void OnActiveScene() => RoutineManager.Instance.StartIE(Run());
+
+    static IEnumerator<Wait> Run()
     {
-        switch (state)
-        {
-            case BootState.Start:
-                // The keys are fetched beside the first frames.
-                if (FilePacker.Instance.Initialized)
-                    state = BootState.LoadSaveData;
-                break;
-            case BootState.LoadSaveData:
-                LoadSaveData();
-                state = BootState.LoadResources;
-                break;
-            case BootState.LoadResources:
-                SqliteProvider.Instance.LoadDataBases();
-                TextManager.Instance.LoadBuildInText();
-                state = BootState.NextScene;
-                break;
-            case BootState.NextScene:
-                GameSceneManager.Instance.ChangeScene(GameSceneType.ADVENTURE);
-                SaveDataManager.Instance.Save();
-                state = BootState.End;
-                break;
-        }
+        var (clock, services) = (World.Current.Clock, SDKManager.Instance);
+        // The keys are fetched beside the first frames.
+        while (!FilePacker.Instance.Initialized || !services.IsInitialized && clock.UnscaledTime < LongestWait)
+            yield return Wait.Frame;
+        SqliteProvider.Instance.LoadDataBases();
+        TextManager.Instance.LoadBuildInText();
+        Player.LocalParameter.Load();
+        yield return Wait.For(RoutineManager.Instance.StartIE(LoadSaveData()));
+
+        // A new version must hear from the servers before it goes on.
+        services.Variables.ForceFetch = Player.LocalParameter.CheckDiffAppVersion();
+        if (Player.GameParameter.UserParameter.UserID is { Length: > 0 } user)
+            services.Analytics.Start(user);
+        LogEventManager.Instance.StartupLogEvent();
+        InventoryLogManager.Instance.Initialize();
+        URIManager.Instance.TimeOut = services.Variables.Timeout;
+        GameSceneManager.Instance.ChangeScene(SDKManager.OutsideWorld is null ? GameSceneType.ADVENTURE : GameSceneType.TITLE);
     }
 
-    static void LoadSaveData()
+    static IEnumerator<Wait> LoadSaveData()
     {
-        Player.LocalParameter.Load();
-        var result = SaveDataManager.Instance.Load();
-        if (result == SaveLoader.ResultType.Success)
-            return;
-        if (result != SaveLoader.ResultType.NotFindFile)
+        while (true)
         {
-            Log.Error($"The save cannot be read ({result}). Its files are kept under other names.");
-            SaveDataManager.Instance.SetAside();
+            var result = SaveDataManager.Instance.Load();
+            if (result == SaveLoader.ResultType.Success)
+                yield break;
+            if (result != SaveLoader.ResultType.NotFindFile)
+            {
+                Log.Error($"The save cannot be read ({result})");
+                var again = Question.Ask(MessageDialogCreator.SaveBroken);
+                yield return Wait.For(again);
+                if (again.Value)
+                    continue;
+                SaveDataManager.Instance.SetAside();
+            }
+            break;
         }
-        if (World.Current.Preferences.GetText(KnownUser) is not { Length: > 0 } userID)
-            return;
-        // This device knew a player: the copy in the cloud will take the place of the lost save.
-        (Player.GameParameter.UserParameter.UserID, Player.GameParameter.UserParameter.RDBZoneNumber) = (userID, -1);
-        (Player.LocalParameter.SyncingSaveCount, Player.LocalParameter.ServerSaveCount) = (1, 2);
+        if (World.Current.Preferences.GetText(KnownUser) is { Length: > 0 } userID)
+        {
+            // This device knew a player: the copy in the cloud will take the place of the lost save.
+            Log.Error($"delete user id:{userID}");
+            (Player.GameParameter.UserParameter.UserID, Player.GameParameter.UserParameter.RDBZoneNumber) = (userID, -1);
+            (Player.LocalParameter.SyncingSaveCount, Player.LocalParameter.ServerSaveCount) = (1, 2);
+        }
+        while (SaveDataManager.Instance.Save() != SaveLoader.ResultType.Success)
+        {
+            var again = Question.Ask(MessageDialogCreator.StorageError);
+            yield return Wait.For(again);
+            if (!again.Value)
+                World.Current.Quit();
+        }
     }
 }

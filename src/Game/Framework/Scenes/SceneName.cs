@@ -4,4 +4,7 @@ namespace Tavi.Framework;
 public static class SceneName
 {
     public const string TaviBoot = "TaviBoot", TaviDownload = "TaviDownload", TaviTitle = "TaviTitle", TaviAdventure = "TaviAdventure", TaviPuzzle = "TaviPuzzle";
+
+    /// <summary>They come only after the download.</summary>
+    public static readonly string[] NeedDownload = [TaviAdventure, TaviPuzzle];
 }

@@ -85,6 +85,19 @@ public static class MessageDialogCreator
 
     // ---- questions
 
+    /// <summary>Offers to link an account of the social network.</summary>
+    public static void FacebookInfo(Action? okAction, Action? cancelAction) => Ask("BT9210", "BT9233", Ok, okAction, Cancel, cancelAction);
+
+    /// <summary>The account belongs to another player, who would take this one's place.</summary>
+    public static void FacebookConfirmLink(Action? okAction, Action? cancelAction) => Ask(Notice, "BT9234", Yes, okAction, No, cancelAction);
+
+    /// <summary>Neither the save nor those before it can be read.</summary>
+    public static void SaveBroken(Action? retryAction, Action? anewAction) => Ask(Error, "BT9235", Retry, retryAction, "BT9112", anewAction);
+
+    /// <summary>The store's own dialog.</summary>
+    public static void Purchase(Action? buyAction, Action? cancelAction, string name, string price) =>
+        MessageDialogManager.Instance.Open(new Message("BT9010", "BT9236", "BT9113", buyAction, Cancel, cancelAction) { Args = [name, price] });
+
     public static void DownloadSize(Action? okAction, Action? cancelAction, string size) =>
         MessageDialogManager.Instance.Open(new Message(Notice, "BT9205", Yes, okAction, No, cancelAction) { Args = [size] });
 

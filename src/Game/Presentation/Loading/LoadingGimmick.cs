@@ -36,6 +36,17 @@ public sealed class LoadingGimmick : Singleton<LoadingGimmick>
     /// <param name="isHelp">Shows a page about one of the special pieces meanwhile.</param>
     public void StartLoading(bool isHelp) => screen.StartLoading(isHelp);
 
+    /// <summary>Covers everything, if it is not covered already, and ends as soon as it is.</summary>
+    public IEnumerator<Wait> Cover()
+    {
+        while (Status == LoadIngStatus.FadeIng)
+            yield return Wait.Frame;
+        if (Status == LoadIngStatus.Waiting)
+            StartLoading(isHelp: false);
+        while (Status != LoadIngStatus.LoadingWait)
+            yield return Wait.Frame;
+    }
+
     public void EndLoading() => screen.EndLoading();
 
     /// <summary>Shows the small sign if the entry is not ended within a second.</summary>

@@ -20,7 +20,8 @@ public sealed class UITextControl : Component
     /// <summary>What is shown.</summary>
     public string text => Object.Get<Text>()?.Words ?? "";
 
-    protected override void OnCreate() => UpdateText();
+    /// <summary>Texts may have come, or the language may be another one, since it was seen last.</summary>
+    protected override void OnActivate() => UpdateText();
 
     /// <summary>Shows the text anew, as after a change of the language.</summary>
     public void UpdateText()

@@ -48,6 +48,9 @@ public sealed class BuildKeys
         return keys;
     }
 
+    /// <summary>Lets this run read and write with other keys than its content's, as the builder does.</summary>
+    public static void Use(BuildKeys keys) => Loaded.Value = keys;
+
     static BuildKeys? Find(string folder) =>
         folder.Length > 0 && Path.Combine(folder, FileName) is var file && File.Exists(file) ? JsonSerializer.Deserialize<BuildKeys>(File.ReadAllText(file)) : null;
 

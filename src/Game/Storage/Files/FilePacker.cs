@@ -92,10 +92,10 @@ public sealed class FilePacker : Singleton<FilePacker>
     }
 
     /// <summary>Makes a file into a download, as the content server offers it.</summary>
-    public void Pack(string sourceFilePath, string packFilePath)
+    public static void Pack(string sourceFilePath, string packFilePath)
     {
         using var source = File.OpenRead(sourceFilePath);
-        Write(source, packFilePath, CryptoType.Aes, MasterKey);
+        Write(source, packFilePath, CryptoType.Aes, BuildKeys.Current.Master);
     }
 
     static void Write(Stream content, string path, CryptoType type, byte[] key) => SafeFile.Write(path, file =>

@@ -57,7 +57,7 @@ public class FilePackerTests : StorageTest
         File.WriteAllText(At("Resources"), "in the way");
         Assert.True(Packer is { Initialized: true, HasFailed: true });
         File.WriteAllBytes(At("source"), Content);
-        Packer.Pack(At("source"), At("download"));
+        FilePacker.Pack(At("source"), At("download"));
         Assert.False(Unpack(At("download"), CryptoType.Aes));
         Assert.False(File.Exists(At("unpacked")));
     }
@@ -69,7 +69,7 @@ public class FilePackerTests : StorageTest
     {
         World.UsesThreads = withThreads;
         File.WriteAllBytes(At("source"), Content);
-        Packer.Pack(At("source"), At("download"));
+        FilePacker.Pack(At("source"), At("download"));
         Assert.True(Unpack(At("download"), type));
         Assert.Equal(type == CryptoType.None, File.ReadAllBytes(At("unpacked")).SequenceEqual(Content));
 
@@ -90,7 +90,7 @@ public class FilePackerTests : StorageTest
         using (var zip = System.IO.Compression.ZipFile.Open(At("source"), System.IO.Compression.ZipArchiveMode.Create))
         using (var text = new StreamWriter(zip.CreateEntry("Story/Hello.txt").Open()))
             text.Write("Good morning");
-        Packer.Pack(At("source"), At("download"));
+        FilePacker.Pack(At("source"), At("download"));
         Assert.True(Unpack(At("download"), CryptoType.Aes));
 
         var ends = new List<AssetBundleLoader.LoadStatus>();

@@ -1,0 +1,2 @@
+/"Main Camera"
+  Camera Background=sky

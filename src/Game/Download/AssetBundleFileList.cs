@@ -1,0 +1,99 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Tavi.Download;
+
+/// <summary>Files of downloaded content: what the server offers, or what this device holds.</summary>
+public sealed class AssetBundleFileList
+{
+    const int Now = 4;
+
+    public enum AssetType
+    {
+        /// <summary>A pack.</summary>
+        AssetBundle = 0,
+
+        /// <summary>Any other file, as a database.</summary>
+        Other = 1
+    }
+
+    [JsonPropertyName("version")] public int Version { get; set; } = Now;
+
+    [JsonPropertyName("fileList")] public List<FileData> FileList { get; set; } = [];
+
+    /// <param name="Hash">The MD5 of the file as it lies on the device.</param>
+    /// <param name="Size">Bytes to fetch.</param>
+    /// <param name="Check">The MD5 of the file as it travels; empty for any.</param>
+    /// <param name="ScenarioNumber">The chapter from which on it is needed; no number means always.</param>
+    public sealed record FileData(
+        [property: JsonPropertyName("fileName")] string FileName, [property: JsonPropertyName("hash")] string Hash, [property: JsonPropertyName("size")] int Size,
+        [property: JsonPropertyName("uncompressd")] bool Uncompressd, [property: JsonPropertyName("assetType")] AssetType AssetType,
+        [property: JsonPropertyName("check")] string Check, [property: JsonPropertyName("scenarioNumber")] string ScenarioNumber, [property: JsonPropertyName("delete")] bool Delete = false);
+
+    /// <summary>Adds a file, or replaces the one of the same name.</summary>
+    public void AddData(FileData file)
+    {
+        var at = FileList.FindIndex(known => known.FileName == file.FileName);
+        if (at < 0)
+            FileList.Add(file);
+        else
+            FileList[at] = file;
+    }
+
+    public void RemoveData(string fileName) => FileList.RemoveAll(file => file.FileName == fileName);
+
+    public FileData? GetData(string fileName) => FileList.Find(file => file.FileName == fileName);
+
+    public long GetTotalFileSize() => FileList.Sum(static file => (long)file.Size);
+
+    /// <summary>The largest file first.</summary>
+    public string ToJson()
+    {
+        FileList.Sort(static (a, b) => b.Size.CompareTo(a.Size));
+        return JsonSerializer.Serialize(this);
+    }
+
+    /// <summary>An empty list for a text that holds none.</summary>
+    public static AssetBundleFileList FromJson(string? json)
+    {
+        try
+        {
+            return json is { Length: > 0 } && json[0] == '{' ? JsonSerializer.Deserialize<AssetBundleFileList>(json) ?? new() : new();
+        }
+        catch (JsonException failure)
+        {
+            Log.Error("A list of content files is damaged", failure);
+            return new();
+        }
+    }
+
+    /// <summary>What has to be fetched for a chapter of the story, and what the server no longer knows.</summary>
+    public static (AssetBundleFileList Wanted, List<string> Gone) MakeDiffFileList(AssetBundleFileList local, AssetBundleFileList server, int nowScenarioNumber)
+    {
+        var wanted = new AssetBundleFileList();
+        foreach (var file in server.FileList)
+            if (!(int.TryParse(file.ScenarioNumber, out var chapter) && chapter > nowScenarioNumber) && local.GetData(file.FileName)?.Hash != file.Hash)
+                wanted.AddData(file);
+        return (wanted, [.. local.FileList.Select(static file => file.FileName).Where(name => server.GetData(name) is null)]);
+    }
+
+    /// <summary>Whether a file is there and has this MD5. Call it beside the frames.</summary>
+    public static bool CheckSum(string path, string hash)
+    {
+        try
+        {
+            return hash.Length == 0 ? File.Exists(path) : CreateHash(path) == hash;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    public static string CreateHash(string path)
+    {
+        using var file = File.OpenRead(path);
+        return Convert.ToHexStringLower(MD5.HashData(file));
+    }
+}

@@ -1,0 +1,287 @@
+using Tavi.Framework;
+using Tavi.MasterData;
+using Tavi.Online;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Download;
+
+/// <summary>
+/// Brings the downloaded content up to date: looks at what the device holds, asks the server what there is, and fetches the difference. A
+/// file that has arrived is never fetched twice, and nothing counts as done before everything is.
+/// </summary>
+public sealed class DownloadManager : SingletonComponent<DownloadManager>
+{
+    const string FILE_LIST_NAME = "1c0aa101-5bdd-45ae-999e-deafc77d1d28", BROKEN_TRIGGER = "7557fa2d-9cd0-51b3-912d-8cec0999a03c";
+
+    const int BytesPerMB = 1024 * 1024;
+
+    /// <summary>While nobody may be asked, a failure is tried again after this time.</summary>
+    const float SilentPause = 1;
+
+    AssetBundleFileList localFileList = new(), wanted = new();
+    int version;
+    bool isForced;
+    DownloadHandle? downloadHandle;
+    long downloadedSize;
+
+    /// <summary>False while a film runs: failures are tried again without a word.</summary>
+    public bool EnableErrorDialog { get; set; } = true;
+
+    /// <summary>Everything that is needed is there.</summary>
+    public bool IsFinished { get; private set; }
+
+    /// <summary>The player does not want to try again.</summary>
+    public bool ToTitle { get; private set; }
+
+    public long DownloadSize => wanted.GetTotalFileSize();
+
+    /// <summary>From 0 to 1.</summary>
+    public float Progress => IsFinished || DownloadSize == 0 ? 1 : Math.Min(1, (float)(((downloadHandle?.DonwloadBytes ?? 0) + downloadedSize) / (double)DownloadSize));
+
+    /// <summary>What the device holds.</summary>
+    public AssetBundleFileList AssetBundleFileList => localFileList;
+
+    static string LocalPath => Path.Combine(World.Current.Folders.Data, "resources", "download");
+
+    static string LocalFileListPath => Path.Combine(LocalPath, FILE_LIST_NAME);
+
+    static string BrokenTriggerPath => Path.Combine(World.Current.Folders.Data, BROKEN_TRIGGER);
+
+    static IVariablesSDKService Variables => SDKManager.Instance.Variables;
+
+    static LocalParameter Device => ParameterManager.Instance.LocalParameter;
+
+    public static string GetStoredPath(AssetBundleFileList.FileData file) => Path.Combine(LocalPath, $"{(int)file.AssetType}", file.FileName);
+
+    /// <summary>The chapter of the story up to which content is needed.</summary>
+    static int NowScenarioNumber => GetScenarioNumber(ParameterManager.Instance.GetDownloadScenarioProgress());
+
+    public static int GetScenarioNumber(int progress)
+    {
+        while (progress > 10_000_000)
+            progress -= 10_000_000;
+        return progress / 100_000;
+    }
+
+    /// <summary>Free space where downloads arrive.</summary>
+    public static long AvailableStorageMB
+    {
+        get
+        {
+            Directory.CreateDirectory(World.Current.Folders.Cache);
+            return new DriveInfo(Path.GetFullPath(World.Current.Folders.Cache)).AvailableFreeSpace / BytesPerMB;
+        }
+    }
+
+    /// <summary>Finds out what has to be fetched. At its end that is known, or <see cref="IsFinished"/> or <see cref="ToTitle"/> is set.</summary>
+    public IEnumerator<Wait> CheckDownload()
+    {
+        yield return Wait.For(StartRoutine(CheckStoredFiles()));
+        while (!ToTitle)
+        {
+            if (Variables.IsOffline)
+            {
+                if (!isForced && !Device.CheckResourceUpdate())
+                {
+                    IsFinished = true;
+                    yield break;
+                }
+                yield return Wait.For(StartRoutine(Fail(MessageDialogCreator.NetworkError)));
+                continue;
+            }
+            URIManager.Instance.TimeOut = Variables.Timeout;
+            yield return Wait.For(new Answer<bool>(static take => Variables.Fetch(() => take(true))));
+            if (Variables.ResourceVersion == 0)
+            {
+                yield return Wait.For(StartRoutine(Fail(MessageDialogCreator.NetworkError)));
+                continue;
+            }
+            if (!isForced && !Device.CheckResourceUpdate())
+            {
+                IsFinished = true;
+                yield break;
+            }
+            version = Variables.ResourceVersion;
+            var list = new Answer<RequestResult>(take => URIManager.Instance.GetAsync(GetResourcesURL(FILE_LIST_NAME), take));
+            yield return Wait.For(list);
+            var server = list.Value.IsSuccess ? AssetBundleFileList.FromJson(list.Value.WebRequest.Text) : new();
+            if (server.FileList.Count == 0)
+            {
+                yield return Wait.For(StartRoutine(Fail(static (retry, _) => MessageDialogCreator.UnknownError(retry, 3001))));
+                continue;
+            }
+            (wanted, var gone) = AssetBundleFileList.MakeDiffFileList(localFileList, server, NowScenarioNumber);
+            foreach (var name in gone)
+                localFileList.RemoveData(name);
+            yield break;
+        }
+    }
+
+    /// <summary>Fetches what is missing. At its end <see cref="IsFinished"/> is set, or <see cref="ToTitle"/>.</summary>
+    public IEnumerator<Wait> StartDownload()
+    {
+        var missing = wanted.FileList.ToList();
+        while (!IsFinished && !ToTitle)
+        {
+            Action<Action, Action>? failure = null;
+            if (missing.Count > 0 && Variables.IsOffline)
+                failure = MessageDialogCreator.NetworkError;
+            else if (AvailableStorageMB < missing.Sum(static file => (long)file.Size) / BytesPerMB)
+                failure = MessageDialogCreator.StorageError;
+            else
+            {
+                var arrivals = missing.ToDictionary(static file => file, static _ => new Answer<Arrival>());
+                URIManager.Instance.TimeOut = 0;
+                downloadHandle = URIManager.Instance.GetFilesAsync([.. missing.Select(file => new FileRequest(GetResourcesURL(file.FileName), result => Take(file, result, arrivals[file].Take)))], static _ => { });
+                foreach (var arrival in arrivals.Values)
+                    yield return Wait.For(arrival);
+                while (!downloadHandle.IsEnd)
+                    yield return Wait.Frame;
+                downloadHandle = null;
+                URIManager.Instance.TimeOut = Variables.Timeout;
+                downloadedSize += arrivals.Where(static pair => pair.Value.Value == Arrival.Success).Sum(static pair => (long)pair.Key.Size);
+                missing = [.. missing.Where(file => arrivals[file].Value != Arrival.Success)];
+                if (missing.Count > 0)
+                    failure = arrivals.Values.Any(static arrival => arrival.Value == Arrival.Damaged) ? MessageDialogCreator.DownloadError : MessageDialogCreator.NetworkError;
+            }
+            if (failure is not null)
+                yield return Wait.For(StartRoutine(Fail(failure)));
+            else if (Commit())
+                IsFinished = true;
+            else
+                yield return Wait.For(StartRoutine(Fail(MessageDialogCreator.StorageError)));
+        }
+    }
+
+    enum Arrival
+    {
+        Success, Lost, Damaged
+    }
+
+    /// <summary>A pack was found broken: the next start fetches everything anew.</summary>
+    public static void CreateBrokenTrigger()
+    {
+        File.WriteAllBytes(BrokenTriggerPath, []);
+        MessageDialogCreator.FileBroken(World.Current.Quit);
+    }
+
+    /// <summary>Deletes all downloaded content but the databases that the game cannot be without.</summary>
+    public static void DeleteAssetBundle()
+    {
+        AssetBundleLoader.Instance.UnloadAllAssetBundle();
+        SqliteProvider.Instance.AllUnLoadDataBaseToDataRepository();
+        Device.LocalResourceVersion = 0;
+        Device.Save();
+        var kept = new[] { SqliteProvider.Instance.BuildInParametersRepository, SqliteProvider.Instance.BuildInTextRepository, SqliteProvider.Instance.LogsRepository }.Select(static file => file.FilePath).ToHashSet();
+        foreach (var file in Directory.EnumerateFiles(LocalPath, "*", SearchOption.AllDirectories))
+            if (!kept.Contains(file))
+                File.Delete(file);
+    }
+
+    string GetResourcesURL(string name) => URLConfig.GetResourcesURL(version, name, ParameterManager.Instance.GetLanguage());
+
+    /// <summary>Compares every file with the list of the last download. What is missing or damaged has to be fetched again.</summary>
+    IEnumerator<Wait> CheckStoredFiles()
+    {
+        Directory.CreateDirectory(LocalPath);
+        isForced = true;
+        if (File.Exists(BrokenTriggerPath) || !File.Exists(LocalFileListPath) || Device.LocalResourceVersion == 0)
+            yield break;
+        localFileList = AssetBundleFileList.FromJson(File.ReadAllText(LocalFileListPath));
+        var checks = new List<(AssetBundleFileList.FileData File, Answer<bool> IsSound)>();
+        foreach (var file in localFileList.FileList)
+        {
+            // An installation's own cipher makes other bytes of it; those are proved when they are read.
+            var (path, hash, isSound) = (GetStoredPath(file), Variables.Crypto == 1 ? "" : file.Hash, new Answer<bool>());
+            Beside(() => AssetBundleFileList.CheckSum(path, hash), isSound);
+            checks.Add((file, isSound));
+        }
+        foreach (var (_, isSound) in checks)
+            yield return Wait.For(isSound);
+        var bad = checks.Where(static check => !check.IsSound.Value).ToList();
+        isForced = bad.Count > 0 || localFileList.FileList.Count == 0;
+        foreach (var (file, _) in bad)
+        {
+            Log.Warning($"{file.FileName} is missing or damaged and will be fetched again");
+            localFileList.RemoveData(file.FileName);
+        }
+        if (bad.Count > 0)
+            yield return Wait.For(StartRoutine(Fail(MessageDialogCreator.DownloadError)));
+    }
+
+    /// <summary>Checks a file that has come and puts it into its place.</summary>
+    void Take(AssetBundleFileList.FileData file, RequestResult result, Action<Arrival> arrived)
+    {
+        if (!result.IsSuccess)
+        {
+            File.Delete(result.TempCachePath);
+            arrived(Arrival.Lost);
+            return;
+        }
+        var isSound = new Answer<bool>();
+        Beside(() => AssetBundleFileList.CheckSum(result.TempCachePath, file.Check), isSound);
+        StartRoutine(Unpack());
+
+        IEnumerator<Wait> Unpack()
+        {
+            yield return Wait.For(isSound);
+            var isUnpacked = new Answer<bool>();
+            if (isSound.Value)
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(GetStoredPath(file))!);
+                FilePacker.Instance.Unpack(result.TempCachePath, GetStoredPath(file), Variables.Crypto == 1 ? CryptoType.Aes : CryptoType.None, isUnpacked.Take);
+                yield return Wait.For(isUnpacked);
+            }
+            File.Delete(result.TempCachePath);
+            if (isUnpacked.Value)
+                localFileList.AddData(file);
+            arrived(isUnpacked.Value ? Arrival.Success : Arrival.Damaged);
+        }
+    }
+
+    /// <summary>From now on the device holds this version.</summary>
+    bool Commit()
+    {
+        try
+        {
+            SafeFile.Write(LocalFileListPath, file =>
+            {
+                using var text = new StreamWriter(file, leaveOpen: true);
+                text.Write(localFileList.ToJson());
+            });
+            File.Delete(BrokenTriggerPath);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("The list of downloaded files cannot be written", failure);
+            return false;
+        }
+        Device.SecurityLastestProgress = NowScenarioNumber * 100_000 + 10_099_999;
+        Device.LocalResourceVersion = version;
+        return Device.Save();
+    }
+
+    /// <summary>Asks the player whether to try again, or waits a little where nobody may be asked.</summary>
+    IEnumerator<Wait> Fail(Action<Action, Action> dialog)
+    {
+        if (!EnableErrorDialog)
+        {
+            yield return Wait.Seconds(SilentPause);
+            yield break;
+        }
+        var again = Question.Ask(dialog);
+        yield return Wait.For(again);
+        ToTitle = !again.Value;
+    }
+
+    static void Beside(Func<bool> work, Answer<bool> answer)
+    {
+        var world = World.Current;
+        FileWorkers.Start(() =>
+        {
+            var result = work();
+            world.Post(() => answer.Take(result));
+        });
+    }
+}

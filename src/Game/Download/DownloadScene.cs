@@ -1,0 +1,217 @@
+using System.Globalization;
+using Tavi.Framework;
+using Tavi.MasterData;
+using Tavi.Online;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Download;
+
+/// <summary>
+/// Every way into the adventure leads through here: the content is compared and, if the player agrees, brought up to date; then the packs and
+/// all that stays in memory are loaded.
+/// </summary>
+public sealed class DownloadScene : GameScene
+{
+    /// <summary>What is needed again and again.</summary>
+    static readonly string[] ResidentResources = ["Resident/PuzzleStart/uiPuzzleStart"];
+
+    const int BytesPerMB = 1024 * 1024;
+
+    DownloadManager downloadManager = null!;
+    SceneObject? bar;
+    Routine? flow;
+
+    static IVariablesSDKService Variables => SDKManager.Instance.Variables;
+
+    static ParameterManager Player => ParameterManager.Instance;
+
+    static bool IsFromAdventure => Player.TempParameter.BootDownloadFromSceneType == GameSceneType.ADVENTURE;
+
+    public override void OnInitialize()
+    {
+        base.OnInitialize();
+        LoadSceneAsync(SceneName.TaviDownload);
+    }
+
+    public override bool IsInitialized()
+    {
+        ActivationLoadedScene();
+        return IsDoneLoadScene();
+    }
+
+    public override void OnActiveScene()
+    {
+        base.OnActiveScene();
+        downloadManager = DownloadManager.CreateInstance();
+        flow = Start(Run());
+    }
+
+    public override void OnDeactiveScene()
+    {
+        RoutineManager.Instance.StopRoutine(flow);
+        bar.OrNull()?.Destroy();
+        downloadManager.Object.Destroy();
+    }
+
+    static Routine? Start(IEnumerator<Wait> routine) => RoutineManager.Instance.StartIE(routine);
+
+    IEnumerator<Wait> Run()
+    {
+        if (Player.LocalParameter.CheckResourceUpdate() && Variables.IsOffline && IsFromAdventure)
+        {
+            var again = Question.Ask(MessageDialogCreator.UpdateAssetBundleCheckTwoButton);
+            yield return Wait.For(again);
+            if (!again.Value)
+            {
+                ToNext();
+                yield break;
+            }
+        }
+        while (true)
+        {
+            UnloadContent();
+            yield return Wait.For(Start(downloadManager.CheckDownload()));
+            if (!downloadManager.IsFinished && !downloadManager.ToTitle)
+            {
+                var isWanted = new Answer<bool>();
+                yield return Wait.For(Start(Confirm(isWanted)));
+                if (isWanted.Value)
+                    yield return Wait.For(Start(Fetch()));
+                else if (!IsFromAdventure)
+                {
+                    yield return Wait.For(Start(BackToTitle()));
+                    yield break;
+                }
+            }
+            if (downloadManager.ToTitle)
+            {
+                yield return Wait.For(Start(BackToTitle()));
+                yield break;
+            }
+            yield return Wait.For(Start(LoadingGimmick.Instance.Cover()));
+            bar.OrNull()?.Destroy();
+            var isLoaded = new Answer<bool>();
+            yield return Wait.For(Start(LoadPacks(isLoaded)));
+            if (isLoaded.Value)
+                break;
+
+            var mayRepair = Question.Ask(MessageDialogCreator.DownloadError);
+            yield return Wait.For(mayRepair);
+            if (!mayRepair.Value)
+            {
+                yield return Wait.For(Start(BackToTitle()));
+                yield break;
+            }
+            // Everything is fetched anew.
+            DownloadManager.DeleteAssetBundle();
+            downloadManager.Object.DestroyNow();
+            downloadManager = DownloadManager.CreateInstance();
+        }
+        yield return Wait.For(Start(LoadResidentResource()));
+        ToNext();
+    }
+
+    /// <summary>Closes everything that a download may replace.</summary>
+    static void UnloadContent()
+    {
+        ResourceManager.Instance.UnLoadResource(LoadCategory.RESIDENT);
+        SqliteProvider.Instance.ParametersRepository.UnloadDatabase();
+        SqliteProvider.Instance.TextRepository.UnloadDatabase();
+        AssetBundleLoader.Instance.UnloadAllAssetBundle();
+    }
+
+    /// <summary>Tells the player how much there is to fetch, and asks.</summary>
+    IEnumerator<Wait> Confirm(Answer<bool> isWanted)
+    {
+        var size = downloadManager.DownloadSize;
+        if (size == 0)
+        {
+            isWanted.Take(true);
+            yield break;
+        }
+        var answer = Question.Ask((yes, no) => MessageDialogCreator.DownloadSize(yes, no, SizeText(size)));
+        yield return Wait.For(answer);
+        while (answer.Value && size / BytesPerMB > DownloadManager.AvailableStorageMB)
+        {
+            answer = Question.Ask(MessageDialogCreator.StorageError);
+            yield return Wait.For(answer);
+        }
+        isWanted.Take(answer.Value);
+    }
+
+    /// <summary>Whole megabytes, or tenths of the first.</summary>
+    public static string SizeText(long size) => size >= BytesPerMB
+        ? (size / BytesPerMB).ToString(CultureInfo.InvariantCulture)
+        : Math.Max(0.1f, (float)size / BytesPerMB).ToString("0.#", CultureInfo.InvariantCulture);
+
+    /// <summary>Downloads behind a bar.</summary>
+    IEnumerator<Wait> Fetch()
+    {
+        var download = Start(downloadManager.StartDownload());
+        if (downloadManager.Progress < 1 && downloadManager.World.Assets.Load<SceneObject>(DownloadUI.TEMPLATE_PATH) is { } template)
+        {
+            if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
+                LoadingGimmick.Instance.EndLoading();
+            bar = template.Copy();
+        }
+        var display = bar?.Get<DownloadUI>();
+        while (download is { IsRunning: true })
+        {
+            LogEventManager.Instance.DownloadLogEvent(downloadManager.Progress);
+            display?.SetParameter(downloadManager.Progress);
+            yield return Wait.Frame;
+        }
+        if (downloadManager.IsFinished)
+            LogEventManager.Instance.DownloadEndLogEvent();
+    }
+
+    IEnumerator<Wait> LoadPacks(Answer<bool> isLoaded)
+    {
+        var failed = 0;
+        foreach (var file in downloadManager.AssetBundleFileList.FileList)
+            if (file.AssetType == AssetBundleFileList.AssetType.AssetBundle)
+                AssetBundleLoader.Instance.LoadAssetBundle(DownloadManager.GetStoredPath(file), Variables.ResourceVersion, (status, _) => failed += (int)status);
+        while (AssetBundleLoader.Instance.RegisterAssetBundleQueueCount > 0)
+            yield return Wait.Frame;
+        isLoaded.Take(failed == 0);
+    }
+
+    static IEnumerator<Wait> LoadResidentResource()
+    {
+        SqliteProvider.Instance.LoadDataBases();
+        TextManager.Instance.LoadBuildInText();
+        var waiting = ResidentResources.Length;
+        foreach (var path in ResidentResources)
+            if (!ResourceManager.Instance.LoadResourceRequest<SceneObject>(path, LoadCategory.RESIDENT, LoadType.DEFAULT, _ => waiting--))
+                waiting--;
+        while (waiting > 0)
+            yield return Wait.Frame;
+    }
+
+    static void ToNext()
+    {
+        var (device, today) = (Player.LocalParameter, World.Current.DeviceTime.GetLocalNow().DateTime.Date);
+        device.NextDateConfirmed = GetNextDateConfirmed(today, Variables.UpdateDayOfTheWeek);
+        device.LatestApplication = Player.MetaData.AppVersion;
+        device.IsUpdate = false;
+        device.Save();
+        (Player.TempParameter.BootAdvFromTitle, Player.TempParameter.BootDownloadFromSceneType) = (true, GameSceneType.DOWNLOAD);
+        SystemManager.Instance.IsLowMemory = false;
+        GameSceneManager.Instance.ChangeScene(GameSceneType.ADVENTURE);
+    }
+
+    /// <summary>The next such day of the week; a week from now when that is today.</summary>
+    public static DateTime GetNextDateConfirmed(DateTime today, int dayOfTheWeek)
+    {
+        var days = Math.Clamp(dayOfTheWeek, 0, 6) - (int)today.DayOfWeek;
+        return today.AddDays(days > 0 ? days : days + 7);
+    }
+
+    static IEnumerator<Wait> BackToTitle()
+    {
+        yield return Wait.For(Start(LoadingGimmick.Instance.Cover()));
+        Player.TempParameter.BootDownloadFromSceneType = GameSceneType.DOWNLOAD;
+        GameSceneManager.Instance.ChangeScene(GameSceneType.TITLE);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Online;
+
+/// <summary>
+/// Signs in to the game server. The game draws a fresh key for each sign-in and sends it under the server's public key; it signs requests and
+/// answers from then on. Whoever asks while a sign-in runs waits for the same one.
+/// </summary>
+public sealed class AccountController(WebAccessor webAccessor) : ApiController(webAccessor, "account")
+{
+    readonly Queue<Action<bool>> authQueue = [];
+    bool isSignIn;
+    RSA? serverPublicKey;
+
+    sealed record PublicKey(string Module, string Exponent);
+
+    /// <summary>Makes the player known to the server and signs in.</summary>
+    public void Create(Action<bool> action) => Auth(action);
+
+    public void Auth(Action<bool> action)
+    {
+        WebAccessor.SignOut();
+        authQueue.Enqueue(action);
+        if (isSignIn)
+            return;
+        isSignIn = true;
+        if (serverPublicKey is null)
+            GetServerPublicKey(FetchToken);
+        else
+            FetchToken();
+    }
+
+    /// <summary>The server's clock, UTC.</summary>
+    public void GetServerUniversalTime(Action<bool, DateTime> action) => GetTime("getutc", action);
+
+    /// <summary>The server's clock in its own zone.</summary>
+    public void GetServerZoneTime(Action<bool, DateTime> action) => GetTime("getzonetime", action);
+
+    /// <summary>Tells the server of the player's account in the social network.</summary>
+    public void CollaborationFacebook(string facebookID, Action<bool> action) =>
+        Ask<JsonElement>("facebookcollaboration", new { FacebookID = facebookID }, reply => action(reply is { IsSuccess: true }), isSigned: true);
+
+    /// <summary>Deletes the player's account with everything that belongs to it.</summary>
+    public void Remove(Action<bool> action) => Ask<JsonElement>("remove", new { Confirmation = "delete" }, reply => action(reply is { IsSuccess: true }), isSigned: true);
+
+    /// <summary>The zone of the cloud in which the player's save lies.</summary>
+    public void GetRDBZoneNumber(Action<bool, int> action) => Ask<long?>("getrdbzonenumber", null, reply =>
+    {
+        if (reply is { IsSuccess: true, Data: { } zone })
+            action(true, (int)zone);
+        else
+            action(false, 0);
+    });
+
+    void GetTime(string which, Action<bool, DateTime> action) => Ask<string>(which, null, reply =>
+    {
+        if (reply is { IsSuccess: true } && TimeUtility.TryStringToDateTime(reply.Data, out var time))
+            action(true, time);
+        else
+            action(false, default);
+    }, isVerified: true);
+
+    void GetServerPublicKey(Action action) => URIManager.Instance.GetAsync(URLConfig.RequestURL("account", "getpublickey"), result =>
+    {
+        if (result.IsSuccess && Read<PublicKey>(result.WebRequest.Text) is { IsSuccess: true, Data: { } key })
+            try
+            {
+                var exponent = BitConverter.GetBytes(int.TryParse(key.Exponent, CultureInfo.InvariantCulture, out var number) ? number : 0);
+                serverPublicKey = RSA.Create(new RSAParameters { Modulus = Convert.FromBase64String(key.Module), Exponent = exponent[..3] });
+            }
+            catch (Exception failure) when (failure is CryptographicException or FormatException)
+            {
+                Log.Error("The server's key cannot be used", failure);
+            }
+        action();
+    });
+
+    void FetchToken() => SDKManager.Instance.Auth.UpdateToken(token =>
+    {
+        if (token.Length == 0 || serverPublicKey is null)
+            End(false);
+        else
+            SendSignIn(token, serverPublicKey);
+    });
+
+    void SendSignIn(string token, RSA key)
+    {
+        WebAccessor.Salt = Guid.NewGuid().ToString();
+        var player = ParameterManager.Instance;
+        var request = new
+        {
+            WebAccessor.FireBaseID, UserToken = token, player.GameParameter.UserParameter.RDBZoneNumber,
+            Salt = Convert.ToBase64String(key.Encrypt(Encoding.UTF8.GetBytes(WebAccessor.Salt), RSAEncryptionPadding.Pkcs1)),
+            TerminalTime = World.Current.DeviceTime.GetLocalNow().ToString("yyyy-MM-dd'T'HH:mm:sszzz", CultureInfo.InvariantCulture),
+            Platform = URLConfig.PlatformNumber, player.MetaData.AppVersion, DeviceName = Environment.MachineName, OSName = RuntimeInformation.OSDescription
+        };
+        URIManager.Instance.PostAsyncSignJSON(URLConfig.RequestURL("account", "auth"), result =>
+        {
+            if (result.IsSuccess && result.SignResult.Verify(WebAccessor.Salt))
+            {
+                WebAccessor.AccessToken = Read<string>(result.SignResult.JSONData) is { IsSuccess: true, Data: { } granted } ? granted : "";
+                End(WebAccessor.IsSignIn);
+            }
+            else if (result.IsSuccess && Read<JsonElement>(result.WebRequest.Text) is { IsUpgrade: true })
+                // Whoever waits goes on waiting: this version of the game ends here.
+                MessageDialogCreator.ShowUpgrade(static () => World.Current.OpenPage(URLConfig.MarketURL()));
+            else
+                End(false);
+        }, JsonSerializer.Serialize(request), WebAccessor.Salt);
+    }
+
+    void End(bool isSignedIn)
+    {
+        var waiting = authQueue.ToArray();
+        authQueue.Clear();
+        isSignIn = false;
+        foreach (var action in waiting)
+            action(isSignedIn);
+    }
+}

@@ -1,0 +1,31 @@
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Online;
+
+/// <summary>Where everything lies on the servers.</summary>
+public static class URLConfig
+{
+    const string APIVersion = "v1", ResourcesDirectoryName = "gl", Platform = "Android";
+
+    /// <summary>The number by which the server knows this kind of device.</summary>
+    public const int PlatformNumber = 1;
+
+    static readonly WorldLocal<string> Address = new();
+
+    /// <summary>The servers' common address; empty when there are none.</summary>
+    public static string Host { get => Address.Value ?? ""; set => Address.Value = value.TrimEnd('/'); }
+
+    public static string RequestURL(string category, string action) => $"{Host}/{APIVersion}/{category}/{action}";
+
+    /// <summary>A file of the downloaded content.</summary>
+    public static string GetResourcesURL(int resourceVersion, string resourceName, LanguageType languageType) =>
+        $"{Host}/content/{ResourcesDirectoryName}/{resourceVersion}/{Platform}/{languageType}/{resourceName}";
+
+    /// <summary>One of the databases that hold the players' saves; none beyond their number.</summary>
+    public static string? GetRealtimeDatabaseURL(int rdbZoneNumber, uint index) =>
+        SDKManager.Instance.Variables.GetDBNum(rdbZoneNumber) > index ? $"{Host}/saves/{rdbZoneNumber}/{index}" : null;
+
+    /// <summary>Where a newer version of the game can be had.</summary>
+    public static string MarketURL() => ParameterManager.Instance.VariableDataBase.GetBuildInValue("VARIABLE_APP_UPDATE_URL_ANDROID") ?? "";
+}

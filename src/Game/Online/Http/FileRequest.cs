@@ -1,0 +1,14 @@
+namespace Tavi.Online;
+
+/// <summary>One file of several that are downloaded together.</summary>
+public sealed class FileRequest(string url, Action<RequestResult> downloaded)
+{
+    public string Url => url;
+
+    /// <summary>Told when the file has come, or failed to.</summary>
+    public Action<RequestResult> Downloaded => downloaded;
+
+    internal WebRequest? Running { get; set; }
+
+    internal RequestResult? Result { get; set; }
+}

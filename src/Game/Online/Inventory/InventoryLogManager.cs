@@ -1,0 +1,127 @@
+using System.Globalization;
+using System.Text.Json;
+using Tavi.Framework;
+using Tavi.MasterData;
+using Tavi.Storage;
+
+namespace Tavi.Online;
+
+/// <summary>
+/// Notes every change of the player's coins and items. The notes wait in memory until the save is sent to the cloud, are written into a file
+/// then, and go to the server after the save has arrived there. The server tells the last note that it has; nothing is counted twice or lost.
+/// </summary>
+public sealed class InventoryLogManager : Singleton<InventoryLogManager>
+{
+    const string FileVersion = "2", Head = "Head";
+
+    /// <summary>By <see cref="FluctuationType"/>. The server's staff reads them.</summary>
+    static readonly string[] FluctuationLogCommentFormat =
+    [
+        "不明なログ", "100％シナリオ報酬 シーズン:{0} 事件ファイル:{1} エピソード:{2}", "中間シナリオ報酬 シーズン:{0} 事件ファイル:{1} エピソード:{2}",
+        "サブシナリオ報酬 シーズン:{0} 事件ファイル:{1}", "パンケーキイベント報酬 イベントID:{0} メーター数:{1}", "金庫イベント報酬 イベントID:{0}",
+        "パズルプレイ st{0} Data番号:{1}", "パズルクリア st{0} Data番号:{1}", "パズルコンティニュー st{0} Data番号:{1}", "カンストパズル報酬 要収集数：{0}",
+        "ライフ回復", "初回起動時付与", "LuaScriptから付与 ScenarioLua:{0} 進行度{1}", "背景タップ InfoID:{0} 進行度:{1}", "ショップで購入", "{0}を購入",
+        "ハンマー使用 st{0} Data番号:{1} 残手数:{2}", "シナリオ再生 ID:{0} 進行度:{1}", "リワード広告"
+    ];
+
+    InventoryLog<LogCoin> coins = null!;
+    InventoryLog<LogItem> items = null!;
+
+    /// <summary>The file is open.</summary>
+    public bool IsInitialized { get; private set; }
+
+    static LogsRepository File => (LogsRepository)SqliteProvider.Instance.LogsRepository;
+
+    protected override void OnMade()
+    {
+        var server = WebAccessor.Instance;
+        coins = new InventoryLog<LogCoin>(static row => (row.ID, row.SequenceID), static sequence => new LogCoin(0, sequence, 0, Head, Now()),
+            (rows, done) => server.VirtualCurrency.CreditorMoney(done, [.. rows.Where(static row => row.ConsumeMoney > 0).Select(static row =>
+                new VirtualCurrencyController.ConsumeItem(row.SequenceID, row.ConsumeMoney.ToString(CultureInfo.InvariantCulture), Write(row.Comment, row.CreatedAt)))]),
+            server.VirtualCurrency.GetLastSequenceID);
+        items = new InventoryLog<LogItem>(static row => (row.ID, row.SequenceID), static sequence => new LogItem(0, sequence, 0, 0, true, 0, Head, Now()),
+            (rows, done) => server.InventoryLog.FluctuationItems(done, [.. rows.Select(static row => new InventoryLogController.FluctuationItem(
+                row.SequenceID, row.ItemID, row.FluctuationValue, row.TotalValue.ToString(CultureInfo.InvariantCulture), row.IsUp, Write(row.Comment, row.CreatedAt)))]),
+            server.InventoryLog.GetLastSequenceID);
+        MakeDriver<Driver>("InventoryLogManagerObject");
+        SyncSaveDataManager.Instance.Requested += WriteDatabase;
+        SyncSaveDataManager.Instance.Uploaded += SyncServer;
+        SyncSaveDataManager.Instance.Downloaded += DeleteAllLog;
+    }
+
+    /// <summary>Opens the file. One of another version begins anew.</summary>
+    public void Initialize()
+    {
+        try
+        {
+            var isKnown = System.IO.File.Exists(File.FilePath);
+            File.LoadDatabase();
+            if (!isKnown || File.Driver!.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value != FileVersion)
+            {
+                File.UnloadDatabase();
+                File.Migration();
+                File.Truncate();
+                File.LoadDatabase();
+                File.Driver!.Insert([new DatabaseProperty(DatabaseProperty.Version, FileVersion)]);
+            }
+        }
+        catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException or Microsoft.Data.Sqlite.SqliteException)
+        {
+            // The game goes on; the notes stay in memory for as long as it runs.
+            Log.Error("The inventory log cannot be opened", failure);
+        }
+        IsInitialized = true;
+    }
+
+    /// <summary>Notes bought coins that were spent; those earned in play are not counted.</summary>
+    public void AddPayCoinLog(int usePayCoin, UseCoinType useCoinType)
+    {
+        if (usePayCoin > 0)
+            coins.Add(new LogCoin(0, Guid.NewGuid().ToString(), usePayCoin, useCoinType.ToString(), Now()));
+    }
+
+    /// <summary>Notes that the number of an item has changed, and why.</summary>
+    /// <param name="addComment">Fills in the reason's words.</param>
+    public void AddItemLog(ItemType itemType, int fluctuationValue, long totalValue, FluctuationType fluctuationType, params string[] addComment) =>
+        items.Add(new LogItem(0, Guid.NewGuid().ToString(), (int)itemType, Math.Abs(fluctuationValue), fluctuationValue >= 0, totalValue,
+            Presentation.TextManager.Fill(FluctuationLogCommentFormat[(int)fluctuationType], addComment), Now()));
+
+    public void WriteDatabase()
+    {
+        coins.Write();
+        items.Write();
+    }
+
+    public void SyncServer()
+    {
+        coins.RequestSend();
+        items.RequestSend();
+    }
+
+    /// <summary>Forgets what the server has.</summary>
+    public void DeleteAllLog()
+    {
+        coins.Forget();
+        items.Forget();
+    }
+
+    /// <summary>Asks the server for the last notes that it has.</summary>
+    public void SyncLastSequenceID()
+    {
+        coins.RequestPosition();
+        items.RequestPosition();
+    }
+
+    static string Write(string comment, string createdAt) => JsonSerializer.Serialize(new { Comment = comment, CreatedAt = createdAt });
+
+    static string Now() => TimeUtility.DateTimeToString(TimeManager.Instance.CurrentUTCTime());
+
+    sealed class Driver : Component
+    {
+        protected override void OnFrame()
+        {
+            Instance.coins.Step();
+            Instance.items.Step();
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using Tavi.Presentation;
+
+namespace Tavi.Online;
+
+/// <summary>A card over everything, which counts its seconds down and goes.</summary>
+public sealed class AdvertCard : Component
+{
+    const string TEMPLATE_PATH = "BuildIn/Advert/Advert";
+
+    float length, shown;
+    bool mayClose;
+    Action<float> closed = static _ => { };
+
+    [Setting] public Text? Seconds { get; set; }
+
+    /// <param name="mayClose">A tap ends it early.</param>
+    /// <param name="closed">Told how long it was shown.</param>
+    /// <returns>False when there is no card to show.</returns>
+    public static bool Show(float length, bool mayClose, Action<float> closed)
+    {
+        if (World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH) is not { } template)
+            return false;
+        var card = template.Copy().Get<AdvertCard>()!;
+        (card.length, card.mayClose, card.closed) = (length, mayClose, closed);
+        BackKeyManager.Instance.AddListener(nameof(AdvertCard), BackKeyManager.Priority.Dialog, card.Skip);
+        return true;
+    }
+
+    /// <summary>What a tap does.</summary>
+    public void Skip()
+    {
+        if (mayClose)
+            Close();
+    }
+
+    protected override void OnFrame()
+    {
+        shown += World.Clock.UnscaledDelta;
+        Seconds?.Words = $"{Math.Ceiling(Math.Max(0, length - shown)):0}";
+        if (shown >= length)
+            Close();
+    }
+
+    void Close()
+    {
+        if (!Enabled)
+            return;
+        Enabled = false;
+        BackKeyManager.Instance.RemoveListener(nameof(AdvertCard));
+        Object.Destroy();
+        closed(shown);
+    }
+}

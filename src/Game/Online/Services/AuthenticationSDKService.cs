@@ -1,0 +1,108 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using Tavi.Storage;
+
+namespace Tavi.Online;
+
+/// <summary>Signs in at the identity service. The secret that proves the player lies encrypted on the device.</summary>
+public sealed class AuthenticationSDKService : IAuthenticationSDKService
+{
+    const string FileName = "identity";
+
+    Identity? user;
+
+    public sealed record Identity(string UserID, string Secret);
+
+    sealed record IDToken(string Token);
+
+    public AuthenticationSDKService()
+    {
+        try
+        {
+            if (CryptoFileReadWriter.SyncFileRead(File, BuildKeys.Current.LocalFile) is { } known)
+                user = JsonSerializer.Deserialize<Identity>(known);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException or JsonException or CryptographicException)
+        {
+            Log.Error("The player's identity cannot be read", failure);
+        }
+    }
+
+    public LoginStatus UserLoginStatus { get; private set; }
+
+    public LinkFacebookStatus LinkFacebookStatus { get; private set; }
+
+    public string UserID => UserLoginStatus == LoginStatus.Login ? user?.UserID ?? "" : "";
+
+    public string? Credential => user is null ? null : $"{user.UserID}:{user.Secret}";
+
+    static string File => Path.Combine(World.Current.Folders.Data, FileName);
+
+    public void Login(bool relogin)
+    {
+        if (user is not null && !relogin)
+        {
+            UserLoginStatus = LoginStatus.Login;
+            return;
+        }
+        UserLoginStatus = LoginStatus.NoLogin;
+        ServiceRequest.Send("POST", "/identity/create", null, answer => Take(answer.Read<Identity>()));
+    }
+
+    public void LoginWithFacebook(string accessToken)
+    {
+        (UserLoginStatus, LinkFacebookStatus) = (LoginStatus.NoLogin, LinkFacebookStatus.NoLink);
+        ServiceRequest.Send("POST", "/identity/social", new { AccessToken = accessToken }, answer =>
+        {
+            Take(answer.Read<Identity>());
+            if (UserLoginStatus == LoginStatus.Login)
+                LinkFacebookStatus = LinkFacebookStatus.Linked;
+        });
+    }
+
+    public void Logout()
+    {
+        (UserLoginStatus, LinkFacebookStatus, user) = (LoginStatus.NoLogin, LinkFacebookStatus.NoLink, null);
+        System.IO.File.Delete(File);
+    }
+
+    public void UpdateToken(Action<string> callback)
+    {
+        if (user is null)
+            callback("");
+        else
+            ServiceRequest.Send("POST", "/identity/token", null, answer => callback(answer.Read<IDToken>()?.Token ?? ""), Credential);
+    }
+
+    public void LinkFacebook(string accessToken, Action<LinkFacebookStatus> callback)
+    {
+        if (user is null)
+        {
+            callback(LinkFacebookStatus = LinkFacebookStatus.Cancel);
+            return;
+        }
+        LinkFacebookStatus = LinkFacebookStatus.NoLink;
+        ServiceRequest.Send("POST", "/identity/link", new { AccessToken = accessToken }, answer =>
+            callback(LinkFacebookStatus = answer.StatusCode switch { 200 => LinkFacebookStatus.Linked, 409 => LinkFacebookStatus.Used, _ => LinkFacebookStatus.NoLink }), Credential);
+    }
+
+    void Take(Identity? identity)
+    {
+        if (identity is null)
+        {
+            UserLoginStatus = LoginStatus.Error;
+            return;
+        }
+        try
+        {
+            CryptoFileReadWriter.SyncFileWrite(File, JsonSerializer.SerializeToUtf8Bytes(identity), CryptoType.Aes, BuildKeys.Current.LocalFile);
+            (user, UserLoginStatus) = (identity, LoginStatus.Login);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Somebody whom the next start no longer knows would lose everything.
+            Log.Error("The player's identity cannot be kept", failure);
+            UserLoginStatus = LoginStatus.Error;
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using System.Buffers.Binary;
+using System.Text;
+using Tavi.Storage;
+
+namespace Tavi.Online;
+
+/// <summary>The cloud's databases, one of which holds the player's document.</summary>
+public sealed class DatabaseSDKService(SDKManager services) : ICloudSave
+{
+    (int Zone, uint Shard) place = (-1, 0);
+
+    public bool IsOffline => services.Variables.IsOffline;
+
+    public int ResourceVersion => services.Variables.ResourceVersion;
+
+    public int SyncSaveTimeout => services.Variables.SyncSaveTimeout;
+
+    public string UserID => services.Auth.UserID;
+
+    /// <summary>These databases do not tell of changes by themselves.</summary>
+    public event Action<string>? ValueChanged { add { } remove { } }
+
+    public void Connection(string userID, int rdbZoneNumber) => place = (rdbZoneNumber, GetShardIndex(userID, services.Variables.GetDBNum(rdbZoneNumber)));
+
+    /// <summary>Which of a zone's databases holds a player.</summary>
+    public static uint GetShardIndex(string userID, int count)
+    {
+        if (userID.Length == 0)
+            return 0;
+        using var crc = new CRC();
+        var sum = BinaryPrimitives.ReadUInt32BigEndian(crc.ComputeHash(Encoding.UTF8.GetBytes(userID)));
+        return count == 0 ? sum : sum % (uint)count;
+    }
+
+    public async Task UploadSaveData(string userID, string json, CancellationToken stop) => await Send("PUT", userID, Encoding.UTF8.GetBytes(json), stop);
+
+    public async Task<string?> DownloadSaveData(string userID, CancellationToken stop) => await Send("GET", userID, null, stop) is { Length: > 0 } document ? document : null;
+
+    public async Task<int> GetSaveCount(string userID, CancellationToken stop) =>
+        int.TryParse(await Send("GET", userID + "/saveHeader/saveCount", null, stop), out var count) ? count : throw new InvalidDataException("The cloud's save count is no number.");
+
+    Task<string> Send(string method, string path, byte[]? body, CancellationToken stop)
+    {
+        if (URLConfig.GetRealtimeDatabaseURL(place.Zone, place.Shard) is null)
+            throw new InvalidOperationException($"The cloud has no database for zone {place.Zone}.");
+        var answered = new TaskCompletionSource<string>();
+        ServiceRequest.Send(method, $"/saves/{place.Zone}/{place.Shard}/{path}", body, answer =>
+        {
+            if (answer.HasFailed)
+                answered.SetException(new IOException($"The cloud has answered with {answer.StatusCode}. {answer.Problem}"));
+            else
+                answered.SetResult(answer.Text);
+        }, services.Auth.Credential, stop);
+        return answered.Task;
+    }
+}

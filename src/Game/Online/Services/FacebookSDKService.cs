@@ -1,0 +1,70 @@
+using System.Text.Json.Serialization;
+
+namespace Tavi.Online;
+
+/// <summary>Asks the social network.</summary>
+public sealed class FacebookSDKService : IFacebookSDKService
+{
+    /// <summary>Names by id; empty while one is on its way.</summary>
+    readonly Dictionary<string, string> names = [];
+
+    sealed record Account(string UserID, string AccessToken);
+
+    sealed record Person([property: JsonPropertyName("id")] string Id, [property: JsonPropertyName("name")] string Name);
+
+    public FacebookLoginStatus LoginStatus { get; private set; }
+
+    public string FacebookUserID { get; private set; } = "";
+
+    public string AccessToken { get; private set; } = "";
+
+    public void Login(Action<bool>? callback)
+    {
+        Logout();
+        ServiceRequest.Send("POST", "/social/login", null, answer =>
+        {
+            if (answer.Read<Account>() is { } account)
+                (FacebookUserID, AccessToken, LoginStatus) = (account.UserID, account.AccessToken, FacebookLoginStatus.Logined);
+            else
+                LoginStatus = FacebookLoginStatus.Cancel;
+            callback?.Invoke(LoginStatus == FacebookLoginStatus.Logined);
+        });
+    }
+
+    public void Logout() => (FacebookUserID, AccessToken, LoginStatus) = ("", "", FacebookLoginStatus.NoLogin);
+
+    public void GetFriends(Action<bool, FacebookFriendsResultJSON?> callback) => ServiceRequest.Send("GET", $"/social/me/friends?access_token={AccessToken}", null, answer =>
+    {
+        if (answer.Read<FacebookFriendsResultJSON>() is not { Error: null, Data: { } friends })
+        {
+            callback(false, null);
+            return;
+        }
+        friends = [.. friends.Select(static friend => friend with { Name = ChangeNormalizeName(friend.Name) })];
+        foreach (var friend in friends)
+            names[friend.Id] = friend.Name;
+        callback(true, new FacebookFriendsResultJSON(friends, null));
+    });
+
+    public string GetName(string facebookUserID)
+    {
+        if (names.TryGetValue(facebookUserID, out var known))
+            return known;
+        names[facebookUserID] = "";
+        ServiceRequest.Send("GET", $"/social/{Uri.EscapeDataString(facebookUserID)}", null, answer =>
+        {
+            if (answer.Read<Person>() is { Name.Length: > 0 } person)
+                names[facebookUserID] = ChangeNormalizeName(person.Name);
+            else
+                names.Remove(facebookUserID);
+        });
+        return "";
+    }
+
+    public void AppRequest(string title, string message, IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback) =>
+        ServiceRequest.Send("POST", $"/social/requests?access_token={AccessToken}", new { title, message, to },
+            answer => callback?.Invoke(answer.HasFailed ? FacebookAppRequestResult.Error : FacebookAppRequestResult.Success));
+
+    /// <summary>A name is never broken into two lines.</summary>
+    static string ChangeNormalizeName(string name) => name.Replace(' ', '\u00A0');
+}

@@ -1,0 +1,40 @@
+using System.Text.Json.Serialization;
+
+namespace Tavi.Online;
+
+/// <summary>The social network in which the player has friends.</summary>
+public interface IFacebookSDKService
+{
+    FacebookLoginStatus LoginStatus { get; }
+
+    string FacebookUserID { get; }
+
+    string AccessToken { get; }
+
+    void Login(Action<bool>? callback);
+
+    void Logout();
+
+    /// <summary>The friends who play the game.</summary>
+    void GetFriends(Action<bool, FacebookFriendsResultJSON?> callback);
+
+    /// <summary>A name that is known already; empty until it has been fetched.</summary>
+    string GetName(string facebookUserID);
+
+    /// <summary>Sends an invitation or a request to friends.</summary>
+    void AppRequest(string title, string message, IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback);
+}
+
+public enum FacebookLoginStatus
+{
+    NoLogin = 0, Logined = 1, Cancel = 2
+}
+
+public enum FacebookAppRequestResult
+{
+    Success = 0, Error = 1, Cancel = 2
+}
+
+public sealed record FacebookFriendsResultJSON([property: JsonPropertyName("data")] FacebookFriend[]? Data, [property: JsonPropertyName("error")] object? Error);
+
+public sealed record FacebookFriend([property: JsonPropertyName("name")] string Name, [property: JsonPropertyName("id")] string Id);

@@ -1,0 +1,8 @@
+namespace Tavi.Online;
+
+/// <summary>Answers players' questions.</summary>
+public interface ISupportSDKService
+{
+    /// <summary>Opens the questions that are asked most.</summary>
+    void FAQ();
+}

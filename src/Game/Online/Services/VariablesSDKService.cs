@@ -1,0 +1,128 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Tavi.MasterData;
+
+namespace Tavi.Online;
+
+/// <summary>Fetches the configuration. What was fetched last is remembered, also from one start to the next.</summary>
+public sealed class VariablesSDKService : IVariablesSDKService
+{
+    const string Remembered = "configuration";
+
+    static readonly TimeSpan Cached = TimeSpan.FromMinutes(20);
+
+    static readonly JsonSerializerOptions Names = new() { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower };
+
+    Values values = new();
+    DBParam? zones;
+    DateTimeOffset fetchedAt;
+
+    enum ServerStatuses
+    {
+        Desable = 0, Enable = 1, Offline = 2, Maintenance = 3
+    }
+
+    sealed record Values
+    {
+        public int ResourceVersion { get; init; }
+        public int Crypto { get; init; }
+        public int Timeout { get; init; } = 60;
+        [JsonPropertyName("syncsave_timeout")] public int SyncSaveTimeout { get; init; } = 60;
+        public int UpdateDayOfTheWeek { get; init; }
+        public string DbParam { get; init; } = "";
+        public int ServerStatus { get; init; }
+        public string MaintenanceTime { get; init; } = "";
+        public int EnableSendLife { get; init; }
+        public Dictionary<string, Dictionary<string, string>> Variables { get; init; } = [];
+    }
+
+    /// <param name="DBNums">How many databases each zone has.</param>
+    sealed record DBParam(int[] DBNums, int NowZoneNumber);
+
+    public bool ForceFetch { get; set; }
+    public bool IsInitialized { get; private set; }
+    public int ResourceVersion => values.ResourceVersion;
+    public int Crypto => values.Crypto;
+    public int Timeout => values.Timeout;
+    public int SyncSaveTimeout => values.SyncSaveTimeout;
+    public int UpdateDayOfTheWeek => values.UpdateDayOfTheWeek;
+    public int RDBZoneNumber => zones?.NowZoneNumber ?? -1;
+    public bool IsServerDesabled => Status == ServerStatuses.Desable;
+    public bool IsMaintenance => Status is ServerStatuses.Maintenance or ServerStatuses.Desable;
+    public bool IsOffline => IsMaintenance || Status == ServerStatuses.Offline || !World.Current.Network.IsReachable;
+    public string MaintenanceTime => values.MaintenanceTime;
+    public bool IsEnableSendLife => values.EnableSendLife != 0;
+
+    ServerStatuses Status => (ServerStatuses)values.ServerStatus;
+
+    public int GetDBNum(int zoneNumber) => zones is not null && (uint)zoneNumber < (uint)zones.DBNums.Length ? zones.DBNums[zoneNumber] : -1;
+
+    public bool ChangeVariableData(string key, out string? variableData) => (variableData = Find("variableData", key)) is not null;
+
+    public bool ChangePuzzleRelifeRetryCount(int stage, ref int relifeRetryCount)
+    {
+        if (!int.TryParse(Find("puzzleRelifeRetryCount", Text(stage)), CultureInfo.InvariantCulture, out var count))
+            return false;
+        relifeRetryCount = count;
+        return true;
+    }
+
+    public bool IsPuzzleStageTypeB(int stage) => bool.TryParse(Find("puzzleStageTypeB", Text(stage)), out var isB) && isB;
+
+    public EventScheduleData ChangeEventScheduleData(EventScheduleData row) =>
+        Find("eventScheduleDataStartTrigger", row.ID) is { } group ? row with { StartTriggerGroupID = group } : row;
+
+    public EventDataBase.PancakeDetailsData ChangePancakeEventDetailsData(EventDataBase.PancakeDetailsData row) =>
+        int.TryParse(Find("pancakeEventDetailsDataOpenTime", row.ID), CultureInfo.InvariantCulture, out var time) ? row with { OpenTimeMinute = time } : row;
+
+    public void Initialize()
+    {
+        Take(World.Current.Preferences.GetText(Remembered));
+        Fetch(() => IsInitialized = true);
+    }
+
+    public void Fetch(Action? callback)
+    {
+        var now = World.Current.DeviceTime.GetUtcNow();
+        if (!ForceFetch && (now - fetchedAt).Duration() < Cached && !IsMaintenance)
+        {
+            callback?.Invoke();
+            return;
+        }
+        ServiceRequest.Send("GET", "/configuration", null, answer =>
+        {
+            if (!answer.HasFailed && Take(answer.Text))
+            {
+                (fetchedAt, ForceFetch) = (now, false);
+                World.Current.Preferences.Set(Remembered, answer.Text);
+                World.Current.Preferences.Save();
+            }
+            callback?.Invoke();
+        });
+    }
+
+    /// <summary>Uses a configuration. One that cannot be read changes nothing.</summary>
+    bool Take(string json)
+    {
+        if (json.Length == 0)
+            return false;
+        try
+        {
+            if (JsonSerializer.Deserialize<Values>(json, Names) is not { } read)
+                return false;
+            zones = read.DbParam.Length > 0 ? JsonSerializer.Deserialize<DBParam>(read.DbParam) : null;
+            values = read;
+            return true;
+        }
+        catch (JsonException failure)
+        {
+            Log.Error("The configuration cannot be read", failure);
+            return false;
+        }
+    }
+
+    string? Find(string map, string key) => values.Variables.TryGetValue(map, out var entries) && entries.TryGetValue(key, out var value) && value.Trim() is { Length: > 0 } text ? text : null;
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,50 @@
+using Tavi.Framework;
+using Tavi.Online;
+using Tavi.Presentation;
+
+namespace Tavi.Store;
+
+/// <summary>
+/// The store itself: knows the prices, asks the player, and keeps each purchase open until the game has confirmed it. It takes no money, and says so.
+/// </summary>
+sealed class PurchasingService
+{
+    /// <summary>By the store's name of the product.</summary>
+    readonly Dictionary<string, Price> prices = [];
+
+    public sealed record Price(string Id, [property: System.Text.Json.Serialization.JsonPropertyName("Price")] float Value, string PriceText, string Currency);
+
+    /// <param name="Transaction">Proves the purchase to the server.</param>
+    public sealed record Purchase(string Transaction, string Product);
+
+    sealed record Receipt(string Transaction);
+
+    static string? Credential => SDKManager.Instance.Auth.Credential;
+
+    public Price? Find(string storeID) => prices.GetValueOrDefault(storeID);
+
+    /// <summary>Fetches the prices, and purchases that were never finished.</summary>
+    public IEnumerator<Wait> Initialize(Answer<bool> isReady, Action<Purchase> deliver)
+    {
+        var list = new Answer<Price[]?>(static take => ServiceRequest.Send("GET", "/store/products", null, answer => take(answer.Read<Price[]>()), Credential));
+        yield return Wait.For(list);
+        var open = new Answer<Purchase[]?>(static take => ServiceRequest.Send("GET", "/store/open", null, answer => take(answer.Read<Purchase[]>()), Credential));
+        yield return Wait.For(open);
+        foreach (var price in list.Value ?? [])
+            prices[price.Id] = price;
+        isReady.Take(list.Value is not null);
+        foreach (var purchase in open.Value ?? [])
+            deliver(purchase);
+    }
+
+    /// <summary>Asks the player and buys. Told the purchase; none with the reason when there is none.</summary>
+    public void Buy(string storeID, string name, Action<Purchase?, StoreManager.Result> answered) =>
+        MessageDialogCreator.Purchase(() => ServiceRequest.Send("POST", "/store/buy", new { Product = storeID }, answer =>
+        {
+            var receipt = answer.Read<Receipt>();
+            answered(receipt is null ? null : new Purchase(receipt.Transaction, storeID), StoreManager.Result.Failed);
+        }, Credential), () => answered(null, StoreManager.Result.Cancel), name, Find(storeID)?.PriceText ?? "");
+
+    /// <summary>The server has delivered: the purchase is over.</summary>
+    public static void Confirm(Purchase purchase) => ServiceRequest.Send("POST", "/store/confirm", new { purchase.Transaction }, static _ => { }, Credential);
+}

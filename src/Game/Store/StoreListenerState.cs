@@ -1,0 +1,6 @@
+namespace Tavi.Store;
+
+public enum StoreListenerState
+{
+    NotInitialization = 0, Initializing = 1, Initialized = 2, InitializeFailure = 3
+}

@@ -1,0 +1,181 @@
+using Tavi.Framework;
+using Tavi.Online;
+using Tavi.Storage;
+
+namespace Tavi.Store;
+
+/// <summary>
+/// Buys coins. What was bought is handed to the game server, which puts it into the player's save in the cloud; the save then comes back from
+/// there. A purchase that the server has not taken yet is kept and handed over again.
+/// </summary>
+public sealed class StoreManager : Singleton<StoreManager>
+{
+    const float HandOverAgain = 10, Pause = 5;
+
+    const int Delivered = 200, RefusedForGood = 402;
+
+    readonly PurchasingService service = new();
+
+    /// <summary>The store's names of the products, by key.</summary>
+    Dictionary<string, ShopController.Publishers> products = [];
+
+    /// <summary>Purchases that the server has not taken yet.</summary>
+    readonly List<PurchasingService.Purchase> receipts = [];
+
+    Action<Result, string>? request;
+    bool isFinalizing;
+
+    public StoreManager() => NormalShopManager = new NormalShopManager(this);
+
+    public enum Result
+    {
+        Success = 0, Cancel = 2, Failed = 3,
+
+        /// <summary>Somebody else has changed the save in the cloud. The purchase is not lost.</summary>
+        SyncError = 4
+    }
+
+    public StoreListenerState State { get; private set; }
+
+    public NormalShopManager NormalShopManager { get; }
+
+    protected override void OnMade() => RoutineManager.Instance.StartIE(UpdateReceipts());
+
+    /// <summary>Learns what can be bought, and for how much.</summary>
+    public void Initialize()
+    {
+        if (State == StoreListenerState.Initializing)
+            return;
+        State = StoreListenerState.Initializing;
+        RoutineManager.Instance.StartIE(InitializeRoutine());
+    }
+
+    public string PurchasePrice(string productID) => Find(productID)?.PriceText ?? "";
+
+    public float PurchasePriceFromValue(string productID) => Find(productID)?.Value ?? 0;
+
+    public string GetCurrencyCode(string productID) => Find(productID)?.Currency ?? "";
+
+    /// <summary>Begins a purchase. The listener is told once how it ended, and the transaction's id.</summary>
+    /// <param name="name">What the player reads in the store's dialog.</param>
+    /// <returns>False while another one is under way.</returns>
+    public bool Purchase(string productID, string name, Action<Result, string> successOrFaileCallback)
+    {
+        if (request is not null)
+            return false;
+        request = successOrFaileCallback;
+        Log.Info($"Call Purchase ProductID:{productID}");
+        if (State != StoreListenerState.Initialized || !products.TryGetValue(productID, out var product))
+        {
+            SDKManager.Instance.SmartBeat.SendLog($"{productID} cannot be bought: {State}");
+            End(Result.Failed, "");
+            return true;
+        }
+        SaveDataManager.Instance.Save();
+        service.Buy(product.GooglePlay, name, (purchase, reason) =>
+        {
+            if (purchase is null)
+                End(reason, "");
+            else
+                Deliver(purchase);
+        });
+        return true;
+    }
+
+    PurchasingService.Price? Find(string productID) => products.TryGetValue(productID, out var product) ? service.Find(product.GooglePlay) : null;
+
+    void Deliver(PurchasingService.Purchase purchase)
+    {
+        if (!receipts.Exists(known => known.Transaction == purchase.Transaction))
+            receipts.Add(purchase);
+        RoutineManager.Instance.StartIE(FinalizeProcessPurchase(purchase));
+    }
+
+    void End(Result result, string transactionID)
+    {
+        var listener = request;
+        request = null;
+        listener?.Invoke(result, transactionID);
+    }
+
+    IEnumerator<Wait> InitializeRoutine()
+    {
+        var known = new Answer<ResultJSON<Dictionary<string, ShopController.Publishers>>?>(WebAccessor.Instance.Shop.GetProductIdItems);
+        yield return Wait.For(known);
+        if (known.Value is { IsSuccess: true, Data: { } list })
+            products = list;
+        var isReady = new Answer<bool>();
+        var prices = service.Initialize(isReady, Deliver);
+        while (known.Value is not null && prices.MoveNext())
+            yield return prices.Current;
+        State = isReady.Value ? StoreListenerState.Initialized : StoreListenerState.InitializeFailure;
+    }
+
+    /// <summary>Hands what is kept over again, from time to time.</summary>
+    IEnumerator<Wait> UpdateReceipts()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(HandOverAgain);
+            foreach (var purchase in receipts.ToArray())
+                RoutineManager.Instance.StartIE(FinalizeProcessPurchase(purchase));
+        }
+    }
+
+    /// <summary>Sends the save, hands the purchase over, and fetches the save with the goods. One purchase at a time.</summary>
+    IEnumerator<Wait> FinalizeProcessPurchase(PurchasingService.Purchase purchase)
+    {
+        while (isFinalizing)
+            yield return Wait.Frame;
+        if (!receipts.Contains(purchase))
+            yield break;
+        isFinalizing = true;
+        try
+        {
+            var (saves, state) = (SyncSaveDataManager.Instance, ParameterManager.Instance.GameParameter);
+            if (SaveDataManager.Instance.Save() == SaveLoader.ResultType.Success)
+                saves.RequestUploadSaveData(state.GetRowData(), state.SaveHeader.SaveCount);
+            var upload = new Answer<SyncSaveDataManager.Result>(saves.UploadSaveData);
+            yield return Wait.For(upload);
+            if (upload.Value != SyncSaveDataManager.Result.Success)
+            {
+                End(upload.Value == SyncSaveDataManager.Result.NotSyncd ? Result.SyncError : Result.Failed, purchase.Transaction);
+                yield break;
+            }
+            ResultJSON<System.Text.Json.JsonElement>? reply;
+            while (true)
+            {
+                var taken = new Answer<ResultJSON<System.Text.Json.JsonElement>?>(take => WebAccessor.Instance.Shop.CheckReceipt(purchase.Transaction, take));
+                yield return Wait.For(taken);
+                reply = taken.Value;
+                if (reply is not null || SDKManager.Instance.Variables.IsOffline)
+                    break;
+                yield return Wait.Seconds(Pause);
+            }
+            if (reply?.Status is Delivered or RefusedForGood)
+                receipts.Remove(purchase);
+            if (reply?.Status != Delivered)
+            {
+                SDKManager.Instance.SmartBeat.SendLog($"CheckReceiptServer Status=={reply?.Status} StoreManager.Result.Failed");
+                End(Result.Failed, purchase.Transaction);
+                yield break;
+            }
+            PurchasingService.Confirm(purchase);
+            for (var isThere = false; !isThere;)
+            {
+                var download = new Answer<SyncSaveDataManager.Result>(take => saves.DownloadSaveData(state.UserParameter.UserID, state.UserParameter.RDBZoneNumber, take));
+                yield return Wait.For(download);
+                isThere = download.Value == SyncSaveDataManager.Result.Success;
+                if (!isThere)
+                    yield return Wait.Seconds(Pause);
+            }
+            state.EtcParameter.UpdateBuyParameter(service.Find(purchase.Product)?.Value ?? 0);
+            SaveDataManager.Instance.Save();
+            End(Result.Success, purchase.Transaction);
+        }
+        finally
+        {
+            isFinalizing = false;
+        }
+    }
+}

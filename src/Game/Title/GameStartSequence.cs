@@ -1,0 +1,213 @@
+using Tavi.Framework;
+using Tavi.Online;
+using Tavi.Presentation;
+using Tavi.Storage;
+using Tavi.Store;
+
+namespace Tavi.Title;
+
+/// <summary>
+/// The way from the start button into the game: the terms for a new player, sign-in, the save and its copy in the cloud, and the shop. Every
+/// wait has an end, and every failure leads on or back to the buttons.
+/// </summary>
+sealed class GameStartSequence(TitleManager title)
+{
+    const string ConnectingName = "title", KnownUser = "user_id";
+
+    const float LongestStoreWait = 5;
+
+    /// <summary>So often a copy in the cloud is asked for before the player is.</summary>
+    const int SilentTries = 3;
+
+    static ParameterManager Player => ParameterManager.Instance;
+
+    static UserParameter User => Player.GameParameter.UserParameter;
+
+    /// <summary>The next scene comes; otherwise the buttons do.</summary>
+    public bool HasStarted { get; private set; }
+
+    public IEnumerator<Wait> Run()
+    {
+        var isNew = User.UserID.Length == 0;
+        if (isNew && !title.HasAcceptedTerms)
+        {
+            yield return Wait.For(UIStartUpInformationController.Open());
+            title.HasAcceptedTerms = true;
+            yield break;
+        }
+        LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
+        var isReady = new Answer<bool>();
+        yield return Wait.For(title.StartRoutine(Enter(isNew, isReady)));
+        LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
+        if (!isReady.Value)
+            yield break;
+        HasStarted = true;
+        yield return Wait.For(title.StartRoutine(LoadingGimmick.Instance.Cover()));
+        InventoryLogManager.Instance.SyncLastSequenceID();
+        Player.TempParameter.BootDownloadFromSceneType = GameSceneType.TITLE;
+        GameSceneManager.Instance.ChangeScene(GameSceneType.DOWNLOAD);
+    }
+
+    IEnumerator<Wait> Enter(bool isNew, Answer<bool> isReady)
+    {
+        foreach (var step in (Func<Answer<bool>, IEnumerator<Wait>>[])[SignIn, isNew ? CreateUser : SignInUser, isNew ? static done => BeginGame(done) : MatchSaves])
+        {
+            var done = new Answer<bool>();
+            yield return Wait.For(title.StartRoutine(step(done)));
+            if (done.Value)
+                continue;
+            isReady.Take(false);
+            yield break;
+        }
+        StoreManager.Instance.Initialize();
+        for (var rest = LongestStoreWait; rest > 0 && StoreManager.Instance.State == StoreListenerState.Initializing; rest -= title.World.Clock.UnscaledDelta)
+            yield return Wait.Frame;
+        isReady.Take(true);
+    }
+
+    /// <summary>Finds out who plays.</summary>
+    IEnumerator<Wait> SignIn(Answer<bool> done)
+    {
+        var (auth, isNew) = (SDKManager.Instance.Auth, User.UserID.Length == 0);
+        while (true)
+        {
+            Answer<bool>? again = null;
+            if (isNew && SDKManager.Instance.Variables.IsOffline)
+                again = Question.Ask(MessageDialogCreator.NetworkError);
+            else
+            {
+                auth.Login(title.IsRelogin);
+                if (!Player.GameParameter.OptionParameter.DisableLoginPlayGameServices)
+                    SDKManager.Instance.Achievement.Login(isSilent: true);
+                while (auth.UserLoginStatus == LoginStatus.NoLogin)
+                    yield return Wait.Frame;
+                if (auth.UserLoginStatus == LoginStatus.Error)
+                    again = Question.Ask(static (retry, close) => MessageDialogCreator.LoginError(retry, close, 1006));
+                else if (isNew)
+                    (User.UserID, User.RDBZoneNumber) = (auth.UserID, SDKManager.Instance.Variables.RDBZoneNumber);
+                else if (User.UserID != auth.UserID)
+                {
+                    SDKManager.Instance.SmartBeat.SendLog($"userID missmatch!:local_id = {User.UserID}, auth_id = {auth.UserID}");
+                    yield return Wait.For(Question.Tell(static close => MessageDialogCreator.UnknownError(close, 1001)));
+                    done.Take(false);
+                    yield break;
+                }
+            }
+            if (again is null)
+                break;
+            yield return Wait.For(again);
+            if (again.Value)
+                continue;
+            done.Take(false);
+            yield break;
+        }
+        if (!World.Current.Preferences.Has(KnownUser))
+        {
+            World.Current.Preferences.Set(KnownUser, User.UserID);
+            World.Current.Preferences.Save();
+        }
+        done.Take(true);
+    }
+
+    static IEnumerator<Wait> CreateUser(Answer<bool> done)
+    {
+        while (true)
+        {
+            var created = new Answer<bool>(WebAccessor.Instance.Account.Create);
+            yield return Wait.For(created);
+            if (created.Value)
+                break;
+            var again = Question.Ask(static (retry, close) => MessageDialogCreator.LoginError(retry, close, 1005));
+            yield return Wait.For(again);
+            if (again.Value)
+                continue;
+            User.UserID = "";
+            done.Take(false);
+            yield break;
+        }
+        done.Take(true);
+    }
+
+    /// <summary>Without the server the game goes on, unless something is waiting for it.</summary>
+    static IEnumerator<Wait> SignInUser(Answer<bool> done)
+    {
+        while (true)
+        {
+            var mustBeOnline = Player.LocalParameter.CheckOnline();
+            var isAnswered = new Answer<bool>();
+            if (!(mustBeOnline && SDKManager.Instance.Variables.IsOffline))
+            {
+                WebAccessor.Instance.Account.Auth(isAnswered.Take);
+                yield return Wait.For(isAnswered);
+                if (isAnswered.Value || !mustBeOnline)
+                    break;
+            }
+            var again = Question.Ask(MessageDialogCreator.UpdateAssetBundleCheckOneButton);
+            yield return Wait.For(again);
+            if (again.Value)
+                continue;
+            done.Take(false);
+            yield break;
+        }
+        if (User.RDBZoneNumber < 0 && WebAccessor.Instance.IsSignIn)
+        {
+            var zone = new Answer<int>();
+            WebAccessor.Instance.Account.GetRDBZoneNumber((isKnown, number) => zone.Take(isKnown ? number : -1));
+            yield return Wait.For(zone);
+            if (zone.Value < 0)
+            {
+                yield return Wait.For(Question.Tell(static close => MessageDialogCreator.UnknownError(close, 1004)));
+                done.Take(false);
+                yield break;
+            }
+            User.RDBZoneNumber = zone.Value;
+        }
+        done.Take(true);
+    }
+
+    static void Connect()
+    {
+        SDKManager.Instance.SmartBeat.SetUserID(User.UserID);
+        SyncSaveDataManager.Instance.EnableHandleValueChanged = true;
+        SyncSaveDataManager.Instance.Cloud?.Connection(User.UserID, User.RDBZoneNumber);
+    }
+
+    static IEnumerator<Wait> BeginGame(Answer<bool> done)
+    {
+        Connect();
+        User.CreateTime = TimeManager.Instance.CurrentLocalTime().Ticks;
+        Player.SetScenarioFlag("ADV_STOP_SCENARIO_FLAG", true);
+        Player.SetScenarioFlag("ADV_STOP_PROGRESS_MOVE_DOWNLOAD_SCENE_FLAG", true);
+        SaveDataManager.Instance.Save();
+        SDKManager.Instance.Analytics.Start(User.UserID);
+        done.Take(true);
+        yield break;
+    }
+
+    /// <summary>Fetches the cloud's copy of the save when somebody else has changed it.</summary>
+    static IEnumerator<Wait> MatchSaves(Answer<bool> done)
+    {
+        Connect();
+        for (var tries = 1; ; tries++)
+        {
+            var result = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.CheckSaveData);
+            yield return Wait.For(result);
+            if (result.Value == SyncSaveDataManager.Result.NotSyncd)
+            {
+                result = new Answer<SyncSaveDataManager.Result>(static take => SyncSaveDataManager.Instance.DownloadSaveData(User.UserID, User.RDBZoneNumber, take));
+                yield return Wait.For(result);
+            }
+            if (result.Value is SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.Offline)
+                break;
+            if (tries < SilentTries)
+                continue;
+            var again = Question.Ask(MessageDialogCreator.NetworkError);
+            yield return Wait.For(again);
+            if (again.Value)
+                continue;
+            done.Take(false);
+            yield break;
+        }
+        done.Take(true);
+    }
+}

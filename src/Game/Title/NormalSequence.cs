@@ -1,0 +1,77 @@
+using Tavi.Online;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Title;
+
+/// <summary>Shows the buttons until the player has chosen a way that is open: the servers must be up, and this version still good.</summary>
+sealed class NormalSequence(TitleManager title)
+{
+    const string ConnectingName = "title";
+
+    public bool IsToFacebook { get; private set; }
+
+    static UserParameter User => ParameterManager.Instance.GameParameter.UserParameter;
+
+    public IEnumerator<Wait> Run()
+    {
+        while (true)
+        {
+            var isKnown = User.UserID.Length > 0 || title.HasAcceptedTerms;
+            title.UITitle.Show(isFacebookShown: isKnown && User.FacebookUserID.Length == 0, isSupportShown: isKnown);
+            if (isKnown)
+                LogEventManager.Instance.DispTitleLogEvent();
+            BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_GAMEEND, BackKeyManager.Priority.GameEnd, static () => MessageDialogCreator.GameEnd(World.Current.Quit, null));
+            while (title.UITitle.Chosen == UITitle.Choice.None)
+                yield return Wait.Frame;
+            BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_GAMEEND);
+            if (title.UITitle.Chosen == UITitle.Choice.Support)
+            {
+                SDKManager.Instance.Support.FAQ();
+                continue;
+            }
+            title.UITitle.Object.SetActive(false);
+            IsToFacebook = title.UITitle.Chosen == UITitle.Choice.Facebook;
+            var check = new Framework.Answer<bool>();
+            yield return Wait.For(title.StartRoutine(CheckServers(check)));
+            if (!check.Value)
+                continue;
+            if (isKnown && !IsToFacebook)
+                LogEventManager.Instance.TapTitleLogEvent();
+            yield break;
+        }
+    }
+
+    /// <summary>Tells whether the game may go on. A notice that the player cannot leave ends everything here.</summary>
+    static IEnumerator<Wait> CheckServers(Framework.Answer<bool> mayGoOn)
+    {
+        var variables = SDKManager.Instance.Variables;
+        while (true)
+        {
+            LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
+            yield return Wait.For(new Framework.Answer<bool>(take => variables.Fetch(() => take(true))));
+            LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
+            if (variables.IsServerDesabled || variables.ForceFetch)
+            {
+                var answer = Question.Ask(MessageDialogCreator.NetworkError);
+                yield return Wait.For(answer);
+                if (answer.Value)
+                    continue;
+                mayGoOn.Take(false);
+            }
+            else if (variables.IsMaintenance)
+            {
+                MessageDialogCreator.Maintenance();
+                yield return Wait.For(new Framework.Answer<bool>());
+            }
+            else if (ParameterManager.Instance.LocalParameter.CheckUpdate())
+            {
+                MessageDialogCreator.ShowUpgrade(static () => World.Current.OpenPage(URLConfig.MarketURL()));
+                yield return Wait.For(new Framework.Answer<bool>());
+            }
+            else
+                mayGoOn.Take(true);
+            yield break;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using Tavi.Framework;
+using Tavi.Presentation;
+
+namespace Tavi.Title;
+
+/// <summary>Asks a new player to agree to the terms, which can be read here.</summary>
+public sealed class UIStartUpInformationController : Component
+{
+    const string TEMPLATE_PATH = "BuildIn/StartUpInformation/StartUpInformation";
+
+    readonly Answer<bool> isAgreed = new();
+    WindowMotion motion = null!;
+
+    /// <summary>Text ids of the two pages: title and words.</summary>
+    [Setting] public string TermsTitle { get; set; } = "";
+
+    [Setting] public string Terms { get; set; } = "";
+
+    [Setting] public string PolicyTitle { get; set; } = "";
+
+    [Setting] public string Policy { get; set; } = "";
+
+    /// <summary>Opens the window. The answer comes when the player has agreed and it has closed.</summary>
+    public static Answer<bool> Open() => World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<UIStartUpInformationController>()?.isAgreed ?? new Answer<bool>(static take => take(true));
+
+    public void OpenTerms() => UITextPage.Open(TermsTitle, Terms);
+
+    public void OpenPolicy() => UITextPage.Open(PolicyTitle, Policy);
+
+    /// <summary>The player agrees.</summary>
+    public void Agree() => motion.Close();
+
+    protected override void OnCreate() => motion = new WindowMotion(Transform);
+
+    protected override void OnFirstFrame() => motion.Open();
+
+    protected override void OnFrame()
+    {
+        motion.Run();
+        if (motion.IsHidden)
+            Object.Destroy();
+    }
+
+    protected override void OnDestroyed() => isAgreed.Take(true);
+}

@@ -1,0 +1,51 @@
+using System.Collections.Concurrent;
+
+namespace Tavi.Services;
+
+/// <summary>Makes answers go wrong, so that a test can see what the game does then.</summary>
+public sealed class Faults
+{
+    readonly ConcurrentDictionary<string, (Fault Fault, int Times)> expected = [];
+
+    /// <param name="Status">Answers with this code instead of working.</param>
+    /// <param name="Delay">Waits before it works.</param>
+    /// <param name="LosesAnswer">Works, but the answer never arrives.</param>
+    /// <param name="Body">Answers with this text instead of working.</param>
+    public sealed record Fault(int Status = 0, TimeSpan Delay = default, bool LosesAnswer = false, string? Body = null);
+
+    /// <summary>The next requests to a path go wrong.</summary>
+    public void Expect(string path, Fault fault, int times = 1) => expected[path] = (fault, times);
+
+    internal async Task Meet(HttpContext context, RequestDelegate next)
+    {
+        if (Take(context.Request.Path) is not { } fault)
+        {
+            await next(context);
+            return;
+        }
+        await Task.Delay(fault.Delay, context.RequestAborted);
+        if (fault.Body is not null)
+            await context.Response.WriteAsync(fault.Body);
+        else if (fault.Status != 0)
+            context.Response.StatusCode = fault.Status;
+        else if (fault.LosesAnswer)
+        {
+            context.Response.Body = new MemoryStream();
+            await next(context);
+            context.Abort();
+        }
+        else
+            await next(context);
+    }
+
+    Fault? Take(string path)
+    {
+        if (!expected.TryGetValue(path, out var found))
+            return null;
+        if (found.Times > 1)
+            expected[path] = found with { Times = found.Times - 1 };
+        else
+            expected.TryRemove(path, out _);
+        return found.Fault;
+    }
+}

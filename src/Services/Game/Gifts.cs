@@ -1,0 +1,106 @@
+using System.Globalization;
+using System.Text.Json;
+using Tavi.Services.Cloud;
+
+namespace Tavi.Services.Game;
+
+/// <summary>Presents, the daily bonus, and lives between friends. What is received goes into the player's cloud save.</summary>
+sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
+{
+    const int Coins = 5;
+
+    /// <summary>What a present says, in Japanese and English.</summary>
+    static readonly Dictionary<string, (string Title, string Message)[]> Words = new()
+    {
+        ["welcome"] = [("ようこそ！", "庭のなかまからのプレゼントです。"), ("Welcome!", "A present from everyone in the garden.")],
+        ["life"] = [("ライフのプレゼント", "ありがとう！おかえしです。"), ("A life for you", "Thank you! Here is one in return.")],
+        ["help"] = [("ライフのプレゼント", "がんばってね！"), ("A life for you", "Good luck with your stage!")]
+    };
+
+    /// <summary>The wheel of the daily bonus; the first place is the great one.</summary>
+    static readonly (int Item, int Count)[] Wheel = [(Coins, 500), (Coins, 100), (1, 1), (Coins, 50), (2, 1), (Coins, 100), (4, 1), (3, 1)];
+
+    public static bool Welcome(Database database, string user, TimeProvider clock) => Give(database, clock, user, Coins, 300, "welcome", "Lily") & Give(database, clock, user, 1, 2, "welcome", "Lily");
+
+    public void AddTo(Action<string, GameServer.Answer, bool, bool> add)
+    {
+        add("gift/list", (user, request) => List(user, GameServer.Number(request, "Language"), Math.Clamp(GameServer.Number(request, "RequestMaxCount"), 0, 100)), false, false);
+        add("gift/listcount", (user, _) => List(user, 1, 0), false, false);
+        add("gift/receiveitem", (user, request) => Receive(user, request.GetProperty("Item")) is null ? throw new Refusal(409, "This present is not there any more") : null, false, false);
+        add("gift/receiveitems", (user, request) => request.GetProperty("Items").EnumerateArray().Select(item => Receive(user, item)).OfType<object>().ToArray(), false, false);
+        add("gift/existsloginbonus", (user, _) => new { Exists = LastBonus(user) == DayOf(clock.GetLocalNow()) }, false, false);
+        add("gift/loginbonus", (user, request) => TakeBonus(user, GameServer.Text(request, "TimeStamp")), false, false);
+        add("gift/gaveheartlist", (user, _) => Hearts(user, "gave"), false, false);
+        add("gift/requestedheartlist", (user, _) => Hearts(user, "asked"), false, false);
+        add("gift/presentheart", (user, request) => Note(user, "gave", "life", request), false, false);
+        add("gift/requestheart", (user, request) => Note(user, "asked", "help", request), false, false);
+    }
+
+    sealed record GiftList(int ItemCount, object[] Items);
+
+    GiftList List(string user, int language, int most)
+    {
+        var now = Stamp(clock.GetUtcNow());
+        var rows = database.Read($"SELECT id, item, count, kind, sender, expires FROM gifts WHERE user = {user} AND expires > {now} ORDER BY rowid");
+        return new GiftList(rows.Count, [.. rows.Take(most).Select(row =>
+        {
+            var (title, message) = Words[(string)row[3]!][language == 0 ? 0 : 1];
+            return new { SUID = user, SDID = row[0], ItemID = row[1], ItemCount = row[2], Title = title, Message = message, FromName = row[4], ExpireAt = row[5] };
+        })]);
+    }
+
+    object? Receive(string user, JsonElement item)
+    {
+        var id = GameServer.Text(item, "SDID");
+        if (database.Read($"SELECT item, count FROM gifts WHERE id = {id} AND user = {user}") is not [[long kind, long count]] || !saves.Grant(user, (int)kind, (int)count))
+            return null;
+        database.Run($"DELETE FROM gifts WHERE id = {id}");
+        return new { SUID = user, SDID = id, ItemID = kind, ItemCount = count };
+    }
+
+    object TakeBonus(string user, string stamp)
+    {
+        if (!DateTime.TryParseExact(stamp, "yyyyMMddHHmmss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var told) || Math.Abs((told - clock.GetLocalNow().DateTime).TotalDays) > 1)
+            throw new Refusal(400, "The clock of the game is wrong");
+        var place = Random.Shared.Next(1, Wheel.Length);
+        var (item, count) = Wheel[place];
+        var isNew = LastBonus(user) != DayOf(clock.GetLocalNow()) && saves.Grant(user, item, count);
+        if (isNew)
+            database.Run($"UPDATE players SET bonus = {DayOf(clock.GetLocalNow())} WHERE id = {user}");
+        return new
+        {
+            IsSuccess = isNew,
+            LoginBonusItems = Wheel.Select(static (prize, at) => (At: at, Items: new[] { new { ItemID = prize.Item, ItemNum = prize.Count } })).ToDictionary(static slot => $"{slot.At}", static slot => slot.Items),
+            LoginBonusTables = Enumerable.Range(0, Wheel.Length).Select(static at => new { ItemID = $"{at}", Num = Wheel[at].Count, RouletteIndex = at }),
+            LoginBonusData = new { RouletteIndex = place, ProductItems = new[] { new { ItemID = item, ItemNum = count } } }
+        };
+    }
+
+    string? LastBonus(string user) => (string?)database.ReadOne($"SELECT bonus FROM players WHERE id = {user}");
+
+    ulong[] Hearts(string user, string kind)
+    {
+        var today = DayOf(clock.GetLocalNow());
+        return [.. database.Read($"SELECT friend FROM hearts WHERE user = {user} AND kind = {kind} AND day = {today}").Select(static row => ulong.Parse((string)row[0]!, CultureInfo.InvariantCulture))];
+    }
+
+    /// <summary>Notes a life that is sent or asked for, once a day for each friend. Friends answer with one of their own.</summary>
+    object? Note(string user, string kind, string answer, JsonElement request)
+    {
+        var today = DayOf(clock.GetLocalNow());
+        foreach (var id in request.GetProperty("FacebookIDs").EnumerateArray().Select(static id => id.GetString() ?? ""))
+            if (Array.Find(SocialNetwork.Friends, friend => friend.Id == id) is { Name: { } name } && database.Run($"INSERT OR IGNORE INTO hearts VALUES ({user}, {kind}, {id}, {today})") > 0)
+                Give(database, clock, user, CloudSaves.Life, 1, answer, name);
+        return null;
+    }
+
+    static bool Give(Database database, TimeProvider clock, string user, int item, int count, string kind, string sender)
+    {
+        var (id, expires) = (Guid.NewGuid().ToString(), Stamp(clock.GetUtcNow().AddDays(30)));
+        return database.Run($"INSERT INTO gifts VALUES ({id}, {user}, {item}, {count}, {kind}, {sender}, {expires})") > 0;
+    }
+
+    static string DayOf(DateTimeOffset time) => time.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+
+    static string Stamp(DateTimeOffset time) => time.ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,40 @@
+using Tavi.Services.Cloud;
+using Tavi.Services.Store;
+
+namespace Tavi.Services.Game;
+
+/// <summary>The coin shop's goods, and the delivery of what was bought.</summary>
+sealed class Shop(CloudSaves saves, PurchaseService purchases)
+{
+    const int RefusedForGood = 402, TryLater = 403;
+
+    public void AddTo(Action<string, GameServer.Answer, bool, bool> add)
+    {
+        add("shop/getshopitems", static (_, request) => PurchaseService.Products.Select((product, place) => new
+        {
+            ProductID = product.Id, Priority = place, ItemName = GameServer.Number(request, "Language") == 0 ? product.Japanese : product.English, ImagePath = product.Picture,
+            BadgePriority = product.IsBest ? 1 : 0, FrameNumber = product.Items.Length > 1 ? 1 : 0,
+            // The game knows one kind of coins in its goods.
+            ProductItems = product.Items.Select(static given => new { ItemID = given.Item == CloudSaves.PaidCoins ? 5 : given.Item, ItemNum = given.Count })
+        }), false, false);
+        add("shop/getpublishers", static (_, _) => PurchaseService.Products.ToDictionary(static product => product.Id, static product => new { GooglePlay = product.StoreId, AppleStore = "" }), false, false);
+        add("shop/getsaleshop", static (_, _) => new { IsActive = false }, false, false);
+        add("shop/saleshopopened", static (_, _) => null, false, false);
+        add("shop/grantitem", (user, request) => Grant(user, GameServer.Text(request, "Receipt")), false, false);
+    }
+
+    /// <summary>Delivers a purchase once, however often its receipt comes.</summary>
+    object? Grant(string user, string receipt)
+    {
+        if (purchases.Find(user, receipt) is not var (product, isGranted))
+            throw new Refusal(RefusedForGood, "There is no such purchase");
+        if (isGranted)
+            return null;
+        if (saves.Find(user) is null)
+            throw new Refusal(TryLater, "The player's save has not arrived yet");
+        foreach (var (item, count) in product.Items)
+            saves.Grant(user, item, count);
+        purchases.MarkGranted(receipt);
+        return null;
+    }
+}

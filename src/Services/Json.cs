@@ -1,0 +1,9 @@
+using System.Text.Json;
+
+namespace Tavi.Services;
+
+static class Json
+{
+    /// <summary>Members keep the names that they have in the code.</summary>
+    public static readonly JsonSerializerOptions AsWritten = new();
+}

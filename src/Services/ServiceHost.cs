@@ -1,0 +1,91 @@
+using System.Text.Json;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Tavi.Services.Cloud;
+using Tavi.Services.Game;
+using Tavi.Services.Store;
+
+namespace Tavi.Services;
+
+/// <summary>
+/// Everything outside that the game talks to, in one program: accounts, game server, content server, cloud saves, settings, the shop that
+/// takes no money, and a social network with three friends.
+/// </summary>
+public sealed class ServiceHost : IAsyncDisposable
+{
+    const int LargestBody = 4 * 1024 * 1024;
+
+    readonly WebApplication app;
+    readonly Database database;
+
+    ServiceHost(ServiceOptions options)
+    {
+        Directory.CreateDirectory(options.Data);
+        database = new Database(Path.Combine(options.Data, "services.db"));
+        Configuration = Configuration.Load(Path.Combine(options.Data, "configuration.json"));
+
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.WebHost.UseUrls(options.Address);
+        builder.WebHost.ConfigureKestrel(static server =>
+        {
+            server.Limits.MaxRequestBodySize = LargestBody;
+            server.AddServerHeader = false;
+        });
+        app = builder.Build();
+        app.Use(async (context, next) =>
+        {
+            try
+            {
+                await Faults.Meet(context, next);
+            }
+            catch (BadHttpRequestException refused)
+            {
+                options.Log($"{context.Request.Path}: {refused.Message}");
+                context.Response.StatusCode = refused.StatusCode;
+            }
+            catch (Exception failure) when (failure is JsonException or FormatException or InvalidOperationException or KeyNotFoundException)
+            {
+                options.Log($"{context.Request.Path}: the request cannot be understood ({failure.GetType().Name})");
+                context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            }
+        });
+
+        var people = new Identities(database);
+        var saves = new CloudSaves(database, people);
+        var shop = new PurchaseService(database, people);
+        var network = new SocialNetwork(people);
+        people.Map(app);
+        saves.Map(app);
+        shop.Map(app);
+        network.Map(app);
+        new ContentFiles(options.Packs, database, Configuration).Map(app);
+        Configuration.Map(app);
+        new GameServer(database, people, saves, shop, Configuration, options).Map(app);
+    }
+
+    /// <summary>Where the services answer.</summary>
+    public string Address { get; private set; } = "";
+
+    /// <summary>What the game is told of the services' state.</summary>
+    public Configuration Configuration { get; }
+
+    /// <summary>What goes wrong, on wish.</summary>
+    public Faults Faults { get; } = new();
+
+    public static async Task<ServiceHost> Start(ServiceOptions options)
+    {
+        var host = new ServiceHost(options);
+        await host.app.StartAsync();
+        host.Address = host.app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
+        return host;
+    }
+
+    public Task WaitForEnd() => app.WaitForShutdownAsync();
+
+    public async ValueTask DisposeAsync()
+    {
+        await app.DisposeAsync();
+        database.Dispose();
+    }
+}
