@@ -38,7 +38,11 @@ public sealed class ContentChecker(string built)
     void CheckPackaged()
     {
         using var world = new World { Assets = GameAssets.Create(new PackagedSource(built)) };
-        world.Assets.Complained += mistakes.Add;
+        world.Assets.Complained += mistake =>
+        {
+            if (!mistakes.Contains(mistake))
+                mistakes.Add(mistake);
+        };
         foreach (var file in Files.In(built, ".tpl").Where(static file => ContentPacks.PackOf(file) is null && !SceneName.NeedDownload.Contains(Path.GetFileNameWithoutExtension(file))))
             world.Assets.Load<SceneObject>(Path.ChangeExtension(file, null));
     }

@@ -197,6 +197,7 @@ public sealed class Journey : IDisposable
                 Drag(from, to);
                 break;
             case ["play", .. var moves]:
+                Until(() => StageBot.IsReady, "no stage waits for a move");
                 Play(moves.Length == 0 ? int.MaxValue : (int)Number(moves[0]), Math.Max(limit, 600));
                 if (PuzzleController.Instance is { } board)
                     options.Tell($"stage {board.PuzzleManager.StageNo}: {(board.PuzzleTargetManager.IsAllClear() ? "won" : "not won")}, {board.MoveCount} moves and {board.LimitTimer:0} s left");

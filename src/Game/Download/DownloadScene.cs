@@ -44,8 +44,9 @@ public sealed class DownloadScene : GameScene
     {
         base.OnActiveScene();
         downloadManager = DownloadManager.CreateInstance();
-        flow = Start(Run());
     }
+
+    protected override void OnBegin() => flow = Start(Run());
 
     public override void OnDeactiveScene()
     {

@@ -18,7 +18,7 @@ public sealed class BootScene : GameScene
 
     static ParameterManager Player => ParameterManager.Instance;
 
-    public override void OnActiveScene() => RoutineManager.Instance.StartIE(Run());
+    protected override void OnBegin() => RoutineManager.Instance.StartIE(Run());
 
     static IEnumerator<Wait> Run()
     {

@@ -23,8 +23,9 @@ public sealed class TitleScene : GameScene
     {
         base.OnActiveScene();
         manager = TitleManager.CreateInstance();
-        manager.Initialize();
     }
+
+    protected override void OnBegin() => manager?.Initialize();
 
     public override void OnDeactiveScene() => manager?.DestroySelf();
 }

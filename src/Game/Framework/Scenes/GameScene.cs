@@ -4,10 +4,20 @@ namespace Tavi.Framework;
 public abstract class GameScene : SceneBase
 {
     SceneLoad? load;
+    bool hasBegun;
 
     public override void OnInitialize() { }
 
-    public override void OnUpdate() { }
+    public override void OnUpdate()
+    {
+        if (hasBegun)
+            return;
+        hasBegun = true;
+        OnBegin();
+    }
+
+    /// <summary>The change to this scene is over; from now on another one can be asked for.</summary>
+    protected virtual void OnBegin() { }
 
     public override void OnDeactiveScene() { }
 
