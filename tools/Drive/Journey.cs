@@ -163,6 +163,14 @@ public sealed class Journey : IDisposable
             case ["restart"]:
                 Begin();
                 break;
+            case ["lose", var files]:
+                foreach (var file in Directory.GetFiles(World.Folders.Data, files, SearchOption.AllDirectories))
+                    File.Delete(file);
+                break;
+            case ["damage", var files]:
+                foreach (var file in Directory.GetFiles(World.Folders.Data, files, SearchOption.AllDirectories))
+                    File.WriteAllText(file, "damaged");
+                break;
             case ["server", ("on" or "off" or "offline" or "maintenance") and var status] when services is not null:
                 services.Configuration.ServerStatus = Array.IndexOf(["off", "on", "offline", "maintenance"], status);
                 break;

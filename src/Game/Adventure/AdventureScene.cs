@@ -50,6 +50,8 @@ public sealed class AdventureScene : GameScene
         ParameterManager.Instance.GameParameter.PlayTimerParameter.SwitchTimer(PlayTimerParameter.Times.Adventure);
     }
 
+    protected override void OnBegin() => RoutineManager.Instance.StartIE(CloudRoutine.Run());
+
     public override void OnEnter()
     {
         if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)

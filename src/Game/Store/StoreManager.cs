@@ -133,8 +133,7 @@ public sealed class StoreManager : Singleton<StoreManager>
         try
         {
             var (saves, state) = (SyncSaveDataManager.Instance, ParameterManager.Instance.GameParameter);
-            if (SaveDataManager.Instance.Save() == SaveLoader.ResultType.Success)
-                saves.RequestUploadSaveData(state.GetRowData(), state.SaveHeader.SaveCount);
+            SaveDataManager.Instance.Save();
             var upload = new Answer<SyncSaveDataManager.Result>(saves.UploadSaveData);
             yield return Wait.For(upload);
             if (upload.Value != SyncSaveDataManager.Result.Success)

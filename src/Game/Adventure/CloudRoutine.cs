@@ -1,0 +1,35 @@
+using Tavi.Framework;
+using Tavi.Online;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>Keeps the servers in step whenever the player comes back to the adventure: the save's copy in the cloud, and the time.</summary>
+static class CloudRoutine
+{
+    static ParameterManager Player => ParameterManager.Instance;
+
+    public static IEnumerator<Wait> Run()
+    {
+        if (SDKManager.Instance.Variables.IsOffline || Player.GameParameter.UserParameter.UserID.Length == 0)
+            yield break;
+        SaveDataManager.Instance.Save();
+        var upload = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.UploadSaveData);
+        yield return Wait.For(upload);
+        if (upload.Value == SyncSaveDataManager.Result.NotSyncd)
+        {
+            // The title fetches the newer one.
+            yield return Wait.For(Question.Tell(static close => MessageDialogCreator.SyncSaveData(close, nameof(CloudRoutine))));
+            yield return Wait.For(RoutineManager.Instance.StartIE(LoadingGimmick.Instance.Cover()));
+            GameSceneManager.Instance.ChangeScene(GameSceneType.TITLE);
+            yield break;
+        }
+        if (upload.Value != SyncSaveDataManager.Result.Success)
+            Log.Warning($"The save has not reached the cloud: {upload.Value}. The next visit tries again.");
+
+        var device = Player.LocalParameter;
+        WebAccessor.Instance.Account.GetServerUniversalTime((isKnown, time) => device.LatestServerUTCTime = isKnown ? TimeUtility.ToUtc(time) : device.LatestServerUTCTime);
+        WebAccessor.Instance.Account.GetServerZoneTime((isKnown, time) => device.LatestServerZoneTime = isKnown ? time : device.LatestServerZoneTime);
+    }
+}
