@@ -163,6 +163,10 @@ public sealed class Journey : IDisposable
             case ["restart"]:
                 Begin();
                 break;
+            case ["logged", var wanted]:
+                if (Errors.RemoveAll(error => error.Contains(wanted, StringComparison.OrdinalIgnoreCase)) == 0)
+                    throw new StepFailed("no such error was logged");
+                break;
             case ["lose", var files]:
                 foreach (var file in Directory.GetFiles(World.Folders.Data, files, SearchOption.AllDirectories))
                     File.Delete(file);
