@@ -198,6 +198,12 @@ public sealed class Journey : IDisposable
             case ["have", var number, "hammers"]:
                 ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum = (int)Number(number);
                 break;
+            case ["have", var number, "boosters"]:
+                ParameterManager.Instance.SetItemNum((int)Number(number), (int)Number(number), (int)Number(number), ParameterManager.Instance.GetBoosterSpoonNum());
+                break;
+            case ["reach", var stage]:
+                ParameterManager.Instance.SetPuzzleStageNo((int)Number(stage));
+                break;
             case ["language", var language]:
                 ParameterManager.Instance.SetLanguage(language == "ja" ? LanguageType.ja_jp : LanguageType.en_us);
                 break;

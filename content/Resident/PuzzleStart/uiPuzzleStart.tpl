@@ -108,6 +108,11 @@ Canvas SortingLayer=UI_1
     Animator Asset=Resident/PuzzleStart/Lock
     /Padlock  at 0 6  size 110 110
       Image Sprite=Puzzle/Images/UI/Lock TakesTouches=no
+  /AdBalloon_Booster  anchor top-right  at -26 -26  size 78 78  inactive
+    Animator Asset=Resident/PuzzleStart/AdBalloon
+    Image Sprite=Common/Images/RoundAmber TakesTouches=no
+    /Picture  size 52 52
+      Image Sprite=Common/Images/Icon/Camera TakesTouches=no
   /Button_Play = Common/Button  anchor bottom  at 170 116  size 420 132
     @Label gone
     /Text_Play  fill 20  at 0 6

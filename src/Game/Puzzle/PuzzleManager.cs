@@ -1,5 +1,6 @@
 using Tavi.Framework;
 using Tavi.MasterData;
+using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;
 
@@ -69,6 +70,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         Global.GameSpeed = 1;
         var start = Player.TempParameter.PuzzleStartParameter;
         (StageType, StageNo, OverrideStageName) = (start.StageType, start.StageNo, start.OverrideStageName);
+        SDKManager.Instance.Advertising.RequestInterstitial();
         isBootFromADV = Player.TempParameter.BootPuzzleFromADV;
         Player.TempParameter.BootPuzzleFromEditor = false;
         StartRoutine(Load());
@@ -250,14 +252,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
 
     public bool IsAvailableBooster(BoosterType type) => boosterUseFlagArray[(int)type - 1] && GetBoosterNumber(type) > 0;
 
-    public int GetBoosterNumber(BoosterType type) => type switch
-    {
-        BoosterType.None => 0,
-        _ when isFreeBooster[(int)type - 1] => Unlimited,
-        BoosterType.Bomb => Status.BombNum,
-        BoosterType.RainbowBlast => Status.RainbowNum,
-        _ => Status.DynamiteAndRainbowNum
-    };
+    public int GetBoosterNumber(BoosterType type) => type != BoosterType.None && isFreeBooster[(int)type - 1] ? Unlimited : Player.GetBoosterNum(type);
 
     /// <summary>Whether the player has come far enough for it.</summary>
     public static bool IsUnlockedBooster(BoosterType type) => Player.GetPuzzleStageNo() >= PuzzleVariableData.GetUnlockStage(type);

@@ -1,4 +1,5 @@
 using Tavi.Framework;
+using Tavi.Online;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;
@@ -29,6 +30,14 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
                     GiveUp();
                     break;
                 }
+                State = SDKManager.Instance.Advertising.ShowInterstitial() ? 4 : 5;
+                break;
+            case 4 when SDKManager.Instance.Advertising is { InterstitialStatus: AdvertisingStatus.Closed } adverts:
+                adverts.RequestInterstitial();
+                LogEventManager.Instance.AddInterstitialLogEvent(adverts.InterstitialPlayTime);
+                State = 5;
+                break;
+            case 5:
                 hint = recommended == BoosterType.None ? null : UIBoosterHint.Instantiate(PuzzleController, recommended);
                 State = hint is null ? 2 : 1;
                 break;

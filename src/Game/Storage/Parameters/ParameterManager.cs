@@ -138,6 +138,14 @@ public sealed class ParameterManager
     public int GetBoosterDynamiteNum() => Status.DynamiteAndRainbowNum;
     public int GetBoosterSpoonNum() => Status.SpoonNum;
 
+    public int GetBoosterNum(BoosterType type) => type switch
+    {
+        BoosterType.Bomb => Status.BombNum,
+        BoosterType.RainbowBlast => Status.RainbowNum,
+        BoosterType.Dynamite => Status.DynamiteAndRainbowNum,
+        _ => 0
+    };
+
     public string GetBoosterNumText(int value) => Capped(value, MostBoostersShown);
 
     public string GetBoosterBombNumText() => GetBoosterNumText(Status.BombNum);

@@ -51,19 +51,7 @@ sealed class BoosterButton
         }
     }
 
-    public int Stock
-    {
-        get
-        {
-            var player = ParameterManager.Instance;
-            return Type switch
-            {
-                BoosterType.Bomb => player.GetBoosterBombNum(),
-                BoosterType.RainbowBlast => player.GetBoosterRainbowNum(),
-                _ => player.GetBoosterDynamiteNum()
-            };
-        }
-    }
+    public int Stock => ParameterManager.Instance.GetBoosterNum(Type);
 
     public void Redraw()
     {

@@ -1,3 +1,5 @@
+using Tavi.Framework;
+using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;
 
@@ -28,8 +30,13 @@ public sealed class UIPuzzleStart : Component
     float countUp;
     Mode mode;
 
+    /// <summary>The booster that can be had for an advert; none without one.</summary>
+    BoosterButton? advertised;
+    Transform balloon = null!;
+    bool isAsking;
+
     /// <summary>The answer; none until the window has closed.</summary>
-    public Result Answer => motion.IsHidden ? chosen : Result.None;
+    public Result Answer => motion.IsHidden && !isAsking ? chosen : Result.None;
 
     /// <summary>It has opened and waits for the player.</summary>
     public bool IsOpen => motion.IsOpen;
@@ -55,6 +62,7 @@ public sealed class UIPuzzleStart : Component
             boosters[i] = new BoosterButton(motion.Base, (BoosterType)(i + 1), periods[i], Click);
         Get<Button>("Button_Play").Clicked.Add(Play);
         Get<Button>("Button_Exit").Clicked.Add(Cancel);
+        balloon = Transform.Find("AdBalloon_Booster") ?? throw new InvalidOperationException($"{Object} has no balloon.");
         BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle, Cancel);
     }
 
@@ -74,6 +82,8 @@ public sealed class UIPuzzleStart : Component
             boosters[i].Redraw();
         }
 
+        SetAdBalloon(mode == Mode.Normal ? ChooseAdvertised() : null);
+
         var pictures = World.Assets.Load<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME);
         GoalList.Show(motion.Base, [.. Enumerable.Range(0, 2).Select(i => new TargetInfo(i) { TargetType = (TargetType)stage.arrTargetType[i], Max = stage.arrTargetMax[i] })],
             static goal => $"×  {goal.Max}", type => pictures?.Get((int)type - 1));
@@ -90,6 +100,31 @@ public sealed class UIPuzzleStart : Component
         motion.Open();
     }
 
+    /// <summary>One booster of those that the player could take along is offered for an advert, and stays it until the stage has been played.</summary>
+    BoosterButton? ChooseAdvertised()
+    {
+        if (SDKManager.Instance.Advertising.VideoStatus == AdvertisingStatus.FailedToLoad)
+            return null;
+        var counters = Player.GameParameter.EtcParameter;
+        if (counters.AdRewardBoosterIndex < 0)
+        {
+            float[] chances = [.. boosters.Select(static booster => booster is { Stock: > 0, IsLocked: false, IsInfinity: false } ? 100f : 0)];
+            if (chances.Sum() == 0)
+                return null;
+            counters.AdRewardBoosterIndex = StaticFunctions.RandomChooseForPCG32(chances);
+            SaveDataManager.Instance.Save();
+        }
+        return Player.TempParameter.AdRewardBoosterGetIndex < 0 && boosters.ElementAtOrDefault(counters.AdRewardBoosterIndex) is { IsInfinity: false, IsLocked: false } booster ? booster : null;
+    }
+
+    void SetAdBalloon(BoosterButton? booster)
+    {
+        advertised = booster;
+        balloon.Object.SetActive(booster is not null);
+        if (booster is not null)
+            balloon.SetParent(booster.Button.Transform, keepWorld: false);
+    }
+
     static string GetTitle(ScriptablePuzzleStage stage) => Player.TempParameter.CounterStopStageData.IsPuzzleCounterStop
         ? TextManager.Instance.GetText("UT9049", Player.GameParameter.PuzzleCounterStopParameter.GetStageNum)
         : TextManager.Instance.GetText(stage.isHardStage ? "UT9014" : stage.isVeryHardStage ? "UT9015" : "UT9001", Player.GetPuzzleStageNo());
@@ -103,7 +138,28 @@ public sealed class UIPuzzleStart : Component
     {
         if (booster.IsSelected)
             booster.IsUsed = false;
+        else if (booster.Stock > 0 && booster == advertised && UIAdBooster.Open(booster.Type, result => Take(booster, result)))
+        {
+            // The other window stands in front until it has an answer.
+            isAsking = true;
+            motion.Close();
+            return;
+        }
         else if (booster.Stock > 0)
+            booster.IsUsed = true;
+        booster.Redraw();
+    }
+
+    void Take(BoosterButton booster, UIAdBooster.Result result)
+    {
+        isAsking = false;
+        motion.Open();
+        if (result == UIAdBooster.Result.Watching)
+        {
+            (Player.TempParameter.AdRewardBoosterGetIndex, booster.IsFromVideo) = ((int)booster.Type - 1, true);
+            SetAdBalloon(null);
+        }
+        else if (result == UIAdBooster.Result.Consumption)
             booster.IsUsed = true;
         booster.Redraw();
     }

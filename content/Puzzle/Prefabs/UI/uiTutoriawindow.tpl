@@ -1,0 +1,17 @@
+// What a lesson says about a helper, with how many the player gets.
+base Common/Window
+UITutorialWindow Title=@Base/Header/Title Body=@Base/Body ItemCount=@Base/ItemCount Image=@Base/Picture
+@Base  size 900 620
+  Animator Asset=Puzzle/Prefabs/UI/uiTutoriawindow
+  AnimationEvent
+  /Picture  at -60 110  size 190 190
+    Image
+    SpriteVariationControl Sprites=[Puzzle/Images/UI/Hammer Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Puzzle/Images/Piece/Dynamite]
+  /ItemCount  at 120 90  size 160 90
+    Text Font=Fonts/Title Size=64 Style=Look/Outlined Color=gold Align=Left
+  /Body  at 0 -60  size 780 140
+    Text Font=Fonts/Body Size=38 SmallestSize=22 Color=ink LineSpacing=1.15
+  /Button_OK = Common/Button  anchor bottom  at 0 100  size 360 116
+    Button Clicked=@:OnPusuAction
+    @Label
+      UITextControl textID=BT9103

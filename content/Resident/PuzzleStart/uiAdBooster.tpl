@@ -1,0 +1,38 @@
+// A booster for an advert, or one of the player's own.
+size 1920 1080
+Canvas SortingLayer=UI_1
+UIAdBooster
+/BackGround  fill -40
+  Image Color=black/40
+/Base  size 900 640
+  Animator Asset=Common/Window
+  CanvasGroup
+  Image Sprite=Common/Images/Panel
+  /Header  anchor top  at 0 -6  size 640 104
+    Image Sprite=Common/Images/Ribbon
+    /Title  fill 16  at 0 4
+      Text Font=Fonts/Title Size=44 SmallestSize=24 Style=Look/Outlined Color=paper
+      UITextControl textID=UT9224
+  /Booster_Image  at 0 110  size 190 190
+    Image
+    SpriteVariationControl Sprites=[Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Puzzle/Images/Piece/Dynamite]
+  /Words  at 0 -50  size 760 90
+    Text Font=Fonts/Body Size=36 SmallestSize=22 Color=ink
+    UITextControl textID=UT9225
+  /Button_Watching = Common/Button  anchor bottom  at 205 116  size 390 120
+    Button Clicked=@:OnClick_Watching
+    /Icon  anchor left  at 60 4  size 72 72
+      Image Sprite=Common/Images/Icon/Camera TakesTouches=no
+    @Label  at 40 6
+      Text Size=38
+      UITextControl textID=UT9226
+  /Button_Consumption = Common/Button  anchor bottom  at -205 116  size 390 120
+    Image Sprite=Common/Images/ButtonTeal
+    Button Clicked=@:OnClick_Consumption
+    @Label
+      Text Size=38
+      UITextControl textID=UT9227
+  /CloseButton  anchor top-right  at -18 -18  size 84 84
+    Image Sprite=Common/Images/Close
+    Button Clicked=@:OnClick_Cancel
+    PressMotion

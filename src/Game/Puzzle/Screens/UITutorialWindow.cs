@@ -1,0 +1,61 @@
+using Tavi.Framework;
+using Tavi.Presentation;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Says something in a lesson: a title, an explanation, how many there are, and a picture.</summary>
+public sealed class UITutorialWindow : Component
+{
+    const string CloseState = "PuzzleStartWindowPopDown";
+
+    Animator? animator;
+    Action? pushAction;
+
+    public enum SpriteType
+    {
+        HelpIcon = 0, Bomb = 1, RainbowStar = 2, DynamiteAndRainbowStar = 3, Max = 4
+    }
+
+    [Setting] public Text? Title { get; set; }
+
+    [Setting] public Text? Body { get; set; }
+
+    [Setting] public Text? ItemCount { get; set; }
+
+    [Setting] public SpriteVariationControl? Image { get; set; }
+
+    /// <summary>Showing it is heard, but for the first time, when it is only made.</summary>
+    public bool CanPlayOpenSE { get; set; }
+
+    /// <summary>Chooses the picture; beyond the last comes the first.</summary>
+    public void SetSprite(SpriteType spriteType) => Image?.Select(StaticFunctions.RingValue((int)spriteType, (int)SpriteType.HelpIcon, (int)SpriteType.DynamiteAndRainbowStar));
+
+    /// <summary>What happens once the player has pressed the button and the window has gone.</summary>
+    public void SetButtonPush(Action action) => pushAction = action;
+
+    /// <summary>The button.</summary>
+    public void OnPusuAction()
+    {
+        animator?.Play(CloseState);
+        SystemSound.PlayClose();
+    }
+
+    protected override void OnCreate()
+    {
+        animator = Object.GetInChildren<Animator>(withInactive: true);
+        Object.GetInChildren<AnimationEvent>(withInactive: true)?.AddActions(0, () =>
+        {
+            pushAction?.Invoke();
+            Object.SetActive(false);
+        });
+    }
+
+    protected override void OnActivate()
+    {
+        if (CanPlayOpenSE)
+            SystemSound.PlayOpen();
+        CanPlayOpenSE = true;
+    }
+
+    protected override void OnDestroyed() => pushAction = null;
+}
