@@ -36,6 +36,7 @@ public sealed class BootScene : GameScene
         if (Player.GameParameter.UserParameter.UserID is { Length: > 0 } user)
             services.Analytics.Start(user);
         LogEventManager.Instance.StartupLogEvent();
+        _ = PushNotificationManager.Instance;
         InventoryLogManager.Instance.Initialize();
         URIManager.Instance.TimeOut = services.Variables.Timeout;
         GameSceneManager.Instance.ChangeScene(SDKManager.OutsideWorld is null ? GameSceneType.ADVENTURE : GameSceneType.TITLE);

@@ -180,6 +180,7 @@ sealed class GameStartSequence(TitleManager title)
         Player.SetScenarioFlag("ADV_STOP_PROGRESS_MOVE_DOWNLOAD_SCENE_FLAG", true);
         SaveDataManager.Instance.Save();
         SDKManager.Instance.Analytics.Start(User.UserID);
+        PushNotificationManager.Instance.OneDayAfterInstallation();
         done.Take(true);
         yield break;
     }

@@ -43,13 +43,7 @@ Canvas
     Image Sprite=Puzzle/Images/UI/Tube TakesTouches=no
     /Image_GaugePower  size 68 220
       Image Sprite=Puzzle/Images/UI/TubeFill Fill=FromBottom FillAmount=0 TakesTouches=no
-/Option  anchor top-right  at -110 -110  size 140 146
-  /Button_Option  fill
-    Image Sprite=Common/Images/RoundTeal
-    Button
-    PressMotion
-    /Sign  at 0 4  size 72 72
-      Image Sprite=Puzzle/Images/UI/Pause TakesTouches=no
+/Option = Puzzle/Prefabs/UI/uiPuzzleOption  anchor top-right  at -110 -110
 /Image_Spoon  anchor bottom-right  at -130 130  size 170 176
   Image Sprite=Common/Images/RoundAmber
   PressMotion

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Tavi.Framework;
+using Tavi.Presentation;
 using Tavi.Storage;
 using static Tavi.Utilities.Easing.Type;
 
@@ -19,6 +20,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     PuzzleScreenBehaviourSub score = null!, gauge = null!, option = null!;
     Text moveCountText = null!, stageNoText = null!, hammerText = null!;
     Image gaugePowerImage = null!;
+    UIOption menu = null!;
     Animator moveCountAnimator = null!;
     GaugeChar gaugeChar = null!;
     Color moveCountColor;
@@ -69,7 +71,8 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
         // New players learn the board before they meet the hammer.
         Child("Image_Spoon").Object.SetActive(PuzzleManager is not { StageType: StageType.Normal or StageType.Normal_B, StageNo: <= 6 });
         ShowHammers(Hammers);
-        Part<Button>("Button_Option").Clicked.Add(() => PuzzleController.IsRequestBreak = true);
+        menu = Part<UIOption>("Option");
+        Part<Button>("Button_Break").Clicked.Add(() => PuzzleController.IsRequestBreak = true);
 
         PuzzleScreenBehaviourSub Mover(string name) => Child(name).Object.Add<PuzzleScreenBehaviourSub>();
     }
@@ -208,7 +211,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     public void SetTouchEnable(bool enable)
     {
         HelpItemButton.Enabled = enable;
-        Part<Button>("Button_Option").IsInteractable = enable;
+        menu.SetAllButtonEnable(enable);
     }
 
     // ---- the way out

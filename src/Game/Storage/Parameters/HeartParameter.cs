@@ -1,5 +1,6 @@
 using System.Globalization;
 using Tavi.Online;
+using Tavi.Presentation;
 
 namespace Tavi.Storage;
 
@@ -84,6 +85,8 @@ public sealed class HeartParameter
         if (IsHeartMax || IsInfinity)
             return false;
         recoveryTime -= count * TicksPerLife;
+        if (IsHeartMax)
+            PushNotificationManager.Instance.CancelHeartFull();
         return true;
     }
 
@@ -97,6 +100,7 @@ public sealed class HeartParameter
         if (Value < count)
             return false;
         recoveryTime = Math.Max(recoveryTime, Now) + count * TicksPerLife;
+        PushNotificationManager.Instance.HeartFull((int)TimeToRecovery.TotalSeconds);
         return true;
     }
 

@@ -1,0 +1,22 @@
+// The dark of a lesson with its holes, a message, a finger and a circle.
+TutorialGimmick Blackout=@Blackout MaskPlace=@Masks MessageWindow=@MessageWindow WindowAnimator=@MessageWindow/Body MessageText=@MessageWindow/Body/Words CharaIcon=@MessageWindow/Body/Icon Finger=@Finger/Picture CircleEffect=@CircleEffect
+/Blackout  scale 60
+  SpriteRenderer Sprite=Common/Images/White Color=ink/0 SortingLayer=FrontUI_0 Order=10 Masking=OutsideMasks
+/Masks
+/MessageWindow  at 0 -3.6
+  /Body
+    SortingGroup SortingLayer=FrontUI_0 Order=20
+    Animator Asset=Other/Tutorial/TutorialGimmick
+    /Panel
+      SpriteRenderer Sprite=Common/Images/Speech Stretched=11.6,2.5 Order=1
+    /Icon  at -5.6 0.1  scale 0.9
+      SpriteRenderer Order=3
+    /Words  at 0.5 0.05
+      Text Font=Fonts/Body Size=44 Color=ink Order=4
+/CircleEffect  inactive
+  SpriteRenderer Sprite=Puzzle/Images/Effect/Ring SortingLayer=FrontUI_0 Order=25
+  Animator Asset=Other/Tutorial/Circle
+/Finger
+  /Picture  at 0.5 -0.6  inactive
+    SpriteRenderer Sprite=Other/Tutorial/TutorialFingerSprite/TFS_0000 SortingLayer=FrontUI_0 Order=30
+    Animator Asset=Other/Tutorial/Finger

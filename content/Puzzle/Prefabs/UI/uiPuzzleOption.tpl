@@ -1,0 +1,34 @@
+// The gear of a stage: pause, music and sounds.
+size 140 146
+UIOption OpenButton=@Button_Option Buttons=@Buttons
+/Buttons  fill
+  /Button_Break  at 0 -150  size 118 122
+    Image Sprite=Common/Images/RoundTeal
+    Button
+    PressMotion
+    /Sign  at 0 4  size 62 62
+      Image Sprite=Puzzle/Images/UI/Pause TakesTouches=no
+  /Button_Music  at 0 -280  size 118 122
+    Image Sprite=Common/Images/RoundCream
+    MuteButton What=Music Off=@Buttons/Button_Music/Off
+    Button Clicked=.:Toggle
+    PressMotion
+    /Sign  at 0 4  size 62 62
+      Image Sprite=Common/Images/Icon/Music TakesTouches=no
+    /Off  at 0 4  size 62 62  inactive
+      Image Sprite=Common/Images/Icon/MusicOff TakesTouches=no
+  /Button_Sounds  at 0 -410  size 118 122
+    Image Sprite=Common/Images/RoundCream
+    MuteButton What=Sounds Off=@Buttons/Button_Sounds/Off
+    Button Clicked=.:Toggle
+    PressMotion
+    /Sign  at 0 4  size 62 62
+      Image Sprite=Common/Images/Icon/Speaker TakesTouches=no
+    /Off  at 0 4  size 62 62  inactive
+      Image Sprite=Common/Images/Icon/SpeakerOff TakesTouches=no
+/Button_Option  fill
+  Image Sprite=Common/Images/RoundTeal
+  Button Clicked=@:OnOptionEvent
+  PressMotion
+  /Sign  at 0 4  size 76 76
+    Image Sprite=Common/Images/Icon/Settings TakesTouches=no

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Tavi.Presentation;
+
+/// <summary>Covers the whole screen, although its layer keeps to the part that nothing covers.</summary>
+public sealed class RectTransformIgnoreSafeArea : Component
+{
+    int screenVersion = -1;
+
+    [Setting] public bool isWidth { get; set; } = true;
+
+    [Setting] public bool isHeight { get; set; } = true;
+
+    protected override void OnFrame()
+    {
+        if (screenVersion == World.Screen.Version || UIManager.Instance.RootRectTransform is not { } root || Object.Rect is not { } own)
+            return;
+        screenVersion = World.Screen.Version;
+        own.AnchorMin = own.AnchorMax = own.Pivot = new Vector2(0.5f);
+        own.Resize(new Vector2(isWidth ? root.Size.X : own.Size.X, isHeight ? root.Size.Y : own.Size.Y));
+        Transform.Position = root.Transform.Position;
+    }
+}

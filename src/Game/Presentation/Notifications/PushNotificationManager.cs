@@ -1,0 +1,96 @@
+using System.Globalization;
+using Tavi.Framework;
+using Tavi.MasterData;
+using Tavi.Storage;
+
+namespace Tavi.Presentation;
+
+/// <summary>
+/// Reminders for a later time, one for each occasion. They show themselves as a toast while the game runs, or at its next start when their
+/// time has passed meanwhile.
+/// </summary>
+public sealed class PushNotificationManager : Singleton<PushNotificationManager>
+{
+    const int OneDay = 86400, LimitBreakWindow = 51;
+
+    const string Key = "notification ";
+
+    enum Occasion
+    {
+        OneDayAfterInstallation = 1, PancakeOneDayRemaining = 2, BankCanOpen = 3, HeartFull = 4, PuzzleLimitBreak = 5
+    }
+
+    public static bool IsDisablePushNotification => ParameterManager.Instance.GameParameter.OptionParameter.DisablePushNotification;
+
+    static DateTimeOffset Now => World.Current.DeviceTime.GetUtcNow();
+
+    protected override void OnMade() => MakeDriver<Driver>("PushNotificationManagerObject");
+
+    public void OneDayAfterInstallation() => SetNotification(Occasion.OneDayAfterInstallation, "BT9502", OneDay);
+
+    public void PancakeOneDayRemaining(int seconds) => SetNotification(Occasion.PancakeOneDayRemaining, "UT0097", seconds);
+
+    public void CancelPancakeOneDayRemaining() => CancelNotification(Occasion.PancakeOneDayRemaining);
+
+    public void BankCanOpen(int days) => SetNotification(Occasion.BankCanOpen, "UT0098", days * OneDay);
+
+    public void CancelBankCanOpen() => CancelNotification(Occasion.BankCanOpen);
+
+    public void HeartFull(int seconds) => SetNotification(Occasion.HeartFull, "UT0099", seconds);
+
+    public void CancelHeartFull() => CancelNotification(Occasion.HeartFull);
+
+    /// <summary>Tells a player who has nearly played all stages when new ones open within the next two weeks.</summary>
+    public void PuzzleLimitBreak(LimitContentsTimeSettingDataBase limits, DateTime currentTime, int nowPuzzleNum)
+    {
+        if (limits.GetSpecifiedTypeLimitData(LimitContentsTimeSettingDataBase.LimitType.Puzzle, currentTime) is { } limit && (limit.UTCTime - currentTime) is { TotalDays: >= 3 and <= 14 } span
+            && int.Parse(limit.Value, CultureInfo.InvariantCulture) is var cap && nowPuzzleNum >= cap - LimitBreakWindow && nowPuzzleNum <= cap
+            && limits.GetSpecifiedTypeLimitData(LimitContentsTimeSettingDataBase.LimitType.Puzzle, limit.UTCTime.AddSeconds(1)) is { } next)
+            SetNotification(Occasion.PuzzleLimitBreak, "UT0154", (int)span.TotalSeconds, int.Parse(next.Value, CultureInfo.InvariantCulture) - 1);
+        else
+            CancelNotification(Occasion.PuzzleLimitBreak);
+    }
+
+    /// <summary>Forgets all reminders, as when the player wants none.</summary>
+    public void DisablePushNotification()
+    {
+        foreach (var occasion in Enum.GetValues<Occasion>())
+            CancelNotification(occasion);
+    }
+
+    static void SetNotification(Occasion occasion, string messageTextID, int seconds, params object?[] args)
+    {
+        if (IsDisablePushNotification)
+            return;
+        // The words are kept as they are now: the texts may not be there when the time comes.
+        World.Current.Preferences.Set(Key + (int)occasion, $"{Now.AddSeconds(seconds).ToUnixTimeSeconds()} {TextManager.Instance.GetText(messageTextID, args)}");
+    }
+
+    static void CancelNotification(Occasion occasion) => World.Current.Preferences.Remove(Key + (int)occasion);
+
+    static void ShowDue()
+    {
+        foreach (var occasion in Enum.GetValues<Occasion>())
+            if (World.Current.Preferences.GetText(Key + (int)occasion) is { Length: > 0 } reminder && reminder.Split(' ', 2) is [var time, var words]
+                && long.TryParse(time, CultureInfo.InvariantCulture, out var due) && due <= Now.ToUnixTimeSeconds())
+            {
+                CancelNotification(occasion);
+                Toast.Show(words);
+                return;
+            }
+    }
+
+    sealed class Driver : Component
+    {
+        const float Pause = 5;
+        float wait;
+
+        protected override void OnFrame()
+        {
+            if ((wait -= World.Clock.UnscaledDelta) > 0)
+                return;
+            wait = Pause;
+            ShowDue();
+        }
+    }
+}

@@ -1,0 +1,149 @@
+using System.Numerics;
+using Tavi.Common;
+using Tavi.Framework;
+
+namespace Tavi.Presentation;
+
+/// <summary>
+/// What every lesson speaks through: the screen gets dark but for some holes, somebody says something, and a finger points. The back key rests
+/// for as long as it is there. Whoever holds the lesson keeps touches from what is dark.
+/// </summary>
+public sealed class TutorialGimmick : Component
+{
+    const string TEMPLATE_PATH = "Other/Tutorial/TutorialGimmick";
+
+    readonly List<TutorialMask> masks = [];
+    readonly ColorLerp blackout = new();
+    Routine? fingerMove, windowMove;
+
+    [Setting] public SpriteRenderer? Blackout { get; set; }
+
+    /// <summary>Here the holes are made.</summary>
+    [Setting] public SceneObject? MaskPlace { get; set; }
+
+    [Setting] public SceneObject? MessageWindow { get; set; }
+
+    [Setting] public Animator? WindowAnimator { get; set; }
+
+    [Setting] public Text? MessageText { get; set; }
+
+    [Setting] public SpriteRenderer? CharaIcon { get; set; }
+
+    [Setting] public SpriteRenderer? Finger { get; set; }
+
+    [Setting] public SceneObject? CircleEffect { get; set; }
+
+    public int MaskCount => masks.Count;
+
+    /// <summary>The window rests, open or closed.</summary>
+    public bool IsWindowAnimDone => WindowAnimator is null || WindowAnimator.Is("OpenWait") || WindowAnimator.Is("CloseWait");
+
+    public static TutorialGimmick? Instantiate() => World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<TutorialGimmick>();
+
+    public void DestroySelf() => Object.Destroy();
+
+    // ---- the dark and its holes
+
+    public void SetBlackoutAlpha(float fTime, float fAlpha, Action? finishedCallback = null)
+    {
+        if (Blackout is { } dark)
+            blackout.SetColor(fTime, dark.Color, dark.Color with { A = fAlpha }, callbackFinish: finishedCallback);
+    }
+
+    /// <summary>Adds holes. One has no shape until it gets a sprite.</summary>
+    public void AddMask(int addNum)
+    {
+        for (; addNum > 0; addNum--)
+        {
+            var hole = new SceneObject($"BlackoutMask_{masks.Count}");
+            hole.Transform.SetParent(MaskPlace?.Transform ?? Transform, keepWorld: false);
+            var mask = hole.Add<SpriteMask>();
+            // It cuts the dark and nothing else.
+            if (Blackout is { } dark)
+                (mask.HasRange, mask.FrontLayer, mask.BackLayer, mask.FrontOrder, mask.BackOrder) = (true, dark.SortingLayer, dark.SortingLayer, dark.Order + 1, dark.Order - 1);
+            masks.Add(new TutorialMask(mask));
+        }
+    }
+
+    public void SetMaskActive(bool bIsActive, params int[] nIndexes) => ForEach(nIndexes, mask => mask.SpriteMask.Object.SetActive(bIsActive));
+
+    public void SetMaskSprite(Sprite? sprite, params int[] nIndexes) => ForEach(nIndexes, mask => mask.SpriteMask.Sprite = sprite);
+
+    public void SetMaskPosition(float fMoveTime, Vector3 vecMoveWorldPos, params int[] nIndexes) => ForEach(nIndexes, mask => mask.Move(fMoveTime, vecMoveWorldPos, Ease.InOutCubic));
+
+    public void SetMaskLocalScale(float fTime, Vector3 vecLocalScale, params int[] nIndexes) => ForEach(nIndexes, mask => mask.Scale(fTime, vecLocalScale, Ease.Linear));
+
+    public void SetMaskLossyScale(float fTime, Vector3 vecLossyScale, params int[] nIndexes) => ForEach(nIndexes, mask => mask.ScaleInWorld(fTime, vecLossyScale, Ease.Linear));
+
+    // ---- the message
+
+    /// <summary>Opens or closes the window, if it rests.</summary>
+    public void SetMessageActive(bool bIsActive)
+    {
+        if (WindowAnimator?.Is(bIsActive ? "CloseWait" : "OpenWait") == true)
+            WindowAnimator.SetTrigger(bIsActive ? "Open" : "Close");
+    }
+
+    public void SetMessage(string stMessageText)
+    {
+        SetMessageActive(true);
+        OnlySetMessage(stMessageText);
+    }
+
+    public void OnlySetMessage(string stMessageText) => MessageText?.Words = stMessageText;
+
+    public void SetCharaIcon(Sprite? setSprite) => CharaIcon?.Sprite = setSprite;
+
+    public void SetMessageWindowPos(float fTime, Vector3 vecWorldPos)
+    {
+        if (MessageWindow?.Transform is { } window)
+            windowMove = TutorialMask.Change(windowMove, fTime, window.Position, vecWorldPos, Ease.Linear, value => window.Position = value);
+    }
+
+    // ---- finger and circle
+
+    public void SetFingerSprite(Sprite? sprite) => Finger?.Sprite = sprite;
+
+    public void SetFingerActive(bool bIsActive) => Finger?.Object.SetActive(bIsActive);
+
+    public void SetFingerPos(float fTime, Vector3 vecWorldPos)
+    {
+        if (Finger?.Transform is { } finger)
+            fingerMove = TutorialMask.Change(fingerMove, fTime, finger.Position, vecWorldPos, Ease.InOutCubic, value => finger.Position = value);
+    }
+
+    public void SetFingerEulerAngle(Vector3 vecWorldEulerAngle) => Finger?.Transform.WorldAngles = vecWorldEulerAngle;
+
+    public void SetCircleEffectActive(bool bIsActive) => CircleEffect?.SetActive(bIsActive);
+
+    public void SetCircleEffectPos(Vector3 vecWorldPos) => CircleEffect?.Transform.Position = vecWorldPos;
+
+    public void SetCircleEffectLocalScale(Vector3 vecSetLocalScale) => CircleEffect?.Transform.LocalScale = vecSetLocalScale;
+
+    protected override void OnCreate()
+    {
+        BackKeyManager.Instance.SetEnable(false, BackKeyManager.BACKKEY_SET_ENABLE_GROBAL_NAME);
+        blackout.SetCallback(color => Blackout?.Color = color);
+        SetBlackoutAlpha(0, 0);
+        SetFingerActive(false);
+        SetCircleEffectActive(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        BackKeyManager.Instance.SetEnable(true, BackKeyManager.BACKKEY_SET_ENABLE_GROBAL_NAME);
+        blackout.StopColorLerp();
+        fingerMove?.Stop();
+        windowMove?.Stop();
+        foreach (var mask in masks)
+            mask.Destroy();
+    }
+
+    /// <summary>Numbers that no hole has are passed over.</summary>
+    void ForEach(int[] indexes, Action<TutorialMask> act)
+    {
+        foreach (var index in indexes)
+            if (index >= 0 && index < masks.Count)
+                act(masks[index]);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Tavi.Common;
+using Tavi.Framework;
+
+namespace Tavi.Presentation;
+
+/// <summary>A hole in the dark of a lesson, which can move and grow.</summary>
+sealed class TutorialMask(SpriteMask mask)
+{
+    Routine? move, scale;
+
+    public SpriteMask SpriteMask => mask;
+
+    public void Move(float time, Vector3 to, Ease ease) => move = Change(move, time, mask.Transform.Position, to, ease, value => mask.Transform.Position = value);
+
+    public void Scale(float time, Vector3 to, Ease ease) => scale = Change(scale, time, mask.Transform.LocalScale, to, ease, value => mask.Transform.LocalScale = value);
+
+    public void ScaleInWorld(float time, Vector3 to, Ease ease) => scale = Change(scale, time, mask.Transform.WorldScale, to, ease, value => mask.Transform.SetWorldScale(value));
+
+    /// <summary>Changes a value over time, in the place of a change that runs.</summary>
+    public static Routine? Change(Routine? before, float time, Vector3 from, Vector3 to, Ease ease, Action<Vector3> set)
+    {
+        before?.Stop();
+        return RoutineManager.Instance.StartIE(Run());
+
+        IEnumerator<Wait> Run()
+        {
+            for (var passed = 0f; passed < time; passed += Global.DeltaTime)
+            {
+                set(Vector3.Lerp(from, to, Easing.Get(ease, passed, time, 0, 1, 1)));
+                yield return Wait.Frame;
+            }
+            set(to);
+        }
+    }
+
+    public void Destroy()
+    {
+        move?.Stop();
+        scale?.Stop();
+    }
+}

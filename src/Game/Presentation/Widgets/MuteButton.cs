@@ -1,0 +1,41 @@
+using Tavi.Storage;
+
+namespace Tavi.Presentation;
+
+/// <summary>Switches the music or the sounds off and on, and shows which it is.</summary>
+public sealed class MuteButton : Component
+{
+    public enum Kind
+    {
+        Music, Sounds
+    }
+
+    [Setting] public Kind What { get; set; }
+
+    /// <summary>What is shown while it is off.</summary>
+    [Setting] public SceneObject? Off { get; set; }
+
+    static OptionParameter Options => ParameterManager.Instance.GameParameter.OptionParameter;
+
+    bool IsMuted
+    {
+        get => What == Kind.Music ? Options.MuteBGM : Options.MuteSE;
+        set
+        {
+            if (What == Kind.Music)
+                Options.MuteBGM = value;
+            else
+                Options.MuteSE = value;
+        }
+    }
+
+    public void Toggle()
+    {
+        IsMuted = !IsMuted;
+        Show();
+    }
+
+    protected override void OnActivate() => Show();
+
+    void Show() => Off?.SetActive(IsMuted);
+}
