@@ -18,6 +18,9 @@ public sealed class DownloadScene : GameScene
 
     const int BytesPerMB = 1024 * 1024;
 
+    /// <summary>The film of a first start.</summary>
+    const string VIDEO_OP_PATH = "BuildIn/Video/Films/tavi_edit_A";
+
     DownloadManager downloadManager = null!;
     SceneObject? bar;
     Routine? flow;
@@ -146,11 +149,13 @@ public sealed class DownloadScene : GameScene
         ? (size / BytesPerMB).ToString(CultureInfo.InvariantCulture)
         : Math.Max(0.1f, (float)size / BytesPerMB).ToString("0.#", CultureInfo.InvariantCulture);
 
-    /// <summary>Downloads behind a bar.</summary>
+    /// <summary>Downloads behind a film, for a new player, and then behind a bar.</summary>
     IEnumerator<Wait> Fetch()
     {
         var download = Start(downloadManager.StartDownload());
-        if (downloadManager.Progress < 1 && downloadManager.World.Assets.Load<SceneObject>(DownloadUI.TEMPLATE_PATH) is { } template)
+        if (!IsFromAdventure && Player.GetScenarioProgress() == 0 && downloadManager.DownloadSize > 0 && VideoPlayer.Instantiate() is { } film)
+            yield return Wait.For(Start(ShowFilm(film)));
+        if (download is { IsRunning: true } && downloadManager.World.Assets.Load<SceneObject>(DownloadUI.TEMPLATE_PATH) is { } template)
         {
             if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
                 LoadingGimmick.Instance.EndLoading();
@@ -165,6 +170,29 @@ public sealed class DownloadScene : GameScene
         }
         if (downloadManager.IsFinished)
             LogEventManager.Instance.DownloadEndLogEvent();
+    }
+
+    /// <summary>Nothing disturbs the film: what fails meanwhile is tried again without a word.</summary>
+    IEnumerator<Wait> ShowFilm(VideoPlayer film)
+    {
+        film.Initialize(VIDEO_OP_PATH, LoadCategory.DOWNLOAD);
+        film.ShowTapProgressBar = true;
+        film.Play();
+        while (!film.IsInitialized)
+            yield return Wait.Frame;
+        LogEventManager.Instance.MovieStartLogEvent();
+        if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
+            LoadingGimmick.Instance.EndLoading();
+        downloadManager.EnableErrorDialog = false;
+        while (!film.IsEnd)
+        {
+            LogEventManager.Instance.DownloadLogEvent(downloadManager.Progress);
+            film.Progress = downloadManager.Progress;
+            yield return Wait.Frame;
+        }
+        downloadManager.EnableErrorDialog = true;
+        LogEventManager.Instance.MovieEndLogEvent();
+        film.Object.Destroy();
     }
 
     IEnumerator<Wait> LoadPacks(Answer<bool> isLoaded)

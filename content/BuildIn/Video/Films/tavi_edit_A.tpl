@@ -1,0 +1,50 @@
+// The opening: who waters the tulips at midnight?
+Animator Asset=BuildIn/Video/Films/tavi_edit_A
+/Night  scale 0.94
+  SpriteRenderer Sprite=BuildIn/Video/Images/Night
+/Garden
+  /Tulip0  at -8.2 -5.6  scale 0.6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=6
+  /Tulip1  at -6.4 -5.35  scale 0.6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=7
+  /Tulip2  at -4.7 -5.6  scale 0.6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Order=6
+  /Tulip3  at -2.9 -5.35  scale 0.6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=7
+  /Tulip4  at -1.1 -5.6  scale 0.6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=6
+  /Tulip5  at 0.7 -5.35  scale 0.6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Order=7
+  /Tulip6  at 2.5 -5.6  scale 0.6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=6
+  /Tulip7  at 4.3 -5.35  scale 0.6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=7
+  /Tulip8  at 6.1 -5.6  scale 0.6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Order=6
+  /Tulip9  at 7.9 -5.35  scale 0.6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=7
+/Can  at -10 1.4
+  SpriteRenderer Sprite=BuildIn/Video/Images/Can Order=12
+  /Water  at 1.9 0.2
+    ParticleSystem Sprite=BuildIn/Video/Images/Drop Order=11 Delay=2.3 Duration=5.3 StaysBehind Rate=26 Area=0.5,0.2 Life=0.8,1.1 Speed=1,2 Spread=20 Gravity=9 Size=0.14,0.24 Fades=[0:1 0.8:1 1:0] Grows=[0:1 1:1]
+/Lily  at 0 -9
+  SpriteRenderer Sprite=BuildIn/Title/Images/Lily Order=14
+/Black  scale 240
+  SpriteRenderer Sprite=Common/Images/White Color=black/0 Order=20
+/Words  size 1920 1080
+  Canvas SortingLayer=FrontUI_2
+  /Strip  anchor bottom  at 0 110  size 1500 118
+    Image Sprite=Common/Images/PanelDark Color=paper/80
+    CanvasGroup Alpha=0
+  /Line0 = BuildIn/Video/Films/Line  anchor bottom  at 0 110
+    UITextControl textID=BT9311
+    CanvasGroup Alpha=0
+  /Line1 = BuildIn/Video/Films/Line  anchor bottom  at 0 110
+    UITextControl textID=BT9312
+    CanvasGroup Alpha=0
+  /Line2 = BuildIn/Video/Films/Line  anchor bottom  at 0 110
+    UITextControl textID=BT9313
+    CanvasGroup Alpha=0
+  /Line3 = BuildIn/Video/Films/Line  anchor bottom  at 0 110
+    UITextControl textID=BT9314
+    CanvasGroup Alpha=0
