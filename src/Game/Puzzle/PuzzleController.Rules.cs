@@ -193,11 +193,15 @@ public sealed partial class PuzzleController
 
     public void SaveStartLog()
     {
-        ParameterManager.Instance.GameParameter.EtcParameter.IncrementPuzzlePlayCount();
+        PuzzleManager.SaveStartLog();
         PuzzleLogger.ResetStage();
     }
 
-    public void SaveEndLog() => Log.Info($"Stage {PuzzleManager.StageNo}: {(IsStageClear ? "won" : "left")} after {PlayTime:0} s, {MoveCount} of {MoveCountMax} moves left");
+    public void SaveEndLog()
+    {
+        Log.Info($"Stage {PuzzleManager.StageNo}: {(IsStageClear ? "won" : "left")} after {PlayTime:0} s, {MoveCount} of {MoveCountMax} moves left");
+        PuzzleManager.SaveEndLog(this);
+    }
 
     public void SendEndLog()
     {

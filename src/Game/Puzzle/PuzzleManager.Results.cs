@@ -9,13 +9,47 @@ public sealed partial class PuzzleManager
 {
     static EtcParameter Counters => Player.GameParameter.EtcParameter;
 
-    public static void AddCoin(int coin) => Player.AddCoinNum(coin);
+    /// <summary>Names the stage in the inventory log.</summary>
+    string[] StageWords => [$"{Player.GetPuzzleStageNo()}", $"{StageNo}"];
+
+    public void AddCoin(int coin)
+    {
+        Player.AddCoinNum(coin);
+        PuzzleLogger.GetCoins(coin);
+        InventoryLogManager.Instance.AddItemLog(ItemType.FreeCoin, coin, Player.GameParameter.CoinParameter.FreeCoins, FluctuationType.PuzzleClear, StageWords);
+    }
+
+    /// <summary>A hammer has been swung.</summary>
+    /// <param name="movesLeft">For the inventory log.</param>
+    public void UseHammer(int movesLeft)
+    {
+        var status = Player.GameParameter.StatusParameter;
+        status.SpoonNum--;
+        InventoryLogManager.Instance.AddItemLog(ItemType.Hammer, -1, status.SpoonNum, FluctuationType.UseHammer, [.. StageWords, $"{movesLeft}"]);
+        LogEventManager.Instance.UseItemLogEvent(LogEventType.UseHummer, 1);
+    }
+
+    public void SaveStartLog()
+    {
+        Counters.IncrementPuzzlePlayCount();
+        if (!Player.TempParameter.PuzzleStartParameter.IsDebugMode)
+            PuzzleLogger.SaveStartLog(OverrideStageName, StageType, [.. Enumerable.Range(1, 3).Select(i => IsAvailableBooster((BoosterType)i))]);
+    }
+
+    public void SaveEndLog(PuzzleController board)
+    {
+        if (!Player.TempParameter.PuzzleStartParameter.IsDebugMode)
+            PuzzleLogger.SaveEndLog(OverrideStageName, StageType, continueCount, board);
+    }
 
     /// <summary>The endless stages give no ideas.</summary>
-    public static void AddSparkle(int number)
+    public void AddSparkle(int number)
     {
-        if (!Player.TempParameter.CounterStopStageData.IsPuzzleCounterStop)
-            Player.AddSparkleNum(number);
+        if (Player.TempParameter.CounterStopStageData.IsPuzzleCounterStop)
+            return;
+        Player.AddSparkleNum(number);
+        PuzzleLogger.GetStars(number);
+        InventoryLogManager.Instance.AddItemLog(ItemType.Idea, number, Player.GetSparkleNum(), FluctuationType.PuzzleClear, StageWords);
     }
 
     public static void ResultSuccess() => SetResult(ResultType.Success);

@@ -265,7 +265,11 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         for (var i = 0; i < boosterUseFlagArray.Length; i++)
         {
             if (boosterUseFlagArray[i] && !isFreeBooster[i])
+            {
                 Player.SubItemNum(i == 0 ? 1 : 0, i == 1 ? 1 : 0, i == 2 ? 1 : 0, 0);
+                InventoryLogManager.Instance.AddItemLog(ItemType.Booster1 + i, -1, Player.GetBoosterNum((BoosterType)(i + 1)), FluctuationType.PuzzlePlay, StageWords);
+                LogEventManager.Instance.UseItemLogEvent(LogEventType.UseBooster1 + 2 * i, 1);
+            }
             boosterUseFlagArray[i] = isFreeBooster[i] = false;
         }
     }

@@ -27,7 +27,6 @@ public sealed class LogEventManager : Singleton<LogEventManager>
     ];
 
     readonly Queue<LogEvent> logEventParameters = [];
-    uint puzzleSeqID;
     TimeSpan scenarioStartTime;
     float downloadRate;
 
@@ -83,18 +82,23 @@ public sealed class LogEventManager : Singleton<LogEventManager>
 
     // ---- stages
 
+    /// <summary>Joins the beginning of an attempt to its end.</summary>
+    public uint PuzzleSeqID { get; private set; }
+
+    /// <summary>Draws the id of a new attempt.</summary>
+    public uint BeginPuzzle() => PuzzleSeqID = MakeSeqID($"{State.UserParameter.UserID}{TimeManager.Instance.CurrentUTCTime().Ticks}");
+
     /// <param name="levelID">The number that players read.</param>
     public void PuzzleStartLogEvent(LogEvent start, int levelID)
     {
-        puzzleSeqID = MakeSeqID($"{State.UserParameter.UserID}{TimeManager.Instance.CurrentUTCTime().Ticks}");
-        Add(start.With("seq_id", puzzleSeqID));
+        Add(start);
         if (levelID - 2 is >= 0 and var at && at < FunnelStages.Length)
             AddFunnelLog(FunnelStages[at]);
     }
 
     public void PuzzleEndLogEvent(LogEvent end, int levelID, bool isClear)
     {
-        Add(end.With("seq_id", puzzleSeqID));
+        Add(end);
         if (isClear && levelID == 1)
             AddFunnelLog(LogEventType.FirstFunnel09);
         if (isClear && levelID == FunnelStage)
@@ -176,7 +180,7 @@ public sealed class LogEventManager : Singleton<LogEventManager>
         Add(new LogEvent(step, hasProfile: false));
     }
 
-    /// <summary>Joins the beginning of a stage to its end: FNV-1 over the text's letters.</summary>
+    /// <summary>FNV-1 over a text's letters.</summary>
     public static uint MakeSeqID(string text)
     {
         var hash = 2166136261u;

@@ -44,6 +44,8 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
                 row.SequenceID, row.ItemID, row.FluctuationValue, row.TotalValue.ToString(CultureInfo.InvariantCulture), row.IsUp, Write(row.Comment, row.CreatedAt)))]),
             server.InventoryLog.GetLastSequenceID);
         MakeDriver<Driver>("InventoryLogManagerObject");
+        DataBaseManager.Instance.RewardDataBase.Received += AddReward;
+        DataBaseManager.Instance.RewardDataBase.CoinsReceived += static coins => LogEventManager.Instance.GetCoinLogEvent(coins, GetCoinType.Adventure);
         SyncSaveDataManager.Instance.Requested += WriteDatabase;
         SyncSaveDataManager.Instance.Uploaded += SyncServer;
         SyncSaveDataManager.Instance.Downloaded += DeleteAllLog;
@@ -85,6 +87,20 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
     public void AddItemLog(ItemType itemType, int fluctuationValue, long totalValue, FluctuationType fluctuationType, params string[] addComment) =>
         items.Add(new LogItem(0, Guid.NewGuid().ToString(), (int)itemType, Math.Abs(fluctuationValue), fluctuationValue >= 0, totalValue,
             Presentation.TextManager.Fill(FluctuationLogCommentFormat[(int)fluctuationType], addComment), Now()));
+
+    void AddReward(StagedReward reward, long total)
+    {
+        if (reward.Type switch
+            {
+                eScenarioRewardType.Coin => ItemType.FreeCoin,
+                eScenarioRewardType.Bomb => ItemType.Booster1,
+                eScenarioRewardType.RB => ItemType.Booster2,
+                eScenarioRewardType.DynamiteAndRB => ItemType.Booster3,
+                eScenarioRewardType.Spoon => ItemType.Hammer,
+                _ => (ItemType?)null
+            } is { } item)
+            AddItemLog(item, reward.Amount, total, reward.FluctuationType, reward.Comments ?? []);
+    }
 
     public void WriteDatabase()
     {

@@ -73,7 +73,7 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
         hammer.SetActive(true);
         hammer.Transform.Position = new Vector3(PuzzleController.CalcBlockWorldPosition(cell.Position), 0);
         hammer.GetInChildren<Animator>()?.SetTrigger("Play");
-        status.SpoonNum--;
+        PuzzleManager.UseHammer(PuzzleController.MoveCount);
         PuzzleController.PuzzleLogger.AddHummerUseCount();
         PuzzleManager.Save();
         PlaySE(SeID.HammerDisp);

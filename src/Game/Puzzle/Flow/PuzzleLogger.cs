@@ -3,7 +3,7 @@ using Tavi.Storage;
 namespace Tavi.Puzzle;
 
 /// <summary>Counts what happens in an attempt at a stage.</summary>
-public sealed class PuzzleLogger
+public sealed partial class PuzzleLogger
 {
     /// <summary>Special pieces made and used, from the cracker to the rainbow star.</summary>
     public int[] BombGenerateCount { get; } = new int[5];
@@ -24,11 +24,20 @@ public sealed class PuzzleLogger
 
     public int UseHummerNum { get; private set; }
 
+    /// <summary>Words of praise, by their strength.</summary>
+    public int[] PraiseCount { get; } = new int[3];
+
+    /// <summary>Coins and ideas that were won.</summary>
+    public int CoinNum { get; private set; }
+
+    public int StarNum { get; private set; }
+
     public void ResetStage()
     {
         Array.Clear(BombGenerateCount);
         Array.Clear(BombUseCount);
-        ClearPieceCount = SkillUseCount = TotalComboNum = MaxComboNum = UseWrb = UseHummerNum = 0;
+        Array.Clear(PraiseCount);
+        ClearPieceCount = SkillUseCount = TotalComboNum = MaxComboNum = UseWrb = UseHummerNum = CoinNum = StarNum = 0;
     }
 
     public void AddMatchCount(int nCount)
@@ -49,9 +58,15 @@ public sealed class PuzzleLogger
 
     public void AddHummerUseCount() => UseHummerNum++;
 
+    public void GetCoins(int nCoin) => CoinNum += nCoin;
+
+    public void GetStars(int nNumber) => StarNum += nNumber;
+
     /// <param name="level">Explosions of the chain.</param>
     public void CreatePraisWord(int level)
     {
+        if (level >= 3)
+            PraiseCount[Math.Min(level, 5) - 3]++;
         var counters = ParameterManager.Instance.GameParameter.EtcParameter;
         switch (level)
         {

@@ -97,8 +97,22 @@ public sealed class ParameterManager
 
     public void AddCoinNum(int nAddNum) => GameParameter.CoinParameter.AddCoin(nAddNum);
 
-    public CoinParameter.Result UseCoinNum(int nSubNum, UseCoinType useCoinType, Action<CoinParameter.Result>? callback) =>
-        GameParameter.CoinParameter.UseCoinAsync(nSubNum, useCoinType, callback);
+    /// <summary>Spends coins, bought ones first, and notes what for.</summary>
+    public CoinParameter.Result UseCoinNum(int nSubNum, UseCoinType useCoinType, Action<CoinParameter.Result>? callback)
+    {
+        var coins = GameParameter.CoinParameter;
+        var (free, paid) = (coins.FreeCoins, coins.PayCoins);
+        return coins.UseCoinAsync(nSubNum, useCoinType, result =>
+        {
+            if (result == CoinParameter.Result.Success)
+            {
+                InventoryLogManager.Instance.AddPayCoinLog((int)(paid - coins.PayCoins), useCoinType);
+                InventoryLogManager.Instance.AddItemLog(ItemType.FreeCoin, (int)(coins.FreeCoins - free), coins.FreeCoins, FluctuationType.BuyAny, useCoinType.ToString());
+                LogEventManager.Instance.UseCoinLogEvent(nSubNum, useCoinType);
+            }
+            callback?.Invoke(result);
+        });
+    }
 
     public bool SetMaxHeart() => GameParameter.HeartParameter.SetMaxHeart();
 
