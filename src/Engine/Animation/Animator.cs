@@ -5,7 +5,8 @@ namespace Tavi.Engine;
 /// <summary>
 /// Plays the states of an asset on its object and what is below it. What is asked for acts at the animation step of the same frame; until
 /// then the old state and its time are told. There is no blending: a new state begins at once, and every value that it does not drive
-/// goes back to where it was when the animator began.
+/// goes back to where it was when the animator began. An inactive object's animator forgets everything and takes no orders; one that is
+/// only switched off stands still.
 /// </summary>
 public sealed class Animator : Component
 {
@@ -15,7 +16,8 @@ public sealed class Animator : Component
     Layer[] layers = [];
     float[] parameters = [];
     Driven[] driven = [];
-    bool isBound, isFrozen, isAsked;
+    bool isBound, hasBegun, isAsked;
+    int starts;
 
     /// <summary>What plays.</summary>
     [Setting]
@@ -74,11 +76,11 @@ public sealed class Animator : Component
 
     public void Play(int stateHash, int layer = 0, float from = 0)
     {
-        if (asset is null || layer >= layers.Length)
+        if (asset is null || layer >= layers.Length || !Object.IsActiveInScene)
             return;
         var index = asset.Layers[layer].Find(stateHash);
         if (index >= 0)
-            (layers[layer].Wanted, layers[layer].WantedFrom, isAsked) = (index, from, true);
+            (layers[layer].Wanted, layers[layer].WantedFrom, layers[layer].IsSettled, isAsked) = (index, from, false, true);
         else
             Log.Warning($"{asset.Name} has no such state on layer {layer}, asked for on {this}");
     }
@@ -101,11 +103,9 @@ public sealed class Animator : Component
         if (asset is null)
             return;
         Bind();
-        var asked = isAsked;
-        isAsked = false;
         for (var i = 0; i < layers.Length; i++)
-            if (layers[i].IsSettled && !asked)
-                layers[i].Time += seconds * Speed;
+            if (layers[i].IsSettled)
+                layers[i].Time += seconds * Speed * SpeedOf(asset.Layers[i].States[layers[i].State]);
             else
                 Step(i, seconds * Speed);
     }
@@ -114,26 +114,21 @@ public sealed class Animator : Component
 
     internal override void Join()
     {
-        if (isFrozen)
-        {
-            isFrozen = false;
+        if (hasBegun)
             return;
-        }
-        Reset();
+        hasBegun = true;
         if (asset is null)
             return;
-        // The entry state shows from the first picture on.
+        // The entry state shows from the first picture on. What others have asked for while they woke up stays asked for.
         Bind();
         for (var i = 0; i < layers.Length; i++)
             Show(i);
     }
 
-    internal override void Leave()
+    internal override void Forget()
     {
-        // Switched off on an active object it only stands still.
-        isFrozen = Object.IsActiveInScene;
-        if (!isFrozen)
-            Reset();
+        hasBegun = false;
+        Reset();
     }
 
     internal override void OnAnimate() => Advance(IsUnscaled ? World.Clock.UnscaledDelta : World.Clock.Delta);
@@ -157,8 +152,11 @@ public sealed class Animator : Component
 
     AnimationState? Current(int layer) => asset is not null && layer < layers.Length ? asset.Layers[layer].States[layers[layer].State] : null;
 
+    float SpeedOf(AnimationState state) => state.SpeedParameter is { } parameter ? Get(parameter) : 1;
+
     void Reset()
     {
+        starts++;
         if (asset is null)
         {
             (layers, parameters) = ([], []);
@@ -174,39 +172,41 @@ public sealed class Animator : Component
 
     void Set(string name, float value)
     {
-        if (asset is null)
+        if (asset is null || !Object.IsActiveInScene)
             return;
         var index = asset.FindParameter(name);
-        if (index >= 0)
-            (parameters[index], isAsked) = (value, true);
-        else
+        if (index < 0)
+        {
             Log.Warning($"{asset.Name} has no parameter \"{name}\", set on {this}");
+            return;
+        }
+        (parameters[index], isAsked) = (value, true);
+        for (var i = 0; i < layers.Length; i++)
+            layers[i].IsSettled = false;
     }
 
     void Step(int index, float seconds)
     {
         var states = asset!.Layers[index].States;
-        if (layers[index].Wanted is >= 0 and var wanted)
-        {
-            Enter(index, wanted, layers[index].WantedFrom * states[wanted].Length);
+        if (TakeOrder(index))
             seconds = 0;
-        }
-        else if (TakeTransition(index, isDone: false))
-            seconds = 0;
-
         for (var steps = 0; steps < MostStepsAFrame; steps++)
         {
             var state = states[layers[index].State];
-            var speed = state.SpeedParameter is { } parameter ? Get(parameter) : 1;
+            var speed = SpeedOf(state);
             var before = layers[index].Time;
             var now = layers[index].Time = before + seconds * speed;
+            isAsked = false;
             // Marks come before the end of their state can be seen, and before whatever follows it.
             if (state.Marks.Count > 0 && !CallMarks(index, state, before, now))
                 return;
             layers[index].IsFresh = false;
-            if (state.Loops || now < state.Length)
+            // So does what a mark has asked for.
+            if (isAsked && TakeOrder(index))
+                seconds = 0;
+            else if (state.Loops || now < state.Length)
                 break;
-            if (TakeTransition(index, isDone: true))
+            else if (TakeTransition(index, isDone: true))
                 seconds = 0;
             else if (state.Then is { } next)
             {
@@ -219,8 +219,20 @@ public sealed class Animator : Component
         Show(index);
     }
 
-    void Enter(int index, int state, float time) =>
+    void Enter(int index, int state, float time)
+    {
+        starts++;
         layers[index] = new Layer { State = Math.Max(0, state), Time = time, Wanted = -1, IsFresh = true };
+    }
+
+    /// <summary>Begins what was asked for: a state by its name, or else by a parameter.</summary>
+    bool TakeOrder(int index)
+    {
+        if (layers[index].Wanted is not (>= 0 and var wanted))
+            return TakeTransition(index, isDone: false);
+        Enter(index, wanted, layers[index].WantedFrom * asset!.Layers[index].States[wanted].Length);
+        return true;
+    }
 
     bool TakeTransition(int index, bool isDone)
     {
@@ -250,20 +262,26 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>Calls what lies between two times, once for each pass of a loop. False when a call has changed what plays.</summary>
+    /// <summary>Calls what lies between two times, once for each pass of a loop. False when a call has ended or restarted what plays.</summary>
     bool CallMarks(int index, AnimationState state, float before, float now)
     {
-        var (at, isFresh) = (layers[index].State, layers[index].IsFresh);
-        var isLoop = state is { Loops: true, Length: > 0 };
-        for (var pass = isLoop ? (int)(before / state.Length) : 0; pass <= (isLoop ? (int)(now / state.Length) : 0); pass++)
+        var (start, isFresh, lastTime) = (starts, layers[index].IsFresh, now);
+        var (pass, lastPass) = (0, 0);
+        // The times decide which marks are due. One pass more on either side, for a division may round across the seam of a loop.
+        if (state is { Loops: true, Length: > 0 })
+            (pass, lastPass) = (Math.Max(0, (int)(before / state.Length) - 1), (int)(now / state.Length) + 1);
+        for (; pass <= lastPass; pass++)
             foreach (var mark in state.Marks)
             {
-                var time = mark.Time + pass * state.Length;
-                if (time > now || time < before || time == before && !isFresh)
+                var time = mark.Time < state.Length ? pass * state.Length + mark.Time : (pass + 1) * state.Length;
+                if (time > lastTime || time < before || time == before && !isFresh)
                     continue;
                 Call(mark);
-                if (!IsRunning || index >= layers.Length || layers[index].State != at || layers[index].Time != now || layers[index].Wanted >= 0)
+                if (!IsRunning || starts != start)
                     return false;
+                // A jump to another state skips whatever would have come later.
+                if (layers[index].Wanted >= 0)
+                    lastTime = time;
             }
         return true;
     }
@@ -294,8 +312,8 @@ public sealed class Animator : Component
             // What the state does not drive goes back once; from then on it is anybody's.
             if (keys is null && !isFirst)
                 continue;
-            if (value.Target.Asset is { } setting)
-                setting.Set(value.Owner, keys is null ? value.StartAsset : Sample(keys, time, out _).Asset ?? value.StartAsset);
+            if (value.Target.IsAsset)
+                value.Target.WriteAsset(value.Owner, keys is null ? value.StartAsset : Sample(keys, time, out _).Asset ?? value.StartAsset);
             else if (keys is null)
                 value.Target.Write(value.Owner, value.Start);
             else
@@ -304,8 +322,8 @@ public sealed class Animator : Component
                 value.Target.Write(value.Owner, Between(from, to, time));
             }
         }
-        // What rests needs no more work until something changes it.
-        layer.IsSettled = !state.Loops && layer.Time >= state.Length;
+        // What rests needs no more work until something is asked for. In its first frame its ways out are still to be tried.
+        layer.IsSettled = !isFirst && !state.Loops && layer.Time >= state.Length;
     }
 
     static TrackKey Sample(TrackKey[] keys, float time, out TrackKey next)
@@ -342,7 +360,7 @@ public sealed class Animator : Component
                             Log.Error($"{Object.Path}: {mistake}");
                             continue;
                         }
-                        value = new Driven(bound.Owner, bound.Target, bound.Target.Read(bound.Owner), bound.Target.Asset?.Get(bound.Owner), new TrackKey[]?[asset.Layers.Count][]);
+                        value = new Driven(bound.Owner, bound.Target, bound.Target.Read(bound.Owner), bound.Target.ReadAsset(bound.Owner), new TrackKey[]?[asset.Layers.Count][]);
                         found.Add((track.Target, track.Value), value);
                     }
                     (value.Keys[l] ??= new TrackKey[]?[asset.Layers[l].States.Count])[s] = track.Keys;

@@ -5,40 +5,59 @@ using System.Numerics;
 namespace Tavi.Engine;
 
 /// <summary>
-/// A kind of value that tracks can drive: how to read it from an object as up to four numbers, and how to write it. Found by name once,
+/// A kind of value that tracks can drive: how to read it from its owner as up to four numbers, and how to write it. Found by name once,
 /// then shared by all animators.
 /// </summary>
 sealed class TrackTarget
 {
-    static readonly ConcurrentDictionary<(Type? Component, string Name), TrackTarget?> Known = new();
+    static readonly ConcurrentDictionary<(Type Component, string Name), TrackTarget?> Known = new();
 
     /// <summary>Properties of the object itself.</summary>
     static readonly Dictionary<string, TrackTarget> OfObject = new()
     {
-        ["place"] = Place((p, v) => new Vector3(v.X, v.Y, p.Z), v => v),
-        ["x"] = Place((p, v) => p with { X = v.X }, v => new Vector3(v.X, 0, 0)),
-        ["y"] = Place((p, v) => p with { Y = v.X }, v => new Vector3(v.Y, 0, 0)),
-        ["scale"] = new(o => new Vector4(((SceneObject)o).Transform.LocalScale, 0), (o, v) => ((SceneObject)o).Transform.LocalScale = new Vector3(v.X, v.Y, 1)),
-        ["scaleX"] = new(o => new Vector4(((SceneObject)o).Transform.LocalScale.X), (o, v) => ((SceneObject)o).Transform.LocalScale = ((SceneObject)o).Transform.LocalScale with { X = v.X }),
-        ["scaleY"] = new(o => new Vector4(((SceneObject)o).Transform.LocalScale.Y), (o, v) => ((SceneObject)o).Transform.LocalScale = ((SceneObject)o).Transform.LocalScale with { Y = v.X }),
-        ["turn"] = new(o => new Vector4(((SceneObject)o).Transform.LocalAngles.Z), (o, v) => ((SceneObject)o).Transform.LocalAngles = ((SceneObject)o).Transform.LocalAngles with { Z = v.X }),
-        ["active"] = new(o => new Vector4(((SceneObject)o).IsActive ? 1 : 0), (o, v) => ((SceneObject)o).SetActive(v.X >= 0.5f)),
-        ["size"] = new(o => Two(((SceneObject)o).Rect?.SizeDelta), (o, v) => ((SceneObject)o).Rect?.SizeDelta = new Vector2(v.X, v.Y)),
-        ["alpha"] = new(o => new Vector4(Faded(o)?.Color.A ?? 1), (o, v) => Faded(o)?.Color = Faded(o)!.Color.WithAlpha(v.X)),
-        ["color"] = new(o => Faded(o) is { } r ? Four(r.Color) : Vector4.One, (o, v) => Faded(o)?.Color = new Color(v.X, v.Y, v.Z, v.W))
+        ["place"] = Place(static (p, v) => new Vector3(v.X, v.Y, p.Z), static p => p),
+        ["x"] = Place(static (p, v) => p with { X = v.X }, static p => new Vector3(p.X, 0, 0)),
+        ["y"] = Place(static (p, v) => p with { Y = v.X }, static p => new Vector3(p.Y, 0, 0)),
+        ["scale"] = On<SceneObject>(static o => new Vector4(o.Transform.LocalScale, 0), static (o, v) => o.Transform.LocalScale = new Vector3(v.X, v.Y, 1)),
+        ["scaleX"] = On<SceneObject>(static o => new Vector4(o.Transform.LocalScale.X), static (o, v) => o.Transform.LocalScale = o.Transform.LocalScale with { X = v.X }),
+        ["scaleY"] = On<SceneObject>(static o => new Vector4(o.Transform.LocalScale.Y), static (o, v) => o.Transform.LocalScale = o.Transform.LocalScale with { Y = v.X }),
+        ["turn"] = On<SceneObject>(static o => new Vector4(o.Transform.LocalAngles.Z), static (o, v) => o.Transform.LocalAngles = o.Transform.LocalAngles with { Z = v.X }),
+        ["active"] = On<SceneObject>(static o => new Vector4(o.IsActive ? 1 : 0), static (o, v) => o.SetActive(v.X >= 0.5f))
     };
+
+    /// <summary>Properties that belong to one of the object's components, whichever class it has. A group fades all that is below it.</summary>
+    static readonly TrackTarget
+        Size = On<LayoutRect>(static r => new Vector4(r.SizeDelta, 0, 0), static (r, v) => r.SizeDelta = new Vector2(v.X, v.Y)),
+        GroupAlpha = On<CanvasGroup>(static g => new Vector4(g.Alpha), static (g, v) => g.Alpha = v.X),
+        Alpha = On<Renderer>(static r => new Vector4(r.Color.A), static (r, v) => r.Color = r.Color.WithAlpha(v.X)),
+        Shade = On<Renderer>(static r => new Vector4(r.Color.R, r.Color.G, r.Color.B, r.Color.A), static (r, v) => r.Color = new Color(v.X, v.Y, v.Z, v.W));
+
+    static readonly string[] Names = [.. OfObject.Keys, "size", "alpha", "color"];
 
     readonly Func<object, Vector4> read;
     readonly Action<object, Vector4> write;
+    readonly Func<object, object?>? readAsset;
+    readonly Action<object, object?>? writeAsset;
 
     TrackTarget(Func<object, Vector4> read, Action<object, Vector4> write) => (this.read, this.write) = (read, write);
 
-    /// <summary>For values that are assets, which no number can stand for.</summary>
-    public Setting? Asset { get; private init; }
+    TrackTarget(Func<object, object?> readAsset, Action<object, object?> writeAsset) : this(static _ => default, static (_, _) => { }) =>
+        (this.readAsset, this.writeAsset) = (readAsset, writeAsset);
+
+    /// <summary>True for values that are assets, which no number can stand for.</summary>
+    public bool IsAsset => writeAsset is not null;
 
     public Vector4 Read(object owner) => read(owner);
 
     public void Write(object owner, Vector4 value) => write(owner, value);
+
+    public object? ReadAsset(object owner) => readAsset?.Invoke(owner);
+
+    public void WriteAsset(object owner, object? asset)
+    {
+        if (!ReferenceEquals(ReadAsset(owner), asset))
+            writeAsset!(owner, asset);
+    }
 
     /// <summary>Finds what a track names: the object or component that has the value, and the kind of value. Tells what is wrong when there is none.</summary>
     public static (object Owner, TrackTarget Target)? Find(SceneObject thing, string value, out string? mistake)
@@ -46,17 +65,23 @@ sealed class TrackTarget
         mistake = null;
         if (OfObject.TryGetValue(value, out var own))
             return (thing, own);
-        var dot = value.IndexOf('.');
-        if (dot < 0)
+        switch (value)
         {
-            mistake = $"\"{value}\" is none of {string.Join(", ", OfObject.Keys)}, nor a component's setting such as \"Text.Size\"";
-            return null;
+            case "size" when thing.Rect is { } rect:
+                return (rect, Size);
+            case "alpha" when thing.Get<CanvasGroup>() is { } group:
+                return (group, GroupAlpha);
+            case "alpha" or "color" when thing.Get<Renderer>() is { } renderer:
+                return (renderer, value == "alpha" ? Alpha : Shade);
+            case "size" or "alpha" or "color":
+                mistake = $"{thing.Path} has {(value == "size" ? "no rectangle" : "nothing that is drawn")}";
+                return null;
         }
-        var (className, setting) = (value[..dot], value[(dot + 1)..]);
+        var (className, setting) = Split(value);
         foreach (var component in thing.ComponentList)
             if (component.GetType().Name == className)
             {
-                if (Known.GetOrAdd((component.GetType(), setting), static key => Make(key.Component!, key.Name)) is { } target)
+                if (Known.GetOrAdd((component.GetType(), setting), static key => Make(key.Component, key.Name)) is { } target)
                     return (component, target);
                 mistake = $"{className} has no setting \"{setting}\" that can be animated";
                 return null;
@@ -65,18 +90,43 @@ sealed class TrackTarget
         return null;
     }
 
+    /// <summary>Refuses a name that no object could have.</summary>
+    /// <exception cref="FormatException">There is no such value.</exception>
+    public static void Check(string value, ContentTypes types)
+    {
+        if (Names.Contains(value))
+            return;
+        var (className, name) = Split(value);
+        if (name.Length == 0)
+            throw new FormatException($"\"{value}\" is none of {string.Join(", ", Names)}, nor a component's setting such as Text.Size{ContentTypes.Closest(value, Names)}");
+        var settings = SettingTable.Of(types.Find(className, typeof(Component)));
+        if (settings.Find(name) is not { } setting || !IsAnimatable(setting.Type))
+            throw new FormatException($"{className} has no setting \"{name}\" that can be animated{ContentTypes.Closest(name, settings.All.Where(static s => IsAnimatable(s.Type)).Select(static s => s.Name))}");
+    }
+
+    static (string ClassName, string Setting) Split(string value) =>
+        value.IndexOf('.') is > 0 and var dot ? (value[..dot], value[(dot + 1)..]) : (value, "");
+
+    static bool IsAnimatable(Type type) => type.IsAssignableTo(typeof(IAsset)) || Converters(type).ToNumbers is not null;
+
     static TrackTarget? Make(Type component, string name)
     {
-        if (SettingTable.Of(component).Find(name) is not { } setting)
+        if (SettingTable.Of(component).Find(name) is not { } setting || !IsAnimatable(setting.Type))
             return null;
-        var (owner, value) = (Expression.Parameter(typeof(object)), Expression.Parameter(typeof(Vector4)));
+        // A property is set through the class that declares it: its setter may be private there.
+        var owner = Expression.Parameter(typeof(object));
         var member = Expression.MakeMemberAccess(Expression.Convert(owner, setting.Member.DeclaringType!), setting.Member);
-        var (toNumbers, toValue) = Converters(setting.Type);
-        if (toNumbers is null || toValue is null)
-            return typeof(IAsset).IsAssignableFrom(setting.Type) ? new TrackTarget(_ => default, (_, _) => { }) { Asset = setting } : null;
-        return new TrackTarget(
-            Expression.Lambda<Func<object, Vector4>>(Expression.Invoke(toNumbers, member), owner).Compile(),
-            Expression.Lambda<Action<object, Vector4>>(Expression.Assign(member, Expression.Convert(Expression.Invoke(toValue, value), setting.Type)), owner, value).Compile());
+        if (Converters(setting.Type) is ({ } toNumbers, { } toValue))
+            return new TrackTarget(Reader<Vector4>(Expression.Invoke(toNumbers, member)), Writer<Vector4>(value => Expression.Invoke(toValue, value)));
+        return new TrackTarget(Reader<object?>(Expression.Convert(member, typeof(object))), Writer<object?>(value => Expression.Convert(value, setting.Type)));
+
+        Func<object, T> Reader<T>(Expression value) => Expression.Lambda<Func<object, T>>(value, owner).Compile();
+
+        Action<object, T> Writer<T>(Func<Expression, Expression> convert)
+        {
+            var value = Expression.Parameter(typeof(T));
+            return Expression.Lambda<Action<object, T>>(Expression.Assign(member, convert(value)), owner, value).Compile();
+        }
     }
 
     static (Expression? ToNumbers, Expression? ToValue) Converters(Type type) => true switch
@@ -92,12 +142,13 @@ sealed class TrackTarget
 
     static Expression Lambda<TFrom, TTo>(Expression<Func<TFrom, TTo>> convert) => convert;
 
-    static TrackTarget Place(Func<Vector3, Vector4, Vector3> write, Func<Vector3, Vector3> read) => new(
-        o => new Vector4(read(Spot((SceneObject)o)), 0),
-        (o, v) =>
+    static TrackTarget On<T>(Func<T, Vector4> read, Action<T, Vector4> write) where T : class => new(o => read((T)o), (o, v) => write((T)o, v));
+
+    static TrackTarget Place(Func<Vector3, Vector4, Vector3> write, Func<Vector3, Vector3> read) => On<SceneObject>(
+        thing => new Vector4(read(Spot(thing)), 0),
+        (thing, value) =>
         {
-            var thing = (SceneObject)o;
-            var spot = write(Spot(thing), v);
+            var spot = write(Spot(thing), value);
             if (thing.Rect is { } rect)
                 rect.AnchoredPosition = new Vector2(spot.X, spot.Y);
             else
@@ -106,10 +157,4 @@ sealed class TrackTarget
 
     /// <summary>A UI object is placed from its anchors, any other from its parent.</summary>
     static Vector3 Spot(SceneObject thing) => thing.Rect is { } rect ? new Vector3(rect.AnchoredPosition, 0) : thing.Transform.LocalPosition;
-
-    static Renderer? Faded(object thing) => ((SceneObject)thing).Get<Renderer>();
-
-    static Vector4 Two(Vector2? value) => new(value ?? Vector2.Zero, 0, 0);
-
-    static Vector4 Four(Color c) => new(c.R, c.G, c.B, c.A);
 }

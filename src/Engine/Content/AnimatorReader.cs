@@ -116,7 +116,7 @@ sealed class AnimatorReader
                     ways.Add((layer, state.Then, line.Number));
                     break;
                 case "speed" when i + 1 < line.Words.Count:
-                    state.SpeedParameter = line.Words[++i];
+                    state.SpeedParameter = Known(line.Words[++i]);
                     break;
                 default:
                     state.Length = ValueReader.Number(line.Words[i]);
@@ -148,6 +148,8 @@ sealed class AnimatorReader
             Complain(line.Number, $"state {state.Name} lasts {state.Length} s, but something in it comes at {last} s");
         if (state.Loops && state.Length == 0)
             Complain(line.Number, $"state {state.Name} loops but has no length");
+        if (state.Loops && (state.Then is not null || state.Transitions.Exists(static way => way.WhenDone)))
+            Complain(line.Number, $"state {state.Name} loops, so it is never done: take away \"loop\", or lead out of it with \"on\"");
     }
 
     /// <summary><c>on Parameter [= value] -> State</c>; "done" in place of "on" waits until the state has played through.</summary>
@@ -162,11 +164,14 @@ sealed class AnimatorReader
         }
         if (words.Count != 4 || words[0] is not ("on" or "done") || words[2] != "->")
             throw new FormatException("a way to another state reads: on Parameter -> State, or: on Parameter = 2 -> State");
-        if (asset.FindParameter(words[1]) < 0)
-            throw new FormatException($"there is no parameter \"{words[1]}\"{ContentTypes.Closest(words[1], asset.Parameters.Select(static p => p.Name))}");
-        ways.Add((layer, words[3], line.Number));
-        return new Transition(words[3], words[1], value, words[0] == "done");
+        var way = new Transition(words[3], Known(words[1]), value, words[0] == "done");
+        ways.Add((layer, way.To, line.Number));
+        return way;
     }
+
+    string Known(string parameter) => asset.FindParameter(parameter) >= 0
+        ? parameter
+        : throw new FormatException($"there is no parameter \"{parameter}\"{ContentTypes.Closest(parameter, asset.Parameters.Select(static p => p.Name))}");
 
     /// <summary><c>call 0.2 Operation(argument)</c>, with <c>Part/Name:</c> before the operation when it is not on the animated object.</summary>
     static float ReadCall(ContentLine line, AnimationState state)
@@ -194,6 +199,7 @@ sealed class AnimatorReader
         if (firstKey is not (1 or 2))
             throw new FormatException("a track reads: [Part] value time: amount [ease] …, such as: Window scale 0: 0 0.3: 1 back");
         var (target, value) = firstKey == 1 ? ("", line.First) : (ContentText.Unquote(line.First), line.Words[1]);
+        TrackTarget.Check(value, assets.Types);
         var keys = new List<TrackKey>();
         for (var i = firstKey; i < line.Words.Count; i++)
         {
@@ -205,6 +211,9 @@ sealed class AnimatorReader
             else
                 throw new FormatException($"\"{word}\" is neither a time such as 0.5: nor one of {string.Join(", ", Eases.Keys)}");
         }
+        for (var i = 1; i < keys.Count; i++)
+            if (keys[i].Time < keys[i - 1].Time)
+                throw new FormatException($"the times of {value} should rise, but {keys[i].Time} comes after {keys[i - 1].Time}");
         return new Track(target == "." ? "" : target, value, [.. keys]);
     }
 
@@ -214,7 +223,7 @@ sealed class AnimatorReader
             return assets.Palette.Read(word) is var color ? new TrackKey(time, new Vector4(color.R, color.G, color.B, color.A)) : default;
         if (word is "yes" or "no")
             return new TrackKey(time, new Vector4(Amount(word)));
-        if (char.IsLetter(word[0]) || word[0] == '"')
+        if (value.Contains('.') && (char.IsLetter(word[0]) || word[0] == '"'))
             return new TrackKey(time, default, Asset: assets.LoadReferenced(ContentText.Unquote(word), typeof(Sprite)));
         var numbers = word.Split(',').Select(ValueReader.Number).ToArray();
         var (x, y) = (numbers[0], numbers.Length > 1 ? numbers[1] : value == "scale" ? numbers[0] : 0);

@@ -97,6 +97,9 @@ public abstract class Component
     /// <summary>The engine's own hook when the component ceases to run, after <see cref="OnDeactivate"/>.</summary>
     internal virtual void Leave() { }
 
+    /// <summary>The engine's own hook when the object no longer takes part, also for a component that is switched off itself.</summary>
+    internal virtual void Forget() { }
+
     // ---- routines
 
     /// <summary>
@@ -148,8 +151,10 @@ public abstract class Component
     {
         var present = owner.IsActiveInScene && (marks & (Marks.Created | Marks.Leaving)) == Marks.Created;
         SetRunning(enabled && present);
-        if (!present)
-            StopRoutines();
+        if (present)
+            return;
+        StopRoutines();
+        Forget();
     }
 
     void SetRunning(bool value)

@@ -128,16 +128,176 @@ public sealed class AnimatorTests : WorldTest
         Assert.Equal(0.7f, door.NormalizedTime, 3);
     }
 
+    [Fact]
+    public void What_is_asked_before_the_first_frame_counts_also_from_a_callback_that_wakes_up_earlier()
+    {
+        var house = new SceneObject("House");
+        house.SetActive(false);
+        var asking = house.Add<Scene.Diary>();
+        var thing = new SceneObject("Door", house.Transform);
+        thing.Add<Lamp>();
+        var door = thing.Add<Animator>();
+        door.Asset = WrittenContent.Store(mistakes, ("Door.anim", Door)).Load<AnimatorAsset>("Door");
+        asking.On["activate"] = () => door.SetTrigger("Open");
+
+        house.SetActive(true);
+        Assert.Equal("Closed", door.StateName);
+        Run();
+        Assert.Equal("Opening", door.StateName);
+    }
+
+    [Fact]
+    public void A_trigger_waits_for_the_state_that_takes_it_also_when_that_state_rests()
+    {
+        var door = Animate("""
+            trigger Next
+            state One 0.1 then Two
+            state Two
+              on Next -> Three
+            state Three
+            """);
+        door.SetTrigger("Next");
+        Run(6);
+        Assert.Equal("Two", door.StateName);
+        Run();
+        Assert.Equal("Three", door.StateName);
+    }
+
+    [Fact]
+    public void What_an_event_asks_for_acts_before_the_old_state_can_be_seen_as_ended()
+    {
+        var door = Animate("""
+            trigger Open
+            state Shut 0.1
+              on Open -> Opening
+              call 0.1 Do(1)
+              call 0.1 Do(2)
+            state Opening 1
+            state Played 1
+            """, thing => thing.Add<Helper>());
+        var helper = door.Object.Get<Helper>()!;
+
+        helper.Does = () => door.SetTrigger("Open");
+        Run(6);
+        Assert.Equal(("Opening", 0f), (door.StateName, door.NormalizedTime));
+
+        helper.Does = () => door.Play("Played");
+        door.Play("Shut");
+        Run(1 + 6);
+        Assert.Equal(("Played", 0f), (door.StateName, door.NormalizedTime));
+        Assert.Equal([1, 2, 1, 2], helper.Calls);
+    }
+
+    [Fact]
+    public void An_event_may_hide_its_object_and_an_object_that_was_hidden_while_switched_off_begins_anew()
+    {
+        var door = Animate("""
+            state Closing 0.1 then Closed
+              call 0.1 Hide
+            state Closed
+            """);
+        Run(10);
+        Assert.Equal((false, "Closing", 0f), (door.Object.IsActive, door.StateName, door.NormalizedTime));
+
+        door.Object.SetActive(true);
+        Run(3);
+        door.Enabled = false;
+        door.Object.SetActive(false);
+        door.Object.SetActive(true);
+        door.Enabled = true;
+        Assert.Equal(0, door.NormalizedTime);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Marks_at_the_seam_of_a_loop_are_called_once_a_pass_however_the_frames_fall()
+    {
+        foreach (var frame in new[] { 1 / 60f, 1 / 30f, 0.01f, 0.0333f, 0.05f })
+        {
+            var bell = Animate("state Ring 0.1 loop\n  call 0 Flash(1)\n  call 0.1 Flash(2)");
+            Run(3000, frame);
+            var flashes = bell.Object.Get<Lamp>()!.Flashes;
+            Assert.Equal(flashes.Select((_, i) => i % 2 + 1f), flashes);
+            Assert.InRange(flashes.Count / 2f, bell.NormalizedTime - 0.51f, bell.NormalizedTime + 0.51f);
+            bell.Object.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void Alpha_fades_a_whole_group_and_what_cannot_be_driven_is_reported_once_while_the_rest_goes_on()
+    {
+        var door = Animate("""
+            state Fade 1 loop
+              . alpha 0: 0  1: 1 linear
+              Lamp.Watts 0: 5
+              Lamp.IsLit 0: yes
+              Lamp.Reach 0: 1,2
+              Gone scale 0: 1
+              . size 0: 4,4
+            """, thing => thing.Add<CanvasGroup>());
+        Run(30);
+        var lamp = door.Object.Get<Lamp>()!;
+        Assert.Equal((5f, true, new System.Numerics.Vector2(1, 2)), (lamp.Watts, lamp.IsLit, lamp.Reach));
+        Assert.Equal(0.5f, door.Object.Get<CanvasGroup>()!.Alpha, 2);
+        Assert.Equal(2, Errors.Count);
+        Assert.Contains("\"Gone scale\"", Errors[0]);
+        Assert.Contains("\" size\"", Errors[1]);
+    }
+
+    [Fact]
+    public void A_steady_frame_allocates_nothing()
+    {
+        var animator = Animate("""
+            bool Never
+            state Spin 1 loop
+              on Never -> Spin
+              . turn 0: 0  1: 360 linear
+              . alpha 0: 0  1: 1
+              Lamp.Shade 0: #fff  1: #000
+            """, thing => thing.Add<SpriteRenderer>());
+        var frames = new[] { "a", "b" }.Select(name => Sprite.Of(new Texture(name, 4, 4))).ToArray();
+        animator.Asset!.Layers[0].States[0].Tracks.Add(new Track("", "SpriteRenderer.Sprite",
+            [new TrackKey(0, default, Asset: frames[0]), new TrackKey(0.5f, default, Asset: frames[1])]));
+        animator.Asset = animator.Asset;
+
+        Run(105);
+        Assert.Same(frames[1], animator.Object.Get<SpriteRenderer>()!.Sprite);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Run(120);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     [Theory]
     [InlineData("state A\n  on Go -> B", "there is no parameter \"Go\"")]
     [InlineData("trigger Go\nstate A\n  on Go -> B", "there is no state \"B\"")]
     [InlineData("state A 1\n  scale 0: 1 2: 2", "lasts 1 s")]
     [InlineData("state A\n  scale 0: 1 1: 2 bouncy", "\"bouncy\"")]
+    [InlineData("state A\n  scael 0: 1", "did you mean \"scale\"?")]
+    [InlineData("state A\n  scale 0: small", "\"small\" is no number")]
+    [InlineData("state A\n  Lamp.Wats 0: 1", "did you mean \"Watts\"?")]
+    [InlineData("state A\n  scale 0.2: 1 0.1: 2", "should rise")]
+    [InlineData("float Pace\nstate A 1 speed Pase", "did you mean \"Pace\"?")]
+    [InlineData("state A 1 loop then A", "never done")]
     public void A_mistake_is_told_with_its_place(string text, string expected)
     {
         WrittenContent.Store(mistakes, ("Odd.anim", text)).Load<AnimatorAsset>("Odd");
 
         Assert.Contains(expected, Assert.Single(mistakes));
         Assert.StartsWith("Odd.anim:", mistakes[0]);
+    }
+
+    /// <summary>Does something each time an event calls it for the first time.</summary>
+    sealed class Helper : Component
+    {
+        public List<int> Calls { get; } = [];
+
+        public Action? Does { get; set; }
+
+        public void Do(int number)
+        {
+            Calls.Add(number);
+            if (number == 1)
+                Does?.Invoke();
+        }
     }
 }
