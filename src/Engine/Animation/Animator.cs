@@ -148,7 +148,7 @@ public sealed class Animator : Component
     }
 
     /// <summary>One value that some state drives.</summary>
-    readonly record struct Driven(object Owner, TrackTarget Target, Vector4 Start, object? StartAsset, TrackKey[]?[][] Keys);
+    readonly record struct Driven(object Owner, TrackTarget Target, Vector4 Start, object? StartAsset, TrackKey[]?[]?[] Keys);
 
     AnimationState? Current(int layer) => asset is not null && layer < layers.Length ? asset.Layers[layer].States[layers[layer].State] : null;
 
@@ -288,8 +288,7 @@ public sealed class Animator : Component
 
     void Call(AnimationMark mark)
     {
-        var target = mark.Target.Length == 0 ? Transform : Transform.At(mark.Target);
-        if (target is null)
+        if (PartAt(mark.Target) is not { } target)
             Log.Error($"{asset!.Name} calls {mark.Operation} on \"{mark.Target}\", which {this} does not have");
         else if (!Operation.Call(target.Object, mark.Operation, mark.Argument))
             Log.Error($"{asset!.Name} calls {mark.Operation}, which no component of {target.Object} has");
@@ -348,48 +347,41 @@ public sealed class Animator : Component
         if (isBound || asset is null)
             return;
         isBound = true;
-        var found = new Dictionary<(string, string), Driven>();
-        for (var l = 0; l < asset.Layers.Count; l++)
-            for (var s = 0; s < asset.Layers[l].States.Count; s++)
-                foreach (var track in asset.Layers[l].States[s].Tracks)
-                {
-                    if (!found.TryGetValue((track.Target, track.Value), out var value))
-                    {
-                        if (Find(track, out var mistake) is not { } bound)
-                        {
-                            Log.Error($"{Object.Path}: {mistake}");
-                            continue;
-                        }
-                        value = new Driven(bound.Owner, bound.Target, bound.Target.Read(bound.Owner), bound.Target.ReadAsset(bound.Owner), new TrackKey[]?[asset.Layers.Count][]);
-                        found.Add((track.Target, track.Value), value);
-                    }
-                    (value.Keys[l] ??= new TrackKey[]?[asset.Layers[l].States.Count])[s] = track.Keys;
-                }
-        driven = [.. found.Values];
+        var values = asset.DrivenValues;
+        var found = new Driven[values.Count];
+        var count = 0;
+        foreach (var value in values)
+            if (Find(value.Target, value.Value, out var mistake) is var (owner, target))
+                found[count++] = new Driven(owner, target, target.Read(owner), target.ReadAsset(owner), value.Keys);
+            else
+                Log.Error($"{Object.Path}: {mistake}");
+        driven = count == found.Length ? found : found[..count];
     }
 
-    (object Owner, TrackTarget Target)? Find(Track track, out string? mistake)
+    (object Owner, TrackTarget Target)? Find(string target, string value, out string? mistake)
     {
         mistake = "there is no such object";
-        var found = (track.Target.Length == 0 ? Transform : Transform.At(track.Target)) is { } thing ? TrackTarget.Find(thing.Object, track.Value, out mistake) : null;
+        var found = PartAt(target) is { } thing ? TrackTarget.Find(thing.Object, value, out mistake) : null;
         if (found is null)
-            mistake = $"{asset!.Name} drives \"{track.Target} {track.Value}\", but {mistake}";
+            mistake = $"{asset!.Name} drives \"{(target.Length == 0 ? "." : target)} {value}\", but {mistake}";
         return found;
     }
+
+    Transform? PartAt(string path) => path.Length == 0 ? Transform : Transform.At(path);
 
     /// <summary>What the states name and the object does not have.</summary>
     public IEnumerable<string> FindMistakes()
     {
-        foreach (var state in asset?.Layers.SelectMany(static layer => layer.States) ?? [])
-        {
-            foreach (var track in state.Tracks)
-                if (Find(track, out var mistake) is null)
-                    yield return mistake!;
+        if (asset is null)
+            yield break;
+        foreach (var value in asset.DrivenValues)
+            if (Find(value.Target, value.Value, out var mistake) is null)
+                yield return mistake!;
+        foreach (var state in asset.Layers.SelectMany(static layer => layer.States))
             foreach (var mark in state.Marks)
-                if ((mark.Target.Length == 0 ? Transform : Transform.At(mark.Target)) is not { } thing)
+                if (PartAt(mark.Target) is not { } thing)
                     yield return $"{asset!.Name} calls {mark.Operation} on \"{mark.Target}\", which is not there";
                 else if (!Operation.IsOfObject(mark.Operation) && !thing.Object.Components.Any(component => Operation.Exists(component.GetType(), mark.Operation)))
                     yield return $"{asset!.Name} calls {mark.Operation}, which no component of \"{thing.Object.Name}\" has";
-        }
     }
 }

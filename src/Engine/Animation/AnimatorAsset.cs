@@ -5,12 +5,31 @@ namespace Tavi.Engine;
 /// <summary>States with their clips, and what leads from one to another. Any number of animators share one.</summary>
 public sealed class AnimatorAsset(string name) : IAsset
 {
+    DrivenValue[]? drivenValues;
+
     public string Name { get; } = name;
 
     public List<AnimatorParameter> Parameters { get; } = [];
 
     /// <summary>Each layer is in one state at a time. Queries look at the first.</summary>
     public List<AnimatorLayer> Layers { get; } = [];
+
+    /// <summary>Everything that some state drives. Gathered once, when the first animator begins; from then on the states are fixed.</summary>
+    internal IReadOnlyList<DrivenValue> DrivenValues => drivenValues ??= Gather();
+
+    DrivenValue[] Gather()
+    {
+        var found = new Dictionary<(string, string), DrivenValue>();
+        for (var l = 0; l < Layers.Count; l++)
+            for (var s = 0; s < Layers[l].States.Count; s++)
+                foreach (var track in Layers[l].States[s].Tracks)
+                {
+                    if (!found.TryGetValue((track.Target, track.Value), out var value))
+                        found.Add((track.Target, track.Value), value = new DrivenValue(track.Target, track.Value, new TrackKey[]?[]?[Layers.Count]));
+                    (value.Keys[l] ??= new TrackKey[]?[Layers[l].States.Count])[s] = track.Keys;
+                }
+        return [.. found.Values];
+    }
 
     internal int FindParameter(string parameter)
     {
@@ -20,6 +39,9 @@ public sealed class AnimatorAsset(string name) : IAsset
         return -1;
     }
 }
+
+/// <summary>One value that states drive, with the keys of each layer and state that does.</summary>
+sealed record DrivenValue(string Target, string Value, TrackKey[]?[]?[] Keys);
 
 public enum ParameterKind
 {

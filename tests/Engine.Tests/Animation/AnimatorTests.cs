@@ -241,7 +241,7 @@ public sealed class AnimatorTests : WorldTest
         Assert.Equal(0.5f, door.Object.Get<CanvasGroup>()!.Alpha, 2);
         Assert.Equal(2, Errors.Count);
         Assert.Contains("\"Gone scale\"", Errors[0]);
-        Assert.Contains("\" size\"", Errors[1]);
+        Assert.Contains("\". size\"", Errors[1]);
     }
 
     [Fact]
@@ -256,9 +256,10 @@ public sealed class AnimatorTests : WorldTest
               Lamp.Shade 0: #fff  1: #000
             """, thing => thing.Add<SpriteRenderer>());
         var frames = new[] { "a", "b" }.Select(name => Sprite.Of(new Texture(name, 4, 4))).ToArray();
-        animator.Asset!.Layers[0].States[0].Tracks.Add(new Track("", "SpriteRenderer.Sprite",
-            [new TrackKey(0, default, Asset: frames[0]), new TrackKey(0.5f, default, Asset: frames[1])]));
-        animator.Asset = animator.Asset;
+        var flipping = new AnimationState("Flip") { Length = 1, Loops = true };
+        flipping.Tracks.Add(new Track("", "SpriteRenderer.Sprite", [new TrackKey(0, default, Asset: frames[0]), new TrackKey(0.5f, default, Asset: frames[1])]));
+        var flip = new AnimatorAsset("Flip") { Layers = { new AnimatorLayer { States = { flipping } } } };
+        animator.Object.Add<Animator>().Asset = flip;
 
         Run(105);
         Assert.Same(frames[1], animator.Object.Get<SpriteRenderer>()!.Sprite);
