@@ -3,7 +3,17 @@ namespace Tavi.Engine;
 /// <summary>Chance for what is only seen. It always falls the same way in the same run.</summary>
 sealed class Dice
 {
-    uint state = 0x9E3779B9;
+    const uint Start = 0x9E3779B9;
+
+    uint state = Start;
+
+    /// <summary>Falls from now on as it always does after this seed.</summary>
+    public void Restart(int seed)
+    {
+        state = (uint)seed * 2654435761 ^ Start;
+        if (state == 0)
+            state = Start;
+    }
 
     /// <summary>From 0 up to 1.</summary>
     public float Next()

@@ -4,16 +4,21 @@ namespace Tavi.Engine;
 
 /// <summary>
 /// Sends out many small pictures. It counts as alive from the moment it begins until it sends no more and the last one is gone.
-/// Ranges are given as "least,most"; sizes and speeds are world units.
+/// Ranges are given as "least,most"; sizes and speeds are world units. Each activation of its object begins anew; while only the component
+/// is switched off, everything stands still and hidden.
 /// </summary>
 public sealed class ParticleSystem : Renderer
 {
     Particle[] particles = [];
     int count;
     float time, owed;
-    bool isPlaying, isEmitting, hasBurst;
+    bool isPlaying, isEmitting, hasBurst, hasBegun, isNew;
+    Dice? ownDice;
 
     [Setting] public Sprite? Sprite { get; set; }
+
+    /// <summary>Pictures that each goes through in its life, in place of one sprite.</summary>
+    [Setting] public Sprite[] Frames { get; set; } = [];
 
     /// <summary>Particles a second, while it emits.</summary>
     [Setting] public float Rate { get; set; }
@@ -37,8 +42,11 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Degrees around the object's up direction into which they fly; 360 for all sides.</summary>
     [Setting] public float Spread { get; set; } = 360;
 
-    /// <summary>The box in which they begin.</summary>
+    /// <summary>Width and height of the space in which they begin.</summary>
     [Setting] public Vector2 Area { get; set; }
+
+    /// <summary>The form of that space.</summary>
+    [Setting] public ParticleShape Shape { get; set; }
 
     /// <summary>Distance from the middle at which they begin, along the way they fly.</summary>
     [Setting] public float Ring { get; set; }
@@ -55,6 +63,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Points along the way it flies.</summary>
     [Setting] public bool Aims { get; set; }
 
+    /// <summary>How much longer it gets for each unit of speed, as a share of its size. For those that aim.</summary>
+    [Setting] public float Stretch { get; set; }
+
     /// <summary>Pulls down, or up when negative.</summary>
     [Setting] public float Gravity { get; set; }
 
@@ -70,11 +81,20 @@ public sealed class ParticleSystem : Renderer
     /// <summary>One of these is chosen for each; none for white.</summary>
     [Setting] public Color[] Colors { get; set; } = [];
 
+    /// <summary>Colours that each goes through in its life, evenly spread, multiplied into its own.</summary>
+    [Setting] public Color[] Shades { get; set; } = [];
+
     /// <summary>They stay where they are in the world when the object moves.</summary>
     [Setting] public bool StaysBehind { get; set; }
 
     /// <summary>Begins by itself on each activation.</summary>
     [Setting] public bool PlaysOnActivation { get; set; } = true;
+
+    /// <summary>One that loops begins as if it had run for a while.</summary>
+    [Setting] public bool BeginsFull { get; set; }
+
+    /// <summary>With a number other than 0 it looks the same each time it plays.</summary>
+    [Setting] public int Seed { get; set; }
 
     /// <summary>True until it sends no more and the last particle is gone.</summary>
     public bool IsAlive => isPlaying && IsRunning;
@@ -91,26 +111,43 @@ public sealed class ParticleSystem : Renderer
         return false;
     }
 
-    /// <summary>Begins anew. What flies already flies on.</summary>
-    public void Play()
+    /// <summary>Begins anew; what flies already flies on. An inactive object's system takes no orders.</summary>
+    public void Play(bool withChildren = false)
     {
-        (isPlaying, isEmitting, hasBurst, time, owed) = (true, true, false, 0, 0);
+        if (!Object.IsActiveInScene)
+            return;
+        (isPlaying, isEmitting, isNew, hasBurst, time, owed) = (true, true, true, false, 0, 0);
+        if (Seed != 0)
+            (ownDice ??= new Dice()).Restart(Seed);
+        if (withChildren)
+            foreach (var child in Transform.Children)
+                foreach (var below in child.Object.GetAllInChildren<ParticleSystem>())
+                    below.Play();
     }
 
     /// <summary>Sends no more; what flies flies on.</summary>
-    public void Stop() => isEmitting = false;
+    public void Stop(bool withChildren = false)
+    {
+        isEmitting = false;
+        if (withChildren)
+            foreach (var child in Transform.Children)
+                foreach (var below in child.Object.GetAllInChildren<ParticleSystem>())
+                    below.Stop();
+    }
 
     public void Clear() => count = 0;
 
-    protected internal override void OnActivate()
+    internal override void Join()
     {
-        if (PlaysOnActivation)
+        base.Join();
+        if (!hasBegun && PlaysOnActivation)
             Play();
+        hasBegun = true;
     }
 
-    protected internal override void OnDeactivate()
+    internal override void Forget()
     {
-        isPlaying = isEmitting = false;
+        isPlaying = isEmitting = hasBegun = false;
         count = 0;
     }
 
@@ -119,31 +156,66 @@ public sealed class ParticleSystem : Renderer
         if (!isPlaying)
             return;
         var seconds = World.Clock.Delta;
+        if (isNew && isEmitting && BeginsFull && Loops)
+            for (var past = 0f; past < Delay + Life.Y; past += Clock.LongestFrame)
+            {
+                Fly(Clock.LongestFrame);
+                Emit(Clock.LongestFrame);
+            }
+        isNew = false;
         Fly(seconds);
         if (isEmitting)
             Emit(seconds);
         isPlaying = isEmitting || count > 0;
     }
 
-    internal protected override bool HasPicture => count > 0 && Sprite is not null && Color.A > 0;
+    internal protected override bool HasPicture => count > 0 && (Sprite is not null || Frames.Length > 0) && Color.A > 0;
 
     internal protected override void Paint(Painter painter)
     {
-        if (Sprite is not { } sprite)
-            return;
         var toWorld = StaysBehind ? Matrix4x4.Identity : Transform.ToWorld;
-        var shape = sprite.Size / sprite.Size.Y;
         for (var i = 0; i < count; i++)
         {
             ref var p = ref particles[i];
             var age = p.Age / p.Life;
-            var half = shape * (p.Size * Grows.At(age) / 2);
+            var sprite = Frames.Length > 0 ? Frames[Math.Min((int)(age * Frames.Length), Frames.Length - 1)] : Sprite!;
+            var half = sprite.Size / sprite.Size.Y * (p.Size * Grows.At(age) / 2);
+            if (Stretch != 0)
+                half.Y *= 1 + Stretch * p.Speed.Length();
             var (sin, cos) = MathF.SinCos(p.Turn);
             var right = Vector3.TransformNormal(new Vector3(cos * half.X, sin * half.X, 0), toWorld);
             var up = Vector3.TransformNormal(new Vector3(-sin * half.Y, cos * half.Y, 0), toWorld);
             var at = Vector3.Transform(new Vector3(p.Place, 0), toWorld);
             painter.Quad(sprite.Texture, at - right - up, at - right + up, at + right + up, at + right - up, sprite.Area,
-                Color * p.Color.WithAlpha(p.Color.A * Fades.At(age)));
+                Color * ShadeAt(age) * p.Color.WithAlpha(p.Color.A * Fades.At(age)));
+        }
+    }
+
+    Color ShadeAt(float age)
+    {
+        if (Shades.Length == 0)
+            return Color.White;
+        var at = age * (Shades.Length - 1);
+        var from = Math.Min((int)at, Shades.Length - 1);
+        return Color.Lerp(Shades[from], Shades[Math.Min(from + 1, Shades.Length - 1)], at - from);
+    }
+
+    /// <summary>A place in the space in which they begin, from -0.5 to 0.5 each way.</summary>
+    Vector2 Spot(Dice dice)
+    {
+        var (x, y) = (dice.Next(), dice.Next());
+        switch (Shape)
+        {
+            case ParticleShape.Ellipse:
+                var (sin, cos) = MathF.SinCos(x * MathF.Tau);
+                return new Vector2(cos, sin) * (MathF.Sqrt(y) / 2);
+            case ParticleShape.Frame:
+                // Along the outline from the top left; the longer sides get more.
+                var way = x * (Area.X + Area.Y);
+                var along = way < Area.X ? new Vector2(way / Area.X - 0.5f, 0.5f) : new Vector2(0.5f, Area.Y > 0 ? (way - Area.X) / Area.Y - 0.5f : 0);
+                return y < 0.5f ? along : -along;
+            default:
+                return new Vector2(x - 0.5f, y - 0.5f);
         }
     }
 
@@ -174,6 +246,7 @@ public sealed class ParticleSystem : Renderer
 
     void Emit(float seconds)
     {
+        var (from, end) = (Math.Max(time, Delay), Delay + Duration);
         time += seconds;
         if (time < Delay)
             return;
@@ -183,12 +256,13 @@ public sealed class ParticleSystem : Renderer
             for (var i = 0; i < Burst; i++)
                 Add();
         }
-        for (owed += Rate * Math.Min(seconds, time - Delay); owed >= 1; owed--)
+        for (owed += Rate * ((Loops ? time : Math.Min(time, end)) - from); owed >= 1; owed--)
             Add();
-        if (time < Delay + Duration)
+        if (time < end)
             return;
         if (Loops)
-            (time, hasBurst) = (Delay, false);
+            // What a frame overshot belongs to the next round, so that bursts keep their beat.
+            (time, hasBurst) = (Delay + Math.Min(time - end, Duration), false);
         else
             isEmitting = false;
     }
@@ -197,10 +271,10 @@ public sealed class ParticleSystem : Renderer
     {
         if (count == particles.Length)
             Array.Resize(ref particles, Math.Max(8, count * 2));
-        var dice = World.Dice;
+        var dice = Seed != 0 && ownDice is not null ? ownDice : World.Dice;
         var way = (dice.Next() - 0.5f) * Spread * MathF.PI / 180;
         var direction = new Vector2(-MathF.Sin(way), MathF.Cos(way));
-        var place = direction * Ring + new Vector2(dice.Next() - 0.5f, dice.Next() - 0.5f) * Area;
+        var place = direction * Ring + Spot(dice) * Area;
         var speed = direction * dice.Between(Speed);
         if (StaysBehind)
         {

@@ -7,10 +7,8 @@ public sealed class AnimationEffect : Component
 
     public void OnPlayEffects(int eventNumber)
     {
-        if (eventNumber < 0 || eventNumber >= effects.Length || effects[eventNumber] is not { } effect)
-            return;
-        foreach (var part in effect.Object.GetAllInChildren<ParticleSystem>())
-            part.Play();
+        if (eventNumber >= 0 && eventNumber < effects.Length)
+            effects[eventNumber]?.Play(withChildren: true);
     }
 
     public void OnPlayEffect01() => OnPlayEffects(0);
