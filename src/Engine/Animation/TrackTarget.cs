@@ -44,7 +44,7 @@ sealed class TrackTarget
     TrackTarget(Func<object, object?> readAsset, Action<object, object?> writeAsset) : this(static _ => default, static (_, _) => { }) =>
         (this.readAsset, this.writeAsset) = (readAsset, writeAsset);
 
-    /// <summary>True for values that are assets, which no number can stand for.</summary>
+    /// <summary>True for sprites, which no number can stand for.</summary>
     public bool IsAsset => writeAsset is not null;
 
     public Vector4 Read(object owner) => read(owner);
@@ -107,7 +107,7 @@ sealed class TrackTarget
     static (string ClassName, string Setting) Split(string value) =>
         value.IndexOf('.') is > 0 and var dot ? (value[..dot], value[(dot + 1)..]) : (value, "");
 
-    static bool IsAnimatable(Type type) => type.IsAssignableTo(typeof(IAsset)) || Converters(type).ToNumbers is not null;
+    static bool IsAnimatable(Type type) => type == typeof(Sprite) || Converters(type).ToNumbers is not null;
 
     static TrackTarget? Make(Type component, string name)
     {

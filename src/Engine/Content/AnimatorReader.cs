@@ -83,7 +83,9 @@ sealed class AnimatorReader
     /// <summary>Takes over everything from another animator. States of the same name that follow replace those.</summary>
     void Use(ContentLine line)
     {
-        var other = assets.Load<AnimatorAsset>(line.Words.Count == 2 ? line.Words[1] : "") ?? throw new FormatException("after \"use\" comes the path of an animator");
+        if (line.Words.Count != 2)
+            throw new FormatException("after \"use\" comes the path of an animator");
+        var other = (AnimatorAsset)assets.LoadReferenced(ContentText.Unquote(line.Words[1]), typeof(AnimatorAsset));
         asset.Parameters.AddRange(other.Parameters);
         asset.Layers.Clear();
         foreach (var layer in other.Layers)

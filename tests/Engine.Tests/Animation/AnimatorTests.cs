@@ -268,6 +268,26 @@ public sealed class AnimatorTests : WorldTest
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    [Fact]
+    public void An_animator_can_take_over_another_and_change_a_state()
+    {
+        var window = WrittenContent.Store(mistakes,
+            ("Window.anim", "trigger Close\nstate Open 0.2 then Wait\n  . scale 0: 0  0.2: 1\nstate Wait\n  on Close -> Shut\nstate Shut 0.2"),
+            ("Big.anim", "use Window\nstate Shut 0.5\n  . scale 0: 1  0.5: 3\nstate Extra"),
+            ("Round.anim", "use Round\nstate A"));
+        var big = new SceneObject("Big").Add<Animator>();
+        big.Asset = window.Load<AnimatorAsset>("Big");
+        Run(14);
+        big.SetTrigger("Close");
+        Run(1 + 30);
+        Assert.Equal(("Shut", 3f, true), (big.StateName, big.Transform.LocalScale.X, big.HasState("Extra")));
+        Assert.False(window.Load<AnimatorAsset>("Window")!.Layers[0].States.Exists(state => state.Name == "Extra"));
+        Assert.Empty(mistakes);
+
+        window.Load<AnimatorAsset>("Round");
+        Assert.Equal("Round.anim:1: Round is built on itself", Assert.Single(mistakes));
+    }
+
     [Theory]
     [InlineData("state A\n  on Go -> B", "there is no parameter \"Go\"")]
     [InlineData("trigger Go\nstate A\n  on Go -> B", "there is no state \"B\"")]
