@@ -97,8 +97,16 @@ public sealed class Animator : Component
 
     public float Get(string name) => asset?.FindParameter(name) is >= 0 and var index ? parameters[index] : 0;
 
-    /// <summary>Lets an amount of time pass at once, besides what passes by itself.</summary>
+    /// <summary>Begins at once what was asked for and lets an amount of time pass, besides what passes by itself.</summary>
     public void Advance(float seconds)
+    {
+        if (!IsRunning)
+            return;
+        Pass(0);
+        Pass(seconds);
+    }
+
+    void Pass(float seconds)
     {
         if (asset is null)
             return;
@@ -131,7 +139,7 @@ public sealed class Animator : Component
         Reset();
     }
 
-    internal override void OnAnimate() => Advance(IsUnscaled ? World.Clock.UnscaledDelta : World.Clock.Delta);
+    internal override void OnAnimate() => Pass(IsUnscaled ? World.Clock.UnscaledDelta : World.Clock.Delta);
 
     struct Layer
     {

@@ -115,6 +115,17 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
+    public void Time_can_be_passed_by_hand_and_begins_what_was_asked_for()
+    {
+        var door = Animate(Door);
+        door.SetTrigger("Open");
+        door.Advance(0.25f);
+        Assert.Equal(("Opening", 0.5f, 1.5f), (door.StateName, door.NormalizedTime, door.Transform.LocalScale.X));
+        Run(3);
+        Assert.Equal(0.6f, door.NormalizedTime, 3);
+    }
+
+    [Fact]
     public void A_switched_off_animator_stands_still_and_goes_on_later()
     {
         var door = Animate(Door);
