@@ -2,13 +2,16 @@
   Camera Background=teal-deep
 /Place
   SpriteRenderer Sprite=BackGround/BG_0001
-/Lily  at -4.6 -5.6  scale 0.92
-  /Body
-    SpriteRenderer Sprite=Character/Images/LilyBody Order=1
-  /Look
-    SpriteRenderer Sprite=Character/Images/LilyLookHappy Order=2
-  /Mouth
-    SpriteRenderer Sprite=Character/Images/MouthSmile Order=3
+  CoverView
+/Ground
+  ScreenAnchor ankerType=Bottom
+  /Lily  at -4.6 -0.2  scale 0.92
+    /Body
+      SpriteRenderer Sprite=Character/Images/LilyBody Order=1
+    /Look
+      SpriteRenderer Sprite=Character/Images/LilyLookHappy Order=2
+    /Mouth
+      SpriteRenderer Sprite=Character/Images/MouthSmile Order=3
 /Screen  size 1920 1080
   Canvas SortingLayer=UI_0
   /Title  at 120 250

@@ -19,11 +19,11 @@ if (!VirtualDisplay.Ensure())
     return 1;
 }
 // The services run within this program and keep their data beside the save, unless TAVI_SERVICES names others.
-var services = Task.Run(() => ServiceHost.Start(new ServiceOptions(Path.Combine(folders.Data, "services"), Path.Combine(folders.Content, "..", "packs"))
+var address = Environment.GetEnvironmentVariable("TAVI_SERVICES") is { Length: > 0 } others ? Task.FromResult(others) : Task.Run(async () =>
 {
-    Log = static line => Log.Warning(line)
-}));
-var address = Environment.GetEnvironmentVariable("TAVI_SERVICES") is { Length: > 0 } others ? Task.FromResult(others) : services.ContinueWith(static host => host.Result.Address);
+    var services = await ServiceHost.Start(new ServiceOptions(Path.Combine(folders.Data, "services"), Path.Combine(folders.Content, "..", "packs")) { Log = static line => Log.Warning(line) });
+    return services.Address;
+});
 using var window = new DesktopWindow("Tavi");
 using var world = GameProgram.Begin(folders, address);
 world.UsesThreads = true;

@@ -61,6 +61,7 @@ public sealed class ServiceHost : IAsyncDisposable
         network.Map(app);
         new ContentFiles(options.Packs, database, Configuration).Map(app);
         Configuration.Map(app);
+        HelpPage.Map(app);
         new GameServer(database, people, saves, shop, Configuration, options).Map(app);
     }
 

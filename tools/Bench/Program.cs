@@ -7,7 +7,8 @@ using Tavi.Engine;
 [
     ("frame", FrameBench.Run),
     ("copy", CopyBench.Run),
-    ("board", BoardBench.Run)
+    ("board", BoardBench.Run),
+    ("save", SaveBench.Run)
 ];
 
 Log.Written += (level, text, cause) =>

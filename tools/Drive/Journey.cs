@@ -8,6 +8,7 @@ using Tavi.Presentation;
 using Tavi.Puzzle;
 using Tavi.Services;
 using Tavi.Storage;
+using Tavi.Store;
 
 namespace Tavi.Drive;
 
@@ -50,8 +51,11 @@ public sealed class Journey : IDisposable
     [MemberNotNull(nameof(World), nameof(screen))]
     void Begin()
     {
+        var size = World?.Screen.Size;
         World?.Dispose();
         World = GameProgram.Begin(Folders.In(home), services is null ? null : Task.FromResult(services.Address));
+        if (size is { } known)
+            World.Screen.Resize((int)known.X, (int)known.Y);
         World.DeviceTime = time;
         World.OpenPage = page => options.Tell($"page {page}");
         screen = new Screenplay(World);
@@ -206,6 +210,12 @@ public sealed class Journey : IDisposable
                 break;
             case ["language", var language]:
                 ParameterManager.Instance.SetLanguage(language == "ja" ? LanguageType.ja_jp : LanguageType.en_us);
+                break;
+            case ["buy", var product]:
+                StoreManager.Instance.Purchase(product, product, (result, _) => options.Tell($"bought {product}: {result}"));
+                break;
+            case ["coins", var number]:
+                Until(() => ParameterManager.Instance.GetCoinNum() == (int)Number(number), $"there are {ParameterManager.Instance.GetCoinNum()} coins");
                 break;
             case ["have", var number, "coins"]:
                 ParameterManager.Instance.AddCoinNum((int)Number(number));

@@ -12,7 +12,7 @@ Canvas IsOverlay Order=100
     /TitleText  fill 16  at 0 4
       Text Font=Fonts/Title Size=46 SmallestSize=24 Style=Look/Outlined Color=paper
   /MessageText  at 0 40  size 800 250
-    Text Font=Fonts/Body Size=38 SmallestSize=22 Color=ink LineSpacing=1.15
+    Text Font=Fonts/Body Size=44 SmallestSize=22 Color=ink LineSpacing=1.15
   /ErrorCodeText  anchor bottom  at 0 34  size 500 32
     Text Font=Fonts/Body Size=22 Color=ink/60
   /LeftButton = Common/Button  anchor bottom  at -200 118

@@ -18,7 +18,7 @@ UITextPage Title=@Base/Header/Title Page=@Base/View/Words
     RectMask
     ScrollView Content=@Base/View/Words
     /Words  anchor top  pivot top  size 1040 1500
-      Text Font=Fonts/Body Size=32 Color=ink Align=Left Stand=Top LineSpacing=1.25 TakesTouches=no
+      Text Font=Fonts/Body Size=36 Color=ink Align=Left Stand=Top LineSpacing=1.25 TakesTouches=no
       UITextControl
   /CloseButton  anchor top-right  at -18 -18  size 84 84
     Image Sprite=Common/Images/Close

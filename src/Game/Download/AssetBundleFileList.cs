@@ -59,7 +59,13 @@ public sealed class AssetBundleFileList
     {
         try
         {
-            return json is { Length: > 0 } && json[0] == '{' ? JsonSerializer.Deserialize<AssetBundleFileList>(json) ?? new() : new();
+            var list = json is { Length: > 0 } && json[0] == '{' ? JsonSerializer.Deserialize<AssetBundleFileList>(json) ?? new() : new();
+            foreach (var file in list.FileList.Where(static file => !IsPlainName(file.FileName)).ToArray())
+            {
+                Log.Error($"\"{file.FileName}\" is no name for a content file");
+                list.FileList.Remove(file);
+            }
+            return list;
         }
         catch (JsonException failure)
         {
@@ -77,6 +83,9 @@ public sealed class AssetBundleFileList
                 wanted.AddData(file);
         return (wanted, [.. local.FileList.Select(static file => file.FileName).Where(name => server.GetData(name) is null)]);
     }
+
+    /// <summary>Names become paths: none may lead out of its folder.</summary>
+    static bool IsPlainName(string? name) => name is { Length: > 0 } && name.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_' or '.') && name.Trim('.').Length > 0;
 
     /// <summary>Whether a file is there and has this MD5. Call it beside the frames.</summary>
     public static bool CheckSum(string path, string hash)

@@ -159,8 +159,24 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         Success, Lost, Damaged
     }
 
+    /// <summary>From now on, content that nobody has makes the game look once whether its downloaded files have been damaged.</summary>
+    public void WatchFiles()
+    {
+        var world = World.Current;
+        var files = localFileList.FileList.Select(static file => (Path: GetStoredPath(file), Hash: Variables.Crypto == 1 ? "" : file.Hash)).ToArray();
+        AssetBundleLoader.Instance.Missing = _ =>
+        {
+            AssetBundleLoader.Instance.Missing = null;
+            FileWorkers.Start(() =>
+            {
+                if (!Array.TrueForAll(files, static file => AssetBundleFileList.CheckSum(file.Path, file.Hash)))
+                    world.Post(CreateBrokenTrigger);
+            });
+        };
+    }
+
     /// <summary>A pack was found broken: the next start fetches everything anew.</summary>
-    public static void CreateBrokenTrigger()
+    static void CreateBrokenTrigger()
     {
         File.WriteAllBytes(BrokenTriggerPath, []);
         MessageDialogCreator.FileBroken(World.Current.Quit);

@@ -112,6 +112,7 @@ public sealed class DownloadScene : GameScene
             downloadManager.Object.DestroyNow();
             downloadManager = DownloadManager.CreateInstance();
         }
+        downloadManager.WatchFiles();
         yield return Wait.For(Start(LoadResidentResource()));
         ToNext();
     }

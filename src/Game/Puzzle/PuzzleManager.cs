@@ -314,5 +314,9 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     }
 
     /// <summary>Writes the player's state.</summary>
-    public static void Save() => SaveDataManager.Instance.Save();
+    public static void Save()
+    {
+        SaveDataManager.Instance.Save();
+        UserAttributeManager.Instance.UpdateUserAttributes();
+    }
 }

@@ -169,6 +169,7 @@ public sealed class StoreManager : Singleton<StoreManager>
                     yield return Wait.Seconds(Pause);
             }
             state.EtcParameter.UpdateBuyParameter(service.Find(purchase.Product)?.Value ?? 0);
+            UserAttributeManager.Instance.UpdateBuyCoin();
             SaveDataManager.Instance.Save();
             End(Result.Success, purchase.Transaction);
         }

@@ -34,7 +34,10 @@ public sealed class BootScene : GameScene
         // A new version must hear from the servers before it goes on.
         services.Variables.ForceFetch = Player.LocalParameter.CheckDiffAppVersion();
         if (Player.GameParameter.UserParameter.UserID is { Length: > 0 } user)
+        {
             services.Analytics.Start(user);
+            UserAttributeManager.Instance.UpdateUpdateDate();
+        }
         LogEventManager.Instance.StartupLogEvent();
         _ = PushNotificationManager.Instance;
         InventoryLogManager.Instance.Initialize();
@@ -65,7 +68,7 @@ public sealed class BootScene : GameScene
             // This device knew a player: the copy in the cloud will take the place of the lost save.
             Log.Error($"delete user id:{userID}");
             (Player.GameParameter.UserParameter.UserID, Player.GameParameter.UserParameter.RDBZoneNumber) = (userID, -1);
-            (Player.LocalParameter.SyncingSaveCount, Player.LocalParameter.ServerSaveCount) = (1, 2);
+            Player.LocalParameter.ForgetCloudCopy();
         }
         while (SaveDataManager.Instance.Save() != SaveLoader.ResultType.Success)
         {

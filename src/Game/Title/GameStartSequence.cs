@@ -87,10 +87,10 @@ sealed class GameStartSequence(TitleManager title)
                     (User.UserID, User.RDBZoneNumber) = (auth.UserID, SDKManager.Instance.Variables.RDBZoneNumber);
                 else if (User.UserID != auth.UserID)
                 {
-                    SDKManager.Instance.SmartBeat.SendLog($"userID missmatch!:local_id = {User.UserID}, auth_id = {auth.UserID}");
-                    yield return Wait.For(Question.Tell(static close => MessageDialogCreator.UnknownError(close, 1001)));
-                    done.Take(false);
-                    yield break;
+                    // The device has lost its player's identity and got another one, to which the game belongs from now on.
+                    SDKManager.Instance.SmartBeat.SendLog("userID missmatch!");
+                    (User.UserID, User.RDBZoneNumber) = (auth.UserID, SDKManager.Instance.Variables.RDBZoneNumber);
+                    Player.LocalParameter.ForgetCloudCopy();
                 }
             }
             if (again is null)
@@ -180,6 +180,7 @@ sealed class GameStartSequence(TitleManager title)
         Player.SetScenarioFlag("ADV_STOP_PROGRESS_MOVE_DOWNLOAD_SCENE_FLAG", true);
         SaveDataManager.Instance.Save();
         SDKManager.Instance.Analytics.Start(User.UserID);
+        UserAttributeManager.Instance.UpdateRegistedDate();
         PushNotificationManager.Instance.OneDayAfterInstallation();
         done.Take(true);
         yield break;

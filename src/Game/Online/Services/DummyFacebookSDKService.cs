@@ -19,5 +19,7 @@ public sealed class DummyFacebookSDKService : IFacebookSDKService
 
     public string GetName(string facebookUserID) => "";
 
+    public string GetUserIconURL(string facebookUserID) => "";
+
     public void AppRequest(string title, string message, IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback) => callback?.Invoke(FacebookAppRequestResult.Cancel);
 }

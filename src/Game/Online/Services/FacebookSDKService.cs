@@ -61,6 +61,8 @@ public sealed class FacebookSDKService : IFacebookSDKService
         return "";
     }
 
+    public string GetUserIconURL(string facebookUserID) => $"{URLConfig.Host}/social/{Uri.EscapeDataString(facebookUserID)}/picture?type=square";
+
     public void AppRequest(string title, string message, IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback) =>
         ServiceRequest.Send("POST", $"/social/requests?access_token={AccessToken}", new { title, message, to },
             answer => callback?.Invoke(answer.HasFailed ? FacebookAppRequestResult.Error : FacebookAppRequestResult.Success));

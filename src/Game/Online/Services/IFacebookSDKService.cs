@@ -21,6 +21,9 @@ public interface IFacebookSDKService
     /// <summary>A name that is known already; empty until it has been fetched.</summary>
     string GetName(string facebookUserID);
 
+    /// <summary>Where a person's square portrait lies.</summary>
+    string GetUserIconURL(string facebookUserID);
+
     /// <summary>Sends an invitation or a request to friends.</summary>
     void AppRequest(string title, string message, IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback);
 }

@@ -1,3 +1,4 @@
+using Tavi.Online;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;
@@ -67,6 +68,7 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
         var items = PuzzleController.Continue();
         PuzzleManager.IncrementContinueCount();
         ParameterManager.Instance.GameParameter.EtcParameter.IncrementContinueChargeTimes();
+        UserAttributeManager.Instance.UpdateContinue();
         var isPlaced = false;
         foreach (var item in items)
             if (item == ContinueItem.Spoon)

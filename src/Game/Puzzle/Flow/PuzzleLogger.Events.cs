@@ -32,6 +32,8 @@ public sealed partial class PuzzleLogger
             .With("is_infinie_life", state.HeartParameter.IsInfinity).With("is_infinie_rainbow_blast", state.RBInfinityParametar.IsInfinity).With("challange_num", Player.GetPuzzleStageCharrangeNum());
         AddCounterStop(start, number, stageType);
         LogEventManager.Instance.PuzzleStartLogEvent(start, number);
+        if (!IsCounterStop)
+            UserAttributeManager.Instance.UpdatePuzzleStart(number, Player.GetPuzzleStageCharrangeNum());
         Player.TempParameter.BuyHammer = 0;
     }
 
@@ -69,8 +71,10 @@ public sealed partial class PuzzleLogger
         AddCounterStop(end, number, stageType);
         LogEventManager.Instance.PuzzleEndLogEvent(end, number, isClear);
         LogEventManager.Instance.GetCoinLogEvent(CoinNum, GetCoinType.PuzzleClear);
-        if (isClear && !IsCounterStop)
-            counters.CurrentClearStage = number;
+        if (!isClear || IsCounterStop)
+            return;
+        counters.CurrentClearStage = number;
+        UserAttributeManager.Instance.UpdatePuzzleClear(number);
     }
 
     /// <summary>How much was going on in each move.</summary>

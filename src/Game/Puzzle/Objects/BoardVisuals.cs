@@ -146,8 +146,6 @@ public sealed class CursorBehaviour : PuzzleBehaviour
 /// <summary>The picture behind the board.</summary>
 public sealed class BackgroundBehaviour : PuzzleBehaviour
 {
-    const float WorldWidth = 23.44f;
-
     readonly Utilities.EasingFloat alpha = new();
     SpriteRenderer picture = null!;
 
@@ -163,12 +161,7 @@ public sealed class BackgroundBehaviour : PuzzleBehaviour
         picture = Object.GetInChildren<SpriteRenderer>(withInactive: true)!;
         picture.Sprite = PuzzleManager?.BgSprite;
         picture.Order = Priority.BACKGROUND.Order();
-        if (picture.Sprite is not { } sprite)
-            return;
-        var scale = WorldWidth / sprite.WorldSize.X;
-        Transform.LocalScale = new Vector3(scale, scale, 1);
-        // The lower edges of picture and view are one.
-        SetPosition(new Vector2(0, (scale * sprite.WorldSize.Y - 2 * (Camera.Main?.HalfHeight ?? 5.4f)) / 2));
+        picture.Object.Add<CoverView>();
     }
 
     /// <summary>Lets the picture come in front of the board.</summary>

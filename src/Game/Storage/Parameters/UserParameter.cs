@@ -58,6 +58,7 @@ public sealed class UserParameter
         if (!IsLoginBonus())
             return false;
         UpdateLoginTime();
+        UserAttributeManager.Instance.UpdateDate();
         return true;
     }
 

@@ -26,6 +26,9 @@ public sealed class LocalParameter
     /// <summary>An upload of the player's save has not been confirmed.</summary>
     public bool IsSyncingSaveData => SyncingSaveCount != ServerSaveCount;
 
+    /// <summary>This device no longer knows the cloud's copy of the save. If there is one, it takes the place of what lies here at the next sign-in.</summary>
+    public void ForgetCloudCopy() => (SyncingSaveCount, ServerSaveCount) = (0, -1);
+
     static string Path => System.IO.Path.Combine(World.Current.Folders.Data, FileName);
 
     static int AppVersion => ParameterManager.Instance.MetaData.AppVersion;

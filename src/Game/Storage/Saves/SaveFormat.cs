@@ -19,7 +19,7 @@ sealed class SaveFormat(byte[] password) : IDisposable
     public byte[] Encode(ReadOnlySpan<byte> document)
     {
         using var packed = new MemoryStream();
-        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal))
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Fastest))
             deflate.Write(document);
         var compressed = packed.ToArray();
 

@@ -1,0 +1,117 @@
+using System.Net;
+using System.Net.Http.Json;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Tavi.Online;
+using Tavi.Services;
+
+namespace Tavi.Tests.Online;
+
+/// <summary>Talks to the services as somebody might who is not the game.</summary>
+public sealed class GameServerTests : IAsyncLifetime
+{
+    readonly string folder = Directory.CreateTempSubdirectory("tavi-").FullName;
+    readonly List<string> log = [];
+    readonly HttpClient client = new() { DefaultRequestHeaders = { ExpectContinue = true } };
+    ServiceHost services = null!;
+
+    sealed record Person(string UserID, string Secret);
+
+    public async Task InitializeAsync()
+    {
+        services = await ServiceHost.Start(new ServiceOptions(folder, folder) { Log = log.Add });
+        client.BaseAddress = new Uri(services.Address);
+    }
+
+    public async Task DisposeAsync()
+    {
+        await services.DisposeAsync();
+        client.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("", 200)]
+    [InlineData("signature", 403)]
+    [InlineData("server key", 403)]
+    [InlineData("player", 403)]
+    [InlineData("replay", 403)]
+    [InlineData("version", 426)]
+    public async Task Only_a_genuine_sign_in_is_taken(string forged, int status)
+    {
+        var (me, other) = (await NewPerson(), await NewPerson());
+        var (token, salt) = (await TokenOf(me), Guid.NewGuid().ToString());
+        if (forged == "replay")
+            Assert.Equal(200, await SignIn(me.UserID, token, "an older key", forged: ""));
+        if (forged == "version")
+            services.Configuration.OldestAppVersion = 99;
+        Assert.Equal(status, await SignIn(forged == "player" ? other.UserID : me.UserID, token, salt, forged));
+        Assert.Equal(status == 403 ? 1 : 0, log.Count);
+        Assert.DoesNotContain(log, line => line.Contains(me.UserID) || line.Contains(token) || line.Contains(salt));
+    }
+
+    [Fact]
+    public async Task Each_change_of_coins_is_counted_once_and_only_from_its_owner()
+    {
+        var (me, salt) = (await NewPerson(), "the key of this session");
+        var granted = "";
+        Assert.Equal(200, await SignIn(me.UserID, await TokenOf(me), salt, "", token => granted = token));
+        var request = JsonSerializer.Serialize(new
+        {
+            FireBaseID = me.UserID, ProjectToken = granted, ConsumeItems = new[] { new { SequenceID = "a", ConsumeMoney = "5", Comment = "" }, new { SequenceID = "b", ConsumeMoney = "7", Comment = "" } }
+        });
+        Assert.Equal(200, await Post("vc/consumemoney", SignResult.Sign(request, salt)));
+        Assert.Equal(200, await Post("vc/consumemoney", SignResult.Sign(request, salt)));
+        Assert.Equal(403, await Post("vc/consumemoney", SignResult.Sign(request.Replace("\"a\"", "\"c\""), "another key")));
+        Assert.Equal(401, await Post("vc/consumemoney", SignResult.Sign(request.Replace(granted, "guessed"), salt)));
+        using var database = new Database(Directory.GetFiles(folder, "*.db")[0]);
+        Assert.Equal(2L, database.ReadOne($"SELECT COUNT(*) FROM ledger"));
+    }
+
+    [Theory]
+    [InlineData("not JSON", HttpStatusCode.BadRequest)]
+    [InlineData("[]", HttpStatusCode.BadRequest)]
+    [InlineData("{\"Signature\":\"?\",\"Data\":\"?\"}", HttpStatusCode.BadRequest)]
+    [InlineData(null, HttpStatusCode.RequestEntityTooLarge)]
+    public async Task What_cannot_be_understood_is_refused(string? body, HttpStatusCode expected)
+    {
+        var answer = await client.PostAsync("/v1/account/auth", new StringContent(body ?? new string(' ', 20_000_000)));
+        Assert.Equal(expected, answer.StatusCode);
+        Assert.Equal(HttpStatusCode.OK, (await client.GetAsync("/v1/account/getpublickey")).StatusCode);
+    }
+
+    async Task<Person> NewPerson() => (await (await client.PostAsync("/identity/create", null)).Content.ReadFromJsonAsync<Person>())!;
+
+    async Task<string> TokenOf(Person person)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, "/identity/token") { Headers = { { "Authorization", $"Bearer {person.UserID}:{person.Secret}" } } };
+        return (string)(await (await client.SendAsync(request)).Content.ReadFromJsonAsync<JsonNode>())!["Token"]!;
+    }
+
+    async Task<int> SignIn(string user, string token, string salt, string forged, Action<string>? granted = null)
+    {
+        var known = (await client.GetFromJsonAsync<JsonNode>("/v1/account/getpublickey"))!["data"]!;
+        using var key = forged == "server key" ? RSA.Create(2048) : RSA.Create(new RSAParameters { Modulus = Convert.FromBase64String((string)known["Module"]!), Exponent = [1, 0, 1] });
+        var request = JsonSerializer.Serialize(new
+        {
+            FireBaseID = user, UserToken = token, RDBZoneNumber = 0, AppVersion = 3, Salt = Convert.ToBase64String(key.Encrypt(Encoding.UTF8.GetBytes(salt), RSAEncryptionPadding.Pkcs1))
+        });
+        return await Post("account/auth", SignResult.Sign(request, forged == "signature" ? "guessed" : salt), answer =>
+        {
+            var signed = new SignResult(answer.ToJsonString());
+            Assert.True(signed.Verify(salt));
+            var reply = JsonNode.Parse(signed.JSONData)!;
+            granted?.Invoke((string)reply["data"]!);
+            return reply;
+        });
+    }
+
+    /// <summary>The answer's own status.</summary>
+    async Task<int> Post(string path, string json, Func<JsonNode, JsonNode>? open = null)
+    {
+        var answer = await (await client.PostAsync("/v1/" + path, new StringContent(json, Encoding.UTF8, "application/json"))).Content.ReadFromJsonAsync<JsonNode>();
+        return (int)(answer!["status"] is null && open is not null ? open(answer) : answer)["status"]!;
+    }
+}

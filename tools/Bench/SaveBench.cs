@@ -1,0 +1,39 @@
+using Tavi.Engine;
+using Tavi.Storage;
+
+namespace Tavi.Bench;
+
+/// <summary>Saves and loads the state of a player who has been here for years.</summary>
+static class SaveBench
+{
+    const int Rounds = 30;
+
+    public static IEnumerable<(string, double)> Run()
+    {
+        var home = Directory.CreateTempSubdirectory("tavi-bench-").FullName;
+        using var world = new World { Folders = Folders.In(home) };
+        BuildKeys.ForContent(world.Folders.Content);
+        var player = ParameterManager.Instance;
+        player.GameParameter.UserParameter.UserID = "bench";
+        for (var i = 0; i < 4000; i++)
+        {
+            player.SetScenarioFlag($"SF_S001_F{i / 100:000}_E{i % 100:000}_SEEN", true);
+            player.SetScenarioVariable($"SV_S001_F{i / 100:000}_E{i % 100:000}_CHOICE", i);
+        }
+        var (saves, loads) = (new List<double>(), new List<double>());
+        for (var round = 0; round < Rounds; round++)
+        {
+            saves.Add(Timing.Measure(() => Check(SaveDataManager.Instance.Save()), 1).Milliseconds);
+            loads.Add(Timing.Measure(() => Check(SaveDataManager.Instance.Load()), 1).Milliseconds);
+        }
+        Directory.Delete(home, recursive: true);
+        yield return ("save-ms", Timing.Median(saves));
+        yield return ("load-ms", Timing.Median(loads));
+    }
+
+    static void Check(SaveLoader.ResultType result)
+    {
+        if (result != SaveLoader.ResultType.Success)
+            throw new InvalidOperationException($"The save has failed: {result}");
+    }
+}
