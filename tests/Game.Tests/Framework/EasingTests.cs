@@ -25,6 +25,21 @@ public class EasingTests : GameTest
             Assert.Equal(7, Moving.Function(type, 2, 3, 4, 2), 1e-4f);
         }
         Assert.Equal(0, Easing.Get((Ease)28, 1, 1, 5, 6, 1));
+        Assert.Equal(0, Moving.Function((Moving.Type)28, 1, 5, 1, 1));
+    }
+
+    [Fact]
+    public void Curves_make_no_objects()
+    {
+        var all = Enum.GetValues<Ease>();
+        var before = 0L;
+        for (var time = 0; time < 2; time++)
+        {
+            before = GC.GetAllocatedBytesForCurrentThread();
+            foreach (var ease in all)
+                _ = Easing.Get(ease, 0.3f, 1, 0, 1, 1) + Moving.Function((Moving.Type)ease, 0.3f, 0, 1, 1);
+        }
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
     /// <summary>A quarter of the way in time, worked out by hand.</summary>

@@ -26,6 +26,11 @@ static class Curves
     /// <summary>Draws back before it sets off, by the overshoot <paramref name="s"/>.</summary>
     public static float Back(float u, float s) => u * u * ((s + 1) * u - s);
 
+    // Not through Out and InOut: a shape that holds the overshoot would be a new object at every call.
+    public static float OutBack(float u, float s) => 1 - Back(1 - u, s);
+
+    public static float InOutBack(float u, float s) => u < 0.5f ? Back(2 * u, s) / 2 : 1 - Back(2 - 2 * u, s) / 2;
+
     static float Fall(float x) => x switch
     {
         < 0.36363637f => 7.5625f * x * x,

@@ -76,8 +76,8 @@ public static class Easing
         start + (end - start) * Back(time / totalTime, s);
 
     public static float OutBack(float time, float totalTime, float start, float end, float s) =>
-        start + (end - start) * Out(u => Back(u, s), time / totalTime);
+        start + (end - start) * Curves.OutBack(time / totalTime, s);
 
     public static float InOutBack(float time, float totalTime, float start, float end, float s) =>
-        start + (end - start) * InOut(u => Back(u, s * 1.525f), time / totalTime);
+        start + (end - start) * Curves.InOutBack(time / totalTime, s * 1.525f);
 }

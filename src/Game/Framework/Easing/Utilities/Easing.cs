@@ -16,48 +16,44 @@ public class Easing
         ElasticEasingIn = 22, ElasticEasingOut = 23, ElasticEasingInOut = 24, BackEasingIn = 25, BackEasingOut = 26, BackEasingInOut = 27
     }
 
-    static readonly Curves.Shape Back = u => Curves.Back(u, Overshoot);
-    static readonly Curves.Shape WideBack = u => Curves.Back(u, Overshoot * 1.525f);
     static readonly Curves.Shape Elastic = u => Swing(u, 0.3f);
     static readonly Curves.Shape WideElastic = u => Swing(u, 0.45f);
 
-    /// <summary>The value at time t of a curve from b that changes by c over duration d.</summary>
-    public static float Function(Type type, float t, float b, float c, float d)
+    /// <summary>The value at time t of a curve from b that changes by c over duration d; 0 for an unknown type.</summary>
+    public static float Function(Type type, float t, float b, float c, float d) => Rate(type, t / d) is { } rate ? b + c * rate : 0;
+
+    static float? Rate(Type type, float u) => type switch
     {
-        var u = t / d;
-        return b + c * type switch
-        {
-            Type.Linear => u,
-            Type.QuadraticEasingIn => Curves.Quad(u),
-            Type.QuadraticEasingOut => Curves.Out(Curves.Quad, u),
-            Type.QuadraticEasingInOut => Curves.InOut(Curves.Quad, u),
-            Type.CubicEasingIn => Curves.Cubic(u),
-            Type.CubicEasingOut => Curves.Out(Curves.Cubic, u),
-            Type.CubicEasingInOut => Curves.InOut(Curves.Cubic, u),
-            Type.QuarticEasingIn => Curves.Quart(u),
-            Type.QuarticEasingOut => Curves.Out(Curves.Quart, u),
-            Type.QuarticEasingInOut => Curves.InOut(Curves.Quart, u),
-            Type.QuinticEasingIn => Curves.Quint(u),
-            Type.QuinticEasingOut => Curves.Out(Curves.Quint, u),
-            Type.QuinticEasingInOut => Curves.InOut(Curves.Quint, u),
-            Type.SinusoidalEasingIn => Curves.Sine(u),
-            Type.SinusoidalEasingOut => Curves.Out(Curves.Sine, u),
-            Type.SinusoidalEasingInOut => Curves.InOut(Curves.Sine, u),
-            Type.ExponentialEasingIn => Curves.Exp(u),
-            Type.ExponentialEasingOut => Curves.Out(Curves.Exp, u),
-            Type.ExponentialEasingInOut => Curves.InOut(Curves.Exp, u),
-            Type.CircularEasingIn => Curves.Circ(u),
-            Type.CircularEasingOut => Curves.Out(Curves.Circ, u),
-            Type.CircularEasingInOut => Curves.InOut(Curves.Circ, u),
-            Type.ElasticEasingIn => Elastic(u),
-            Type.ElasticEasingOut => Curves.Out(Elastic, u),
-            Type.ElasticEasingInOut => Curves.InOut(WideElastic, u),
-            Type.BackEasingIn => Back(u),
-            Type.BackEasingOut => Curves.Out(Back, u),
-            Type.BackEasingInOut => Curves.InOut(WideBack, u),
-            _ => throw new ArgumentOutOfRangeException(nameof(type))
-        };
-    }
+        Type.Linear => u,
+        Type.QuadraticEasingIn => Curves.Quad(u),
+        Type.QuadraticEasingOut => Curves.Out(Curves.Quad, u),
+        Type.QuadraticEasingInOut => Curves.InOut(Curves.Quad, u),
+        Type.CubicEasingIn => Curves.Cubic(u),
+        Type.CubicEasingOut => Curves.Out(Curves.Cubic, u),
+        Type.CubicEasingInOut => Curves.InOut(Curves.Cubic, u),
+        Type.QuarticEasingIn => Curves.Quart(u),
+        Type.QuarticEasingOut => Curves.Out(Curves.Quart, u),
+        Type.QuarticEasingInOut => Curves.InOut(Curves.Quart, u),
+        Type.QuinticEasingIn => Curves.Quint(u),
+        Type.QuinticEasingOut => Curves.Out(Curves.Quint, u),
+        Type.QuinticEasingInOut => Curves.InOut(Curves.Quint, u),
+        Type.SinusoidalEasingIn => Curves.Sine(u),
+        Type.SinusoidalEasingOut => Curves.Out(Curves.Sine, u),
+        Type.SinusoidalEasingInOut => Curves.InOut(Curves.Sine, u),
+        Type.ExponentialEasingIn => Curves.Exp(u),
+        Type.ExponentialEasingOut => Curves.Out(Curves.Exp, u),
+        Type.ExponentialEasingInOut => Curves.InOut(Curves.Exp, u),
+        Type.CircularEasingIn => Curves.Circ(u),
+        Type.CircularEasingOut => Curves.Out(Curves.Circ, u),
+        Type.CircularEasingInOut => Curves.InOut(Curves.Circ, u),
+        Type.ElasticEasingIn => Elastic(u),
+        Type.ElasticEasingOut => Curves.Out(Elastic, u),
+        Type.ElasticEasingInOut => Curves.InOut(WideElastic, u),
+        Type.BackEasingIn => Curves.Back(u, Overshoot),
+        Type.BackEasingOut => Curves.OutBack(u, Overshoot),
+        Type.BackEasingInOut => Curves.InOutBack(u, Overshoot * 1.525f),
+        _ => null
+    };
 
     /// <summary>Swings ever wider until it reaches its end.</summary>
     static float Swing(float u, float period) => u switch
