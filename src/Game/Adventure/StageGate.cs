@@ -30,7 +30,7 @@ public sealed class StageGate : Component
             answered.Object.Destroy();
             dialog = null;
             if (isLeaving)
-                LoadingGimmick.Instance.StartLoading(isHelp: false);
+                LoadingGimmick.Instance.StartLoading(isHelp: true);
         }
         if (!isLeaving || LoadingGimmick.Instance.Status != LoadingGimmick.LoadIngStatus.LoadingWait)
             return;

@@ -14,7 +14,7 @@ namespace Tavi.Download;
 public sealed class DownloadScene : GameScene
 {
     /// <summary>What is needed again and again.</summary>
-    static readonly string[] ResidentResources = ["Resident/PuzzleStart/uiPuzzleStart"];
+    static readonly string[] ResidentResources = ["Resident/PuzzleStart/uiPuzzleStart", SkillGaugeHelp.HelpResourcesName];
 
     const int BytesPerMB = 1024 * 1024;
 

@@ -5,19 +5,31 @@ public sealed class LoadingScreen : Component
 {
     const string Template = "BuildIn/Loading/Loading";
 
+    /// <summary>A help page stays at least so long: nobody can read it faster.</summary>
+    const float ReadingTime = 1.5f;
+
     SceneObject? screen;
     Animator? animator;
+    SkillGaugeHelp? help;
+    bool wantsHelp;
+    float shownAt;
 
     public LoadingGimmick.LoadIngStatus Status { get; private set; }
 
     public void StartLoading(bool isHelp)
     {
-        Status = LoadingGimmick.LoadIngStatus.Loading;
+        (Status, wantsHelp) = (LoadingGimmick.LoadIngStatus.Loading, isHelp);
         Show("StartFadeIN");
     }
 
-    public void EndLoading()
+    public void EndLoading() => StartRoutine(Open());
+
+    IEnumerator<Wait> Open()
     {
+        while (help.Exists() && World.Clock.UnscaledTime - shownAt < ReadingTime)
+            yield return Wait.Frame;
+        help.OrNull()?.Object.Destroy();
+        help = null;
         // Now nobody sees a pause.
         GC.Collect();
         Status = LoadingGimmick.LoadIngStatus.FadeIng;
@@ -53,7 +65,12 @@ public sealed class LoadingScreen : Component
         animator.SetTrigger(trigger);
     }
 
-    void Covered() => Status = LoadingGimmick.LoadIngStatus.LoadingWait;
+    void Covered()
+    {
+        Status = LoadingGimmick.LoadIngStatus.LoadingWait;
+        if (wantsHelp)
+            (help, shownAt) = (SkillGaugeHelp.Instantiate(Transform), (float)World.Clock.UnscaledTime);
+    }
 
     void Gone()
     {
