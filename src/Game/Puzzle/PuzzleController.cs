@@ -162,6 +162,8 @@ public sealed partial class PuzzleController : Component
     protected override void OnFirstFrame()
     {
         Storage.ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount++;
+        // Until the attempt has come to an end.
+        Storage.ParameterManager.Instance.TempParameter.PuzzleClearStateTemp = Storage.PuzzleClearStateTemp.Cancel;
         StartRoutine(InitializeStage());
         ChangeSequence<InitializeSequence>();
     }

@@ -12,11 +12,12 @@ public sealed partial class PuzzleManager
     /// <summary>Names the stage in the inventory log.</summary>
     string[] StageWords => [$"{Player.GetPuzzleStageNo()}", $"{StageNo}"];
 
-    public void AddCoin(int coin)
+    /// <param name="isRandom">They flew out of explosions after the win.</param>
+    public void AddCoin(int coin, bool isRandom)
     {
         Player.AddCoinNum(coin);
         PuzzleLogger.GetCoins(coin);
-        InventoryLogManager.Instance.AddItemLog(ItemType.FreeCoin, coin, Player.GameParameter.CoinParameter.FreeCoins, FluctuationType.PuzzleClear, StageWords);
+        InventoryLogManager.Instance.AddItemLog(ItemType.FreeCoin, coin, Player.GameParameter.CoinParameter.FreeCoins, FluctuationType.PuzzleClear, StageWords[0], StageWords[1] + (isRandom ? " 爆弾ボーナスコイン" : ""));
     }
 
     /// <summary>A hammer has been swung.</summary>

@@ -284,8 +284,10 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     {
         Player.AddHeartNum(1);
         // The very first stage costs nothing.
-        if (Player.GetPuzzleStageNo() != 1)
-            Player.SubHeartNum(1);
+        if (Player.GetPuzzleStageNo() == 1)
+            return;
+        Player.SubHeartNum(1);
+        LogEventManager.Instance.UseHeartLogEvent(1);
     }
 
     // ---- continue

@@ -98,7 +98,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         var player = ParameterManager.Instance;
         (Result.CurrentCoin, Result.CurrentSparkle) = (player.GetCoinNum(), player.GetSparkleNum());
         Result.AcquireCoin = PuzzleManager.PuzzleVariableData.GetClearBonusCoin(PuzzleController.DifficultyType);
-        PuzzleManager.AddCoin(Result.AcquireCoin);
+        PuzzleManager.AddCoin(Result.AcquireCoin, isRandom: false);
         PuzzleManager.AddSparkle(PuzzleController.DifficultyType == DifficultyType.VeryHard ? 2 : 1);
         PuzzleManager.AddCounterStopItem();
         PuzzleManager.SetCounterStopReward();
@@ -189,6 +189,6 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
             Result.RandomAcquireCoin += coin;
         }
         pieces.Clear();
-        PuzzleManager.AddCoin(Result.RandomAcquireCoin);
+        PuzzleManager.AddCoin(Result.RandomAcquireCoin, isRandom: true);
     }
 }
