@@ -202,7 +202,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
     {
         Directory.CreateDirectory(LocalPath);
         isForced = true;
-        if (File.Exists(BrokenTriggerPath) || !File.Exists(LocalFileListPath) || Device.LocalResourceVersion == 0)
+        if (File.Exists(BrokenTriggerPath) || !File.Exists(LocalFileListPath))
             yield break;
         localFileList = AssetBundleFileList.FromJson(File.ReadAllText(LocalFileListPath));
         var checks = new List<(AssetBundleFileList.FileData File, Answer<bool> IsSound)>();
@@ -216,7 +216,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         foreach (var (_, isSound) in checks)
             yield return Wait.For(isSound);
         var bad = checks.Where(static check => !check.IsSound.Value).ToList();
-        isForced = bad.Count > 0 || localFileList.FileList.Count == 0;
+        isForced = bad.Count > 0 || localFileList.FileList.Count == 0 || Device.LocalResourceVersion == 0;
         foreach (var (file, _) in bad)
         {
             Log.Warning($"{file.FileName} is missing or damaged and will be fetched again");

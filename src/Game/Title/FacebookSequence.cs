@@ -52,7 +52,7 @@ sealed class FacebookSequence(TitleManager title)
                 yield break;
         }
         LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
-        Services.Auth.Login(false);
+        Services.Auth.Login();
         var login = new Answer<bool>(Services.Facebook.Login);
         yield return Wait.For(login);
         for (var rest = LongestWait; rest > 0 && Services.Auth.UserLoginStatus == LoginStatus.NoLogin; rest -= title.World.Clock.UnscaledDelta)

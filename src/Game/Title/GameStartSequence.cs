@@ -76,7 +76,7 @@ sealed class GameStartSequence(TitleManager title)
                 again = Question.Ask(MessageDialogCreator.NetworkError);
             else
             {
-                auth.Login(title.IsRelogin);
+                auth.Login();
                 if (!Player.GameParameter.OptionParameter.DisableLoginPlayGameServices)
                     SDKManager.Instance.Achievement.Login(isSilent: true);
                 while (auth.UserLoginStatus == LoginStatus.NoLogin)

@@ -24,9 +24,6 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
     /// <summary>The player has agreed to the terms during this title.</summary>
     public bool HasAcceptedTerms { get; set; }
 
-    /// <summary>The device's identity was another than the save's: the next sign-in makes a new one.</summary>
-    public bool IsRelogin { get; set; }
-
     public void Initialize()
     {
         URIManager.Instance.MaxConnectionCount = MaxConnectionCount;

@@ -38,9 +38,9 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
 
     static string File => Path.Combine(World.Current.Folders.Data, FileName);
 
-    public void Login(bool relogin)
+    public void Login()
     {
-        if (user is not null && !relogin)
+        if (user is not null)
         {
             UserLoginStatus = LoginStatus.Login;
             return;

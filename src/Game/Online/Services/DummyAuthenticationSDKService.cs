@@ -8,7 +8,7 @@ public sealed class DummyAuthenticationSDKService : IAuthenticationSDKService
     public string UserID => "";
     public string? Credential => null;
 
-    public void Login(bool relogin) => UserLoginStatus = LoginStatus.Error;
+    public void Login() => UserLoginStatus = LoginStatus.Error;
 
     public void LoginWithFacebook(string accessToken) => UserLoginStatus = LoginStatus.Error;
 

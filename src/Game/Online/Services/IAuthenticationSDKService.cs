@@ -14,8 +14,7 @@ public interface IAuthenticationSDKService
     /// <summary>What proves the player to the other services; none without a sign-in.</summary>
     string? Credential { get; }
 
-    /// <param name="relogin">Makes somebody new even when the player is known.</param>
-    void Login(bool relogin);
+    void Login();
 
     /// <summary>Signs in as whom the social network's account belongs to.</summary>
     void LoginWithFacebook(string accessToken);
