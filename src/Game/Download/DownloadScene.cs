@@ -62,15 +62,17 @@ public sealed class DownloadScene : GameScene
 
     IEnumerator<Wait> Run()
     {
-        if (Player.LocalParameter.CheckResourceUpdate() && Variables.IsOffline && IsFromAdventure)
+        while (Player.LocalParameter.CheckResourceUpdate() && Variables.IsOffline)
         {
-            var again = Question.Ask(MessageDialogCreator.UpdateAssetBundleCheckTwoButton);
+            var again = Question.Ask(IsFromAdventure ? MessageDialogCreator.UpdateAssetBundleCheckTwoButton : MessageDialogCreator.UpdateAssetBundleCheckOneButton);
             yield return Wait.For(again);
-            if (!again.Value)
-            {
+            if (again.Value)
+                continue;
+            if (IsFromAdventure)
                 ToNext();
-                yield break;
-            }
+            else
+                yield return Wait.For(Start(BackToTitle()));
+            yield break;
         }
         while (true)
         {
