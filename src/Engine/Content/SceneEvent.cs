@@ -1,9 +1,12 @@
 namespace Tavi.Engine;
 
-/// <summary>Something that happens to an object, and who wants to know: listeners added by code, and calls written in its template.</summary>
+/// <summary>
+/// Something that happens to an object, and who wants to know: calls written in its template, then listeners added by code. One that
+/// fails is reported, and the others still hear of it.
+/// </summary>
 public sealed class SceneEvent : ICopiedSetting
 {
-    readonly List<Action> listeners = [];
+    readonly ListenerList<Action> listeners = new();
     readonly List<(SceneObject Target, string Operation, object? Argument)> calls = [];
 
     public void Add(Action listener) => listeners.Add(listener);
@@ -22,9 +25,15 @@ public sealed class SceneEvent : ICopiedSetting
             if (target.Exists() && !Operation.Call(target, operation, argument))
                 Log.Error($"{target} has no operation \"{operation}\"");
         }
-        // A listener may remove itself or others.
-        foreach (var listener in listeners.ToArray())
-            listener();
+        foreach (var listener in listeners.Current)
+            try
+            {
+                listener();
+            }
+            catch (Exception failure)
+            {
+                ListenerList<Action>.Report(listener, failure);
+            }
     }
 
     internal void Wire(SceneObject target, string operation, object? argument) => calls.Add((target, operation, argument));
@@ -35,23 +44,5 @@ public sealed class SceneEvent : ICopiedSetting
         foreach (var (target, operation, argument) in calls)
             copy.calls.Add(((SceneObject)twin(target)!, operation, argument));
         return copy;
-    }
-}
-
-/// <summary>The same for news that carry a value; only code listens.</summary>
-public sealed class SceneEvent<T>
-{
-    readonly List<Action<T>> listeners = [];
-
-    public void Add(Action<T> listener) => listeners.Add(listener);
-
-    public void Remove(Action<T> listener) => listeners.Remove(listener);
-
-    public void RemoveAll() => listeners.Clear();
-
-    public void Invoke(T value)
-    {
-        foreach (var listener in listeners.ToArray())
-            listener(value);
     }
 }

@@ -35,3 +35,9 @@ public interface IHovered
 
     void OnLeft();
 }
+
+/// <summary>Hears of the wheel being turned over it; how far stands in <see cref="Input.Wheel"/>.</summary>
+public interface IWheeled
+{
+    void OnWheel();
+}

@@ -24,6 +24,8 @@ public sealed class Input
     /// <summary>Something touches, its first and last frame left out.</summary>
     public bool IsHeld => Phase is TouchPhase.Moved or TouchPhase.Stationary;
 
+    bool IsTouching => Phase == TouchPhase.Began || IsHeld;
+
     /// <summary>Turns of the wheel in this frame, up is positive.</summary>
     public float Wheel { get; private set; }
 
@@ -47,7 +49,7 @@ public sealed class Input
     }
 
     /// <summary>Gives up the touch, as when the window loses its focus.</summary>
-    public void Cancel() => isLost = Phase is TouchPhase.Began or TouchPhase.Moved or TouchPhase.Stationary;
+    public void Cancel() => isLost = isPressed || coming.Count > 0 || IsTouching;
 
     public void Turn(float wheel) => comingWheel += wheel;
 
@@ -76,9 +78,9 @@ public sealed class Input
         {
             isLost = isPressed = false;
             coming.Clear();
-            return TouchPhase.Canceled;
+            return IsTouching ? TouchPhase.Canceled : TouchPhase.None;
         }
-        var isTouching = Phase is TouchPhase.Began or TouchPhase.Moved or TouchPhase.Stationary;
+        var isTouching = IsTouching;
         if (!coming.TryPeek(out var next))
             return isTouching ? TouchPhase.Moved : TouchPhase.None;
         if (next.Pressed == isTouching)
@@ -86,11 +88,12 @@ public sealed class Input
             coming.Dequeue();
             return Next();
         }
+        // Where the mouse has gone since is no matter: a quick click must not look like a drag.
+        Position = next.Position;
         // What was touched just now is held for a frame before it is let go.
         if (Phase == TouchPhase.Began)
             return TouchPhase.Moved;
         coming.Dequeue();
-        Position = next.Position;
         return next.Pressed ? TouchPhase.Began : TouchPhase.Ended;
     }
 }

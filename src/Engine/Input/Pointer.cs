@@ -48,9 +48,20 @@ public sealed class Pointer
         return all.Count > 0 ? all[0].Object : null;
     }
 
+    /// <summary>A pixel of the window as a point in the space of an object in a canvas.</summary>
+    public Vector2 PointIn(Transform place, Vector2 position)
+    {
+        if ((place.Object.GetInParents<Canvas>()?.Camera.OrNull() ?? Camera.Main) is not { } camera)
+            return Vector2.Zero;
+        var point = place.PointToLocal(camera.ScreenToWorld(position));
+        return new Vector2(point.X, point.Y);
+    }
+
     internal void Step()
     {
         var input = world.Input;
+        if (input.Wheel != 0)
+            Tell<IWheeled>(Find(input.Position), static on => on.OnWheel());
         switch (input.Phase)
         {
             case TouchPhase.None when input.Movement == Vector2.Zero:
@@ -108,12 +119,23 @@ public sealed class Pointer
         return null;
     }
 
-    static void Tell<T>(SceneObject? thing, Action<T> say) where T : class
+    void Tell<T>(SceneObject? thing, Action<T> say) where T : class
     {
         if (Above<T>(thing) is not { } target)
             return;
-        foreach (var component in target.Components.ToArray())
+        // A listener may add and remove components.
+        var listeners = world.RentComponents();
+        listeners.AddRange(target.ComponentList);
+        foreach (var component in listeners)
             if (component is T listener && component.IsRunning)
-                component.Guard(_ => say(listener), typeof(T).Name);
+                try
+                {
+                    say(listener);
+                }
+                catch (Exception failure)
+                {
+                    Log.Error($"{typeof(T).Name} failed on {component}", failure);
+                }
+        world.ReturnComponents(listeners);
     }
 }

@@ -22,6 +22,7 @@ public sealed class Painter
     Vector2 scroll;
     bool glows;
     float fade = 1;
+    Color tint = Color.White;
 
     readonly Texture white = Texture.FromPixels("White", new Pixels(1, 1, [uint.MaxValue]));
 
@@ -41,7 +42,7 @@ public sealed class Painter
         batches.Clear();
         quads = firstOfBatch = 0;
         (texture, material, clip, masking, cutoff) = (null, null, null, MaskStep.None, 0);
-        (shape, scroll, glows, fade) = (NoMasks, Vector2.Zero, false, 1);
+        (shape, scroll, glows, fade, tint) = (NoMasks, Vector2.Zero, false, 1, Color.White);
     }
 
     /// <summary>Writes all renderers in their order.</summary>
@@ -57,6 +58,7 @@ public sealed class Painter
                 continue;
             Use(renderer.Material, renderer.Clip, cut);
             glows = renderer.Glows;
+            tint = renderer.Tint;
             try
             {
                 renderer.Paint(this);
@@ -65,6 +67,7 @@ public sealed class Painter
             {
                 Log.Error($"Drawing failed on {renderer}", failure);
             }
+            tint = Color.White;
         }
         Finish();
     }
@@ -102,6 +105,8 @@ public sealed class Painter
         }
         if (quads * 4 == vertices.Length)
             Array.Resize(ref vertices, vertices.Length * 2);
+        if (tint != Color.White)
+            color *= tint;
         if (fade < 1)
             color = color.WithAlpha(color.A * fade);
         var packed = color.Pack();

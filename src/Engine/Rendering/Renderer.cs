@@ -36,6 +36,9 @@ public abstract class Renderer : Component
     /// <summary>Whether sprite masks cut this picture.</summary>
     [Setting] public MaskInteraction Masking { get; set; }
 
+    /// <summary>Laid over the picture by a control that shows its state; <see cref="Color"/> stays free for everyone else.</summary>
+    internal Color Tint = Color.White;
+
     /// <summary>Place in the world's list of those who are drawn.</summary>
     internal int ListIndex = -1;
 

@@ -1,30 +1,37 @@
 namespace Tavi.Engine;
 
 /// <summary>
-/// Can be clicked while two switches are on: the component's own and <see cref="IsInteractable"/>. Its look can follow its state by a
-/// colour that is laid over one graphic.
+/// Can be clicked while two switches are on: the component's own and <see cref="IsInteractable"/>. One graphic can show its state by a
+/// colour that is laid over it, and an image by other sprites.
 /// </summary>
 public class Button : Component, IPressed, IReleased, IClicked, IHovered
 {
     bool isPressed, isHovered;
-    Color? authored;
+    Graphic? shown;
 
     /// <summary>Whether it can be used at the moment.</summary>
-    [Setting] public bool IsInteractable { get; set; } = true;
+    [Setting] public bool IsInteractable { get; set => Show(ref field, value); } = true;
 
-    /// <summary>What the state's colour is laid over; none for the object's own graphic.</summary>
-    [Setting] public Graphic? Look { get; set; }
+    /// <summary>What shows the state; none for the object's own graphic.</summary>
+    [Setting] public Graphic? Look { get; set => Show(ref field, value); }
 
     /// <summary>Whether the look follows the state at all.</summary>
-    [Setting] public bool Tints { get; set; } = true;
+    [Setting] public bool Tints { get; set => Show(ref field, value); } = true;
 
-    [Setting] public Color NormalColor { get; set; } = Color.White;
+    [Setting] public Color NormalColor { get; set => Show(ref field, value); } = Color.White;
 
-    [Setting] public Color HoverColor { get; set; } = Color.White;
+    [Setting] public Color HoverColor { get; set => Show(ref field, value); } = Color.White;
 
-    [Setting] public Color PressedColor { get; set; } = new(0.86f, 0.86f, 0.9f);
+    [Setting] public Color PressedColor { get; set => Show(ref field, value); } = new(0.86f, 0.86f, 0.9f);
 
-    [Setting] public Color DisabledColor { get; set; } = new(0.72f, 0.7f, 0.76f, 0.9f);
+    [Setting] public Color DisabledColor { get; set => Show(ref field, value); } = new(0.72f, 0.7f, 0.76f, 0.9f);
+
+    /// <summary>Takes the place of the image's own sprite while the pointer is over it; none to keep that one.</summary>
+    [Setting] public Sprite? HoverSprite { get; set => Show(ref field, value); }
+
+    [Setting] public Sprite? PressedSprite { get; set => Show(ref field, value); }
+
+    [Setting] public Sprite? DisabledSprite { get; set => Show(ref field, value); }
 
     [Setting] public SceneEvent Clicked { get; set; } = new();
 
@@ -39,26 +46,51 @@ public class Button : Component, IPressed, IReleased, IClicked, IHovered
             Clicked.Invoke();
     }
 
-    public virtual void OnPressed() => isPressed = true;
+    public virtual void OnPressed() => Show(ref isPressed, true);
 
-    public virtual void OnReleased() => isPressed = false;
+    public virtual void OnReleased() => Show(ref isPressed, false);
 
     void IClicked.OnClicked() => Click();
 
-    void IHovered.OnEntered() => isHovered = true;
+    void IHovered.OnEntered() => Show(ref isHovered, true);
 
-    void IHovered.OnLeft() => isHovered = false;
+    void IHovered.OnLeft() => Show(ref isHovered, false);
 
-    protected internal override void OnDeactivate() => isPressed = isHovered = false;
+    protected internal override void OnActivate() => ShowState();
 
-    protected internal override void OnLateFrame()
+    /// <summary>Code may have added the graphic after the button.</summary>
+    protected internal override void OnFirstFrame() => ShowState();
+
+    protected internal override void OnDeactivate()
     {
-        if (!Tints || (Look ?? Object.Get<Graphic>()) is not { } look)
-            return;
-        var state = !IsInteractable ? DisabledColor : isPressed ? PressedColor : isHovered ? HoverColor : NormalColor;
-        if (authored is null && state == Color.White)
-            return;
-        authored ??= look.Color;
-        look.Color = authored.Value * state;
+        isPressed = isHovered = false;
+        ShowState();
+    }
+
+    void Show<T>(ref T field, T value)
+    {
+        field = value;
+        // While a template is read or copied, the parts that a setting names are not in place yet.
+        if (IsRunning)
+            ShowState();
+    }
+
+    void ShowState()
+    {
+        var look = Tints ? Look.OrNull() ?? Object.Get<Graphic>() : null;
+        if (look != shown)
+            Lay(Color.White, null);
+        shown = look;
+        var (color, sprite) = !IsInteractable ? (DisabledColor, DisabledSprite)
+            : isPressed ? (PressedColor, PressedSprite)
+            : isHovered ? (HoverColor, HoverSprite)
+            : (NormalColor, null);
+        Lay(color, sprite);
+    }
+
+    void Lay(Color color, Sprite? sprite)
+    {
+        shown?.Tint = color;
+        (shown as Image)?.StateSprite = sprite;
     }
 }

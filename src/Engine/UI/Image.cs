@@ -24,6 +24,9 @@ public sealed class Image : Graphic
     /// <summary>The part that shows, 0 to 1, when <see cref="Fill"/> names a side.</summary>
     [Setting] public float FillAmount { get; set; } = 1;
 
+    /// <summary>Shown in place of <see cref="Sprite"/> by a control that shows its state.</summary>
+    internal Sprite? StateSprite;
+
     /// <summary>Makes the rectangle as large as the picture.</summary>
     public void FitToPicture()
     {
@@ -36,7 +39,7 @@ public sealed class Image : Graphic
         if (Rect is not { } rect)
             return;
         var (min, max, toWorld) = (rect.Min, rect.Max, Transform.ToWorld);
-        if (Sprite is not { } sprite)
+        if ((StateSprite ?? Sprite) is not { } sprite)
         {
             var (low, high) = Shown(min, max);
             painter.Quad(toWorld, low, high, Color);

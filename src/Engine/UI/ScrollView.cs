@@ -4,7 +4,7 @@ namespace Tavi.Engine;
 
 /// <summary>Lets a content larger than the view be dragged and turned by the wheel; it glides on a little and springs back at its ends.</summary>
 [StepOrder(950)]
-public sealed class ScrollView : Component, IDragged
+public sealed class ScrollView : Component, IDragged, IWheeled
 {
     const float Friction = 5;
     const float Spring = 14;
@@ -46,8 +46,10 @@ public sealed class ScrollView : Component, IDragged
 
     public void OnDrag()
     {
-        var scale = World.Screen.Height > 0 ? 1080f / World.Screen.Height : 1;
-        var by = World.Input.Movement * scale * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+        if (Content.OrNull()?.Transform.Parent is not { } view)
+            return;
+        var (input, pointer) = (World.Input, World.Pointer);
+        var by = (pointer.PointIn(view, input.Position) - pointer.PointIn(view, input.Position - input.Movement)) * Axes;
         var (low, high) = Ends();
         var at = Place;
         // Beyond its ends the content follows the finger only half the way.
@@ -61,6 +63,9 @@ public sealed class ScrollView : Component, IDragged
 
     public void OnDragEnded() => isDragged = false;
 
+    /// <summary>The wheel moves a list that can only be moved sideways sideways.</summary>
+    public void OnWheel() => speed += World.Input.Wheel * 900 * (Vertical ? new Vector2(0, -1) : Axes);
+
     protected internal override void OnLateFrame()
     {
         if (!Content.Exists())
@@ -69,8 +74,6 @@ public sealed class ScrollView : Component, IDragged
         if (!isDragged)
         {
             var seconds = World.Clock.UnscaledDelta;
-            if (World.Input.Wheel != 0 && Content.Transform.Parent?.Rect is { } view && Camera.Main is { } camera && view.Contains(camera.ScreenToWorld(World.Input.Position)))
-                speed.Y -= World.Input.Wheel * 900;
             var at = Place + speed * seconds;
             speed *= MathF.Exp(-Friction * seconds);
             if (speed.LengthSquared() < 25)
@@ -93,6 +96,8 @@ public sealed class ScrollView : Component, IDragged
         told = now;
         Scrolled.Invoke(now);
     }
+
+    Vector2 Axes => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 
     Vector2 Place
     {

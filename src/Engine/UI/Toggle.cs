@@ -42,6 +42,7 @@ public sealed class Toggle : Button
 
     protected internal override void OnActivate()
     {
+        base.OnActivate();
         Mark.OrNull()?.SetActive(isOn);
         Group.OrNull()?.Members.Add(this);
     }
@@ -50,23 +51,5 @@ public sealed class Toggle : Button
     {
         base.OnDeactivate();
         Group?.Members.Remove(this);
-    }
-}
-
-/// <summary>Lets only one of its toggles stand on.</summary>
-public sealed class ToggleGroup : Component
-{
-    /// <summary>Whether the one that stands on can be turned off by a click.</summary>
-    [Setting] public bool AllowsNone { get; set; }
-
-    internal List<Toggle> Members { get; } = [];
-
-    internal bool Exists => !IsDestroyed;
-
-    internal void TurnOffOthers(Toggle chosen)
-    {
-        foreach (var toggle in Members.ToArray())
-            if (toggle != chosen)
-                toggle.IsOn = false;
     }
 }

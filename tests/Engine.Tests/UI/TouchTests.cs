@@ -29,6 +29,29 @@ public sealed class TouchTests : WorldTest
         return button;
     }
 
+    /// <summary>A view of 400 × 400 in the middle, with a content of 400 × 1000.</summary>
+    (ScrollView Scroll, LayoutRect Content) List()
+    {
+        var view = new SceneObject("View", canvas.Transform);
+        view.Add<LayoutRect>().SizeDelta = new Vector2(400, 400);
+        view.Add<Image>();
+        var content = new SceneObject("Content", view.Transform).Add<LayoutRect>();
+        content.SizeDelta = new Vector2(400, 1000);
+        var scroll = view.Add<ScrollView>();
+        scroll.Content = content;
+        return (scroll, content);
+    }
+
+    /// <summary>The colour of the first quad that is drawn.</summary>
+    uint Painted()
+    {
+        var (painter, sorted) = (new Painter(), new List<Renderer>());
+        World.Renderers.Sort(uint.MaxValue, sorted);
+        painter.Begin();
+        painter.Paint(sorted);
+        return painter.Vertices[0].Color;
+    }
+
     void Tap(float x, float y)
     {
         World.Input.Point(new Vector2(x, y), true);
@@ -100,15 +123,92 @@ public sealed class TouchTests : WorldTest
     }
 
     [Fact]
+    public void What_a_button_shows_of_its_state_leaves_the_colour_to_others()
+    {
+        var button = Button("One", Vector2.Zero);
+        var image = button.Object.Get<Image>()!;
+        Tap(960, 540);
+        image.Color = Color.Black;
+        Run(2);
+        Assert.Equal(Color.Black, image.Color);
+
+        image.Color = Color.White;
+        button.PressedColor = new Color(1, 0, 0);
+        World.Input.Point(new Vector2(960, 540), true);
+        Run(2);
+        Assert.Equal(new Color(1, 0, 0).Pack(), Painted());
+        World.Input.Point(new Vector2(960, 540), false);
+        Run(2);
+        Assert.Equal(Color.White.Pack(), Painted());
+    }
+
+    [Fact]
+    public void A_quick_click_counts_although_the_mouse_is_far_away_when_it_is_seen()
+    {
+        var (_, content) = List();
+        Button("One", Vector2.Zero).Transform.SetParent(content.Transform, keepWorld: true);
+        Run();
+        World.Input.Point(new Vector2(960, 540), true);
+        World.Input.Point(new Vector2(960, 540), false);
+        World.Input.Point(new Vector2(960, 700), false);
+        Run(4);
+        Assert.Equal(["One"], news);
+    }
+
+    [Fact]
+    public void A_lost_touch_is_no_click_and_leaves_nothing_held()
+    {
+        Button("One", Vector2.Zero);
+        Run();
+        World.Input.Point(new Vector2(960, 540), true);
+        World.Input.Cancel();
+        Run(2);
+        Assert.Equal(TouchPhase.None, World.Input.Phase);
+
+        World.Input.Point(new Vector2(960, 540), true);
+        Run(2);
+        World.Input.Cancel();
+        Run();
+        Assert.Equal(TouchPhase.Canceled, World.Input.Phase);
+        Run();
+        Assert.Equal(TouchPhase.None, World.Input.Phase);
+        Assert.Empty(news);
+    }
+
+    [Fact]
+    public void The_wheel_moves_the_list_under_the_pointer_but_none_behind_a_dialog()
+    {
+        var (scroll, _) = List();
+        scroll.Position = new Vector2(0, 1);
+        World.Input.Point(new Vector2(960, 540), false);
+        Run();
+        World.Input.Turn(-1);
+        Run(120);
+        var after = scroll.Position.Y;
+        Assert.InRange(after, 0.1f, 0.9f);
+
+        Button("Dialog", Vector2.Zero);
+        World.Input.Turn(-1);
+        Run(60);
+        Assert.Equal(after, scroll.Position.Y);
+    }
+
+    [Fact]
+    public void A_listener_that_fails_is_reported_and_the_others_still_hear()
+    {
+        var button = Button("One", Vector2.Zero);
+        button.Clicked.RemoveAll();
+        button.Clicked.Add(() => throw new InvalidOperationException());
+        button.Clicked.Add(() => news.Add("second"));
+        button.Click();
+        Assert.Equal(["second"], news);
+        Assert.Single(Errors);
+    }
+
+    [Fact]
     public void A_scroll_view_follows_the_drag_and_stops_at_its_ends()
     {
-        var view = new SceneObject("View", canvas.Transform);
-        view.Add<LayoutRect>().SizeDelta = new Vector2(400, 400);
-        view.Add<Image>();
-        var content = new SceneObject("Content", view.Transform).Add<LayoutRect>();
-        content.SizeDelta = new Vector2(400, 1000);
-        var scroll = view.Add<ScrollView>();
-        scroll.Content = content;
+        var (scroll, content) = List();
         scroll.Position = new Vector2(0, 1);
         Run();
         var top = content.Transform.LocalPosition.Y;
