@@ -71,7 +71,7 @@ public sealed class LayoutRect : Component
     {
         var point = Transform.PointToLocal(world);
         var (min, max) = (Min, Max);
-        return point.X >= min.X && point.X < max.X && point.Y >= min.Y && point.Y < max.Y;
+        return Transform.HasArea && point.X >= min.X && point.X < max.X && point.Y >= min.Y && point.Y < max.Y;
     }
 
     internal override void Attached()

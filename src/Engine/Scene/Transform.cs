@@ -143,6 +143,9 @@ public sealed class Transform
 
     public Vector3 PointToWorld(Vector3 local) => Vector3.Transform(local, ToWorld);
 
+    /// <summary>False while it is scaled to nothing or seen edge on: then nothing in it can be hit.</summary>
+    internal bool HasArea => ToWorld is var m && MathF.Abs(m.M11 * m.M22 - m.M12 * m.M21) > 1e-12f;
+
     /// <summary>The point in this object's own space; an axis of size 0 keeps its value at 0.</summary>
     public Vector3 PointToLocal(Vector3 world)
     {

@@ -94,6 +94,16 @@ public sealed class TouchTests : WorldTest
     }
 
     [Fact]
+    public void A_window_that_is_still_scaled_to_nothing_takes_no_touch()
+    {
+        Button("Behind", Vector2.Zero);
+        Button("Opening", Vector2.Zero).Transform.LocalScale = Vector3.Zero;
+        Run();
+        Tap(960, 540);
+        Assert.Equal(["Behind"], news);
+    }
+
+    [Fact]
     public void A_press_that_ends_elsewhere_is_no_click()
     {
         Button("One", Vector2.Zero);
