@@ -35,4 +35,5 @@ UIAdBooster
   /CloseButton  anchor top-right  at -18 -18  size 84 84
     Image Sprite=Common/Images/Close
     Button Clicked=@:OnClick_Cancel
+    ButtonTapSeComponent
     PressMotion

@@ -34,6 +34,7 @@ Canvas SortingLayer=UI_1
   /Button_Booster_0  at -250 -50  size 210 210
     Image Sprite=Common/Images/PanelDark
     Button
+    ButtonTapSeComponent
     PressMotion
     /Image_On  fill  inactive
       Image Sprite=Common/Images/ButtonAmber TakesTouches=no
@@ -59,6 +60,7 @@ Canvas SortingLayer=UI_1
   /Button_Booster_1  at 0 -50  size 210 210
     Image Sprite=Common/Images/PanelDark
     Button
+    ButtonTapSeComponent
     PressMotion
     /Image_On  fill  inactive
       Image Sprite=Common/Images/ButtonAmber TakesTouches=no
@@ -84,6 +86,7 @@ Canvas SortingLayer=UI_1
   /Button_Booster_2  at 250 -50  size 210 210
     Image Sprite=Common/Images/PanelDark
     Button
+    ButtonTapSeComponent
     PressMotion
     /Image_On  fill  inactive
       Image Sprite=Common/Images/ButtonAmber TakesTouches=no

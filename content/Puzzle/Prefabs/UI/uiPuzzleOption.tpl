@@ -5,6 +5,7 @@ UIOption OpenButton=@Button_Option Buttons=@Buttons
   /Button_Break  at 0 -150  size 118 122
     Image Sprite=Common/Images/RoundTeal
     Button
+    ButtonTapSeComponent
     PressMotion
     /Sign  at 0 4  size 62 62
       Image Sprite=Puzzle/Images/UI/Pause TakesTouches=no
@@ -12,6 +13,7 @@ UIOption OpenButton=@Button_Option Buttons=@Buttons
     Image Sprite=Common/Images/RoundCream
     MuteButton What=Music Off=@Buttons/Button_Music/Off
     Button Clicked=.:Toggle
+    ButtonTapSeComponent
     PressMotion
     /Sign  at 0 4  size 62 62
       Image Sprite=Common/Images/Icon/Music TakesTouches=no
@@ -21,6 +23,7 @@ UIOption OpenButton=@Button_Option Buttons=@Buttons
     Image Sprite=Common/Images/RoundCream
     MuteButton What=Sounds Off=@Buttons/Button_Sounds/Off
     Button Clicked=.:Toggle
+    ButtonTapSeComponent
     PressMotion
     /Sign  at 0 4  size 62 62
       Image Sprite=Common/Images/Icon/Speaker TakesTouches=no
@@ -29,6 +32,7 @@ UIOption OpenButton=@Button_Option Buttons=@Buttons
 /Button_Option  fill
   Image Sprite=Common/Images/RoundTeal
   Button Clicked=@:OnOptionEvent
+  ButtonTapSeComponent
   PressMotion
   /Sign  at 0 4  size 76 76
     Image Sprite=Common/Images/Icon/Settings TakesTouches=no

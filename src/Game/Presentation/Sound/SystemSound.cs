@@ -5,7 +5,11 @@ public static class SystemSound
 {
     const string Folder = "BuildIn/Sound/SE/";
 
-    public static void PlayTap() => Play("SE_S_C001_N001_V001");
+    /// <summary>A button is pressed.</summary>
+    public static void PlayTap() => Play("SE_S_C002_N001_V001");
+
+    /// <summary>A button does not answer at the moment.</summary>
+    public static void PlayRefusal() => Play("SE_S_C003_N001_V001");
 
     public static void PlayOpen() => Play("SE_S_C005_N001_V001");
 
