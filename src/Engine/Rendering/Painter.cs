@@ -122,6 +122,23 @@ public sealed class Painter
         corners[3] = new Vertex(bottomRight, packed, new Vector2(u1, v1));
     }
 
+    /// <summary>A triangle from the middle of a rectangle to two points of its edge, given as fractions of it. No sprite for the colour alone.</summary>
+    public void Wedge(Sprite? sprite, in Matrix4x4 toWorld, Vector2 min, Vector2 max, Vector2 from, Vector2 to, Color color)
+    {
+        var (source, area, middle) = (sprite?.Texture ?? white, sprite?.Area ?? new Rect(0, 0, 1, 1), new Vector2(0.5f));
+        Span<Vector2> points = [middle, from, to, middle];
+        Span<Vector3> corners = stackalloc Vector3[4];
+        for (var i = 0; i < 4; i++)
+            corners[i] = Vector3.Transform(new Vector3(min + points[i] * (max - min), 0), toWorld);
+        Quad(source, corners[0], corners[1], corners[2], corners[3], area, color);
+        var written = vertices.AsSpan((quads - 1) * 4, 4);
+        for (var i = 0; i < 4; i++)
+            written[i] = written[i] with
+            {
+                Texture = new Vector2((area.X + points[i].X * area.Width) / source.Width, (area.Y + (1 - points[i].Y) * area.Height) / source.Height)
+            };
+    }
+
     /// <summary>The picture moved within its area: what leaves it at one side comes in at the other, so it falls into four parts.</summary>
     void QuadScrolled(Texture from, in Matrix4x4 toWorld, Vector2 min, Vector2 max, Rect area, Color color)
     {

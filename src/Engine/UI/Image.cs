@@ -2,14 +2,6 @@ using System.Numerics;
 
 namespace Tavi.Engine;
 
-/// <summary>From which side an image is filled.</summary>
-public enum ImageFill
-{
-    /// <summary>All of it shows.</summary>
-    None,
-    FromLeft, FromRight, FromBottom, FromTop
-}
-
 /// <summary>Fills its rectangle with a sprite. A sprite with a border keeps that border's size.</summary>
 public sealed class Image : Graphic
 {
@@ -41,8 +33,13 @@ public sealed class Image : Graphic
         var (min, max, toWorld) = (rect.Min, rect.Max, Transform.ToWorld);
         if ((StateSprite ?? Sprite) is not { } sprite)
         {
-            var (low, high) = Shown(min, max);
-            painter.Quad(toWorld, low, high, Color);
+            if (IsRound)
+                PaintRound(painter, null, toWorld, min, max);
+            else
+            {
+                var (low, high) = Shown(min, max);
+                painter.Quad(toWorld, low, high, Color);
+            }
             return;
         }
         if (KeepsShape)
@@ -56,6 +53,11 @@ public sealed class Image : Graphic
             NineSlice.Paint(painter, sprite, toWorld, min, max, Color, 1);
             return;
         }
+        if (IsRound)
+        {
+            PaintRound(painter, sprite, toWorld, min, max);
+            return;
+        }
         var (from, to) = Shown(min, max);
         if (to.X <= from.X || to.Y <= from.Y)
             return;
@@ -64,6 +66,31 @@ public sealed class Image : Graphic
         var area = sprite.Area;
         painter.Quad(sprite.Texture, toWorld, from, to,
             new Rect(area.X + a.X * area.Width, area.Y + (1 - b.Y) * area.Height, (b.X - a.X) * area.Width, (b.Y - a.Y) * area.Height), Color);
+    }
+
+    bool IsRound => Fill is ImageFill.Clockwise or ImageFill.Anticlockwise;
+
+    /// <summary>Wedges from the middle to the edge, parted at the corners.</summary>
+    void PaintRound(Painter painter, Sprite? sprite, in Matrix4x4 toWorld, Vector2 min, Vector2 max)
+    {
+        var end = Math.Clamp(FillAmount, 0, 1);
+        var from = 0f;
+        foreach (var corner in (ReadOnlySpan<float>)[0.125f, 0.375f, 0.625f, 0.875f, 1])
+        {
+            var to = Math.Min(corner, end);
+            if (to <= from)
+                return;
+            painter.Wedge(sprite, toWorld, min, max, Edge(from), Edge(to), Color);
+            from = to;
+        }
+    }
+
+    /// <summary>The point of the edge at a part of the way round, as a fraction of the rectangle.</summary>
+    Vector2 Edge(float turn)
+    {
+        var (x, y) = MathF.SinCos(turn * MathF.Tau);
+        var direction = new Vector2(Fill == ImageFill.Clockwise ? x : -x, y);
+        return new Vector2(0.5f) + direction / (2 * Math.Max(Math.Abs(x), Math.Abs(y)));
     }
 
     (Vector2 Min, Vector2 Max) Shown(Vector2 min, Vector2 max)

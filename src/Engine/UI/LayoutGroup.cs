@@ -7,6 +7,7 @@ namespace Tavi.Engine;
 public abstract class LayoutGroup : Component
 {
     int seen;
+    bool isArranging;
 
     /// <summary>Free space at the left, bottom, right and top.</summary>
     [Setting] public Vector4 Padding { get; set; }
@@ -17,15 +18,24 @@ public abstract class LayoutGroup : Component
     /// <summary>Makes the rectangle as large as its content: "x", "y" or "xy".</summary>
     [Setting] public string Fits { get; set; } = "";
 
-    /// <summary>Arranges the children at once, as for measuring before the next frame.</summary>
+    /// <summary>
+    /// Arranges the children at once, as for measuring before the next frame. Layouts within come first, and the one around follows
+    /// when the size has changed.
+    /// </summary>
     public void Arrange()
     {
-        if (Object.Rect is not { } own)
+        if (Object.Rect is not { } own || isArranging)
             return;
+        isArranging = true;
+        var before = own.Size;
         var children = new List<LayoutRect>();
         foreach (var child in Transform.ChildList)
             if (child is { Object.IsActive: true, Rect: { } rect } && child.Object.Get<LayoutIgnored>() is null)
+            {
+                if (child.Object.Get<LayoutGroup>() is { IsRunning: true } inner)
+                    inner.ArrangeIfChanged();
                 children.Add(rect);
+            }
         var edge = new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
         var needed = Measure(children, own.Size - edge) + edge;
         var size = new Vector2(Fits.Contains('x') ? needed.X : own.Size.X, Fits.Contains('y') ? needed.Y : own.Size.Y);
@@ -36,6 +46,9 @@ public abstract class LayoutGroup : Component
         var corner = new Vector2(own.Min.X + Padding.X + free.X * Lean.X, own.Max.Y - Padding.W - free.Y * (1 - Lean.Y));
         Place(children, corner, needed - edge);
         seen = Fingerprint();
+        isArranging = false;
+        if (own.Size != before && Transform.Parent?.Object.Get<LayoutGroup>() is { IsRunning: true } outer)
+            outer.Arrange();
     }
 
     /// <summary>The size that the children need together.</summary>
@@ -56,7 +69,9 @@ public abstract class LayoutGroup : Component
 
     protected internal override void OnActivate() => seen = 0;
 
-    protected internal override void OnLateFrame()
+    protected internal override void OnLateFrame() => ArrangeIfChanged();
+
+    void ArrangeIfChanged()
     {
         if (seen != Fingerprint())
             Arrange();
@@ -70,69 +85,5 @@ public abstract class LayoutGroup : Component
             if (child is { Object.IsActive: true, Rect: { } rect })
                 print.Add((rect.Id, rect.Size));
         return print.ToHashCode() | 1;
-    }
-}
-
-/// <summary>A child that its parent's layout leaves where it is.</summary>
-public sealed class LayoutIgnored : Component;
-
-/// <summary>The children in one line, beside or below one another.</summary>
-public sealed class Row : LayoutGroup
-{
-    [Setting] public float Gap { get; set; }
-
-    /// <summary>From top to bottom instead of from left to right.</summary>
-    [Setting] public bool Stands { get; set; }
-
-    protected override Vector2 Measure(List<LayoutRect> children, Vector2 room)
-    {
-        var (along, across) = (Gap * Math.Max(0, children.Count - 1), 0f);
-        foreach (var child in children)
-        {
-            var size = SizeOf(child);
-            along += Stands ? size.Y : size.X;
-            across = Math.Max(across, Stands ? size.X : size.Y);
-        }
-        return Stands ? new Vector2(across, along) : new Vector2(along, across);
-    }
-
-    protected override void Place(List<LayoutRect> children, Vector2 topLeft, Vector2 size)
-    {
-        foreach (var child in children)
-        {
-            var own = SizeOf(child);
-            Put(child, topLeft + (Stands ? new Vector2((size.X - own.X) * Lean.X, 0) : new Vector2(0, -(size.Y - own.Y) * (1 - Lean.Y))));
-            topLeft += Stands ? new Vector2(0, -own.Y - Gap) : new Vector2(own.X + Gap, 0);
-        }
-    }
-}
-
-/// <summary>The children in rows of equal cells.</summary>
-public sealed class Grid : LayoutGroup
-{
-    [Setting] public Vector2 Cell { get; set; } = new(100);
-
-    [Setting] public Vector2 Gap { get; set; }
-
-    /// <summary>Cells in a row; 0 for as many as fit.</summary>
-    [Setting] public int Columns { get; set; }
-
-    int columns = 1;
-
-    protected override Vector2 Measure(List<LayoutRect> children, Vector2 room)
-    {
-        columns = Columns > 0 ? Columns : Math.Max(1, (int)((room.X + Gap.X + 0.01f) / (Cell.X + Gap.X)));
-        var rows = (children.Count + columns - 1) / columns;
-        var wide = Math.Min(columns, children.Count);
-        return Vector2.Max(Vector2.Zero, new Vector2(wide, rows) * (Cell + Gap) - Gap);
-    }
-
-    protected override void Place(List<LayoutRect> children, Vector2 topLeft, Vector2 size)
-    {
-        for (var i = 0; i < children.Count; i++)
-        {
-            children[i].Resize(Cell);
-            Put(children[i], topLeft + new Vector2(i % columns, -(i / columns)) * (Cell + Gap));
-        }
     }
 }

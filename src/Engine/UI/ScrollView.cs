@@ -9,7 +9,11 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     const float Friction = 5;
     const float Spring = 14;
 
+    /// <summary>The smallest length of a bar's handle.</summary>
+    const float Grip = 40;
+
     Vector2 speed, told;
+    Vector2? shown;
     bool isDragged;
 
     /// <summary>What is moved. Its parent's rectangle is the view.</summary>
@@ -19,8 +23,10 @@ public sealed class ScrollView : Component, IDragged, IWheeled
 
     [Setting] public bool Vertical { get; set; } = true;
 
-    /// <summary>Moves as the content does, within its parent; none for no bar.</summary>
-    [Setting] public LayoutRect? Bar { get; set; }
+    /// <summary>Shows how far the content stands, and moves it; none for no bar.</summary>
+    [Setting] public Slider? HorizontalBar { get; set; }
+
+    [Setting] public Slider? VerticalBar { get; set; }
 
     /// <summary>Where the content stands, each from 0 to 1, from the bottom left. Tells also of changes by code.</summary>
     public SceneEvent<Vector2> Scrolled { get; } = new();
@@ -70,6 +76,7 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     {
         if (!Content.Exists())
             return;
+        FollowBars();
         var (low, high) = Ends();
         if (!isDragged)
         {
@@ -85,16 +92,41 @@ public sealed class ScrollView : Component, IDragged, IWheeled
                 Place = at;
         }
         var now = Position;
-        if (Bar.Exists() && Bar.Transform.Parent?.Rect is { } rail)
-        {
-            var shown = Math.Clamp(rail.Size.Y / Math.Max(1, Content.Size.Y) * rail.Size.Y, 40, rail.Size.Y);
-            Bar.Resize(new Vector2(Bar.Size.X, shown));
-            Bar.Transform.LocalPosition = new Vector3(Bar.Transform.LocalPosition.X, rail.Min.Y - Bar.Min.Y + Math.Clamp(now.Y, 0, 1) * (rail.Size.Y - shown), 0);
-        }
+        ShowBars(now);
         if (now == told)
             return;
         told = now;
         Scrolled.Invoke(now);
+    }
+
+    /// <summary>Someone has moved a bar since it was last shown, by hand or by code.</summary>
+    void FollowBars()
+    {
+        if (shown is not { } before)
+            return;
+        if (Horizontal && HorizontalBar.Exists() && HorizontalBar.Value != before.X)
+            Position = Position with { X = HorizontalBar.Value };
+        if (Vertical && VerticalBar.Exists() && VerticalBar.Value != before.Y)
+            Position = Position with { Y = VerticalBar.Value };
+    }
+
+    void ShowBars(Vector2 now)
+    {
+        var at = Vector2.Clamp(now, Vector2.Zero, Vector2.One);
+        shown = at;
+        if (Content?.Transform.Parent?.Rect is not { } view)
+            return;
+        Show(HorizontalBar, at.X, view.Size.X / Content.Size.X, 0);
+        Show(VerticalBar, at.Y, view.Size.Y / Content.Size.Y, 1);
+
+        static void Show(Slider? bar, float at, float share, int axis)
+        {
+            if (!bar.Exists())
+                return;
+            var smallest = bar.Object.Rect is { } rail ? Grip / Math.Max(Grip, rail.Size[axis]) : 0;
+            bar.Share = float.IsFinite(share) ? Math.Clamp(share, smallest, 1) : 1;
+            bar.Value = at;
+        }
     }
 
     Vector2 Axes => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);

@@ -4,52 +4,18 @@ using Tavi.Engine;
 namespace Tavi.Tests;
 
 /// <summary>Buttons, toggles and scroll views under a finger. The window shows 1920 × 1080 canvas units from the bottom left.</summary>
-public sealed class TouchTests : WorldTest
+public sealed class TouchTests : CanvasTest
 {
-    readonly SceneObject canvas;
     readonly List<string> news = [];
-
-    public TouchTests()
-    {
-        var camera = new SceneObject("Camera") { Tag = Camera.MainTag };
-        camera.Transform.Position = new Vector3(0, 0, -10);
-        camera.Add<Camera>();
-        canvas = new SceneObject("Canvas");
-        canvas.Add<LayoutRect>();
-        canvas.Add<Canvas>();
-    }
 
     Button Button(string name, Vector2 at)
     {
-        var thing = new SceneObject(name, canvas.Transform);
+        var thing = new SceneObject(name, Canvas.Transform);
         thing.Add<LayoutRect>().AnchoredPosition = at;
         thing.Add<Image>();
         var button = thing.Add<Button>();
         button.Clicked.Add(() => news.Add(name));
         return button;
-    }
-
-    /// <summary>A view of 400 × 400 in the middle, with a content of 400 × 1000.</summary>
-    (ScrollView Scroll, LayoutRect Content) List()
-    {
-        var view = new SceneObject("View", canvas.Transform);
-        view.Add<LayoutRect>().SizeDelta = new Vector2(400, 400);
-        view.Add<Image>();
-        var content = new SceneObject("Content", view.Transform).Add<LayoutRect>();
-        content.SizeDelta = new Vector2(400, 1000);
-        var scroll = view.Add<ScrollView>();
-        scroll.Content = content;
-        return (scroll, content);
-    }
-
-    /// <summary>The colour of the first quad that is drawn.</summary>
-    uint Painted()
-    {
-        var (painter, sorted) = (new Painter(), new List<Renderer>());
-        World.Renderers.Sort(uint.MaxValue, sorted);
-        painter.Begin();
-        painter.Paint(sorted);
-        return painter.Vertices[0].Color;
     }
 
     void Tap(float x, float y)
@@ -121,7 +87,7 @@ public sealed class TouchTests : WorldTest
     public void A_group_hides_its_buttons_from_touches()
     {
         var button = Button("One", Vector2.Zero);
-        var group = canvas.Add<CanvasGroup>();
+        var group = Canvas.Add<CanvasGroup>();
         Run();
         group.TakesTouches = false;
         Tap(960, 540);
@@ -146,10 +112,10 @@ public sealed class TouchTests : WorldTest
         button.PressedColor = new Color(1, 0, 0);
         World.Input.Point(new Vector2(960, 540), true);
         Run(2);
-        Assert.Equal(new Color(1, 0, 0).Pack(), Painted());
+        Assert.Equal(new Color(1, 0, 0).Pack(), Paint()[0].Color);
         World.Input.Point(new Vector2(960, 540), false);
         Run(2);
-        Assert.Equal(Color.White.Pack(), Painted());
+        Assert.Equal(Color.White.Pack(), Paint()[0].Color);
     }
 
     [Fact]
