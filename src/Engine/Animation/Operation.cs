@@ -35,7 +35,7 @@ static class Operation
             return false;
         try
         {
-            if (Arguments.GetOrAdd(key, static k => Find(k.Component, k.Name)!.GetParameters().FirstOrDefault()?.ParameterType) is { } type)
+            if (ArgumentType(key.Item1, name) is { } type)
                 operation.Invoke(component, Fit(argument, type));
             else
                 operation.Invoke(component);
@@ -48,6 +48,10 @@ static class Operation
     }
 
     public static bool Exists(Type component, string name) => Find(component, name) is not null;
+
+    /// <summary>What an operation wants to be told; none when it takes nothing.</summary>
+    public static Type? ArgumentType(Type component, string name) =>
+        Arguments.GetOrAdd((component, name), static k => Find(k.Component, k.Name)!.GetParameters().FirstOrDefault()?.ParameterType);
 
     static MethodInfo? Find(Type component, string name) =>
         component.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)

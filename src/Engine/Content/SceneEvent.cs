@@ -42,7 +42,7 @@ public sealed class SceneEvent : ICopiedSetting
     {
         var copy = new SceneEvent();
         foreach (var (target, operation, argument) in calls)
-            copy.calls.Add(((SceneObject)twin(target)!, operation, argument));
+            copy.calls.Add(((SceneObject)twin(target)!, operation, twin(argument)));
         return copy;
     }
 }

@@ -142,11 +142,16 @@ sealed class ValueReader(AssetStore assets, SceneObject? root = null)
             var colon = call.IndexOf(':');
             var thing = (SceneObject)Part(colon < 0 ? "." : call[..colon], typeof(SceneObject), self)!;
             var operation = call[(colon + 1)..];
-            string? argument = null;
+            string? written = null;
             if (operation.IndexOf('(') is > 0 and var bracket && operation[^1] == ')')
-                (operation, argument) = (operation[..bracket], ContentText.Unquote(operation[(bracket + 1)..^1]));
-            if (!thing.Components.Any(component => Operation.Exists(component.GetType(), operation)) && !Operation.IsOfObject(operation))
+                (operation, written) = (operation[..bracket], operation[(bracket + 1)..^1]);
+            var owner = thing.Components.FirstOrDefault(component => Operation.Exists(component.GetType(), operation));
+            if (owner is null && !Operation.IsOfObject(operation))
                 throw new FormatException($"no component of \"{thing.Name}\" has an operation \"{operation}\"");
+            // Read now, so that an argument that does not fit is told with its line and not when a player presses the button.
+            var argument = written is not null && owner is not null && Operation.ArgumentType(owner.GetType(), operation) is { } type
+                ? Read(written, type, self)
+                : null;
             read.Wire(thing, operation, argument);
         }
         return read;

@@ -72,6 +72,9 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     /// <summary>The wheel moves a list that can only be moved sideways sideways.</summary>
     public void OnWheel() => speed += World.Input.Wheel * 900 * (Vertical ? new Vector2(0, -1) : Axes);
 
+    /// <summary>Hidden under the finger, it hears of no end.</summary>
+    protected internal override void OnDeactivate() => (isDragged, speed) = (false, Vector2.Zero);
+
     protected internal override void OnLateFrame()
     {
         if (!Content.Exists())

@@ -6,7 +6,7 @@ public sealed class TextFit : Component
 {
     protected internal override void OnLateFrame()
     {
-        if (Object.Rect is { } rect && Object.Get<Text>()?.Layout.Size.Y is { } height && height != rect.Size.Y)
+        if (Object.Rect is { } rect && Object.Get<Text>() is { Font: not null, Layout.Size.Y: var height } && height != rect.Size.Y)
             rect.Resize(rect.Size with { Y = height });
     }
 }

@@ -15,7 +15,20 @@ public sealed class Toggle : Button
     /// <summary>Shown only while it stands on.</summary>
     [Setting] public SceneObject? Mark { get; set; }
 
-    [Setting] public ToggleGroup? Group { get; set; }
+    [Setting]
+    public ToggleGroup? Group
+    {
+        get;
+        set
+        {
+            if (IsRunning)
+            {
+                field?.Members.Remove(this);
+                value?.Members.Add(this);
+            }
+            field = value;
+        }
+    }
 
     public SceneEvent<bool> Changed { get; } = new();
 

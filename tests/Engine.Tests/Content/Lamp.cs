@@ -31,6 +31,10 @@ public sealed class Lamp : Component
     public List<float> Flashes { get; } = [];
 
     public void Flash(float strength) => Flashes.Add(strength);
+
+    public void Light(bool value) => IsLit = value;
+
+    public void Follow(Lamp other) => Next = other;
 }
 
 public sealed class Socket

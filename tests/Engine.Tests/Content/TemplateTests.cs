@@ -87,7 +87,24 @@ public sealed class TemplateTests : WorldTest
         Assert.Equal(new Vector2(390, 190), whole.Rect!.Size);
     }
 
+    [Fact]
+    public void Wired_calls_bring_arguments_of_every_kind_and_parts_of_their_own_copy()
+    {
+        var room = Copy("Room", ("Room.tpl", """
+            Lamp IsLit Burnt=[@:Light(no) @:Follow(@Wall) @:Flash(2)]
+            /Wall
+              Lamp
+            """));
+        var lamp = room.Get<Lamp>()!;
+        lamp.Burnt.Invoke();
+        Assert.Empty(mistakes);
+        Assert.Empty(Errors);
+        Assert.Equal((false, room.Transform.At("Wall")!.Object.Get<Lamp>()), (lamp.IsLit, lamp.Next));
+        Assert.Equal([2], lamp.Flashes);
+    }
+
     [Theory]
+    [InlineData("Lamp Burnt=@:Light(maybe)", "neither yes nor no")]
     [InlineData("Lanp Watts=1", "there is no component \"Lanp\"; did you mean \"Lamp\"?")]
     [InlineData("Lamp Wats=1", "Lamp has no setting \"Wats\"; did you mean \"Watts\"?")]
     [InlineData("Lamp Watts=much", "Watts: \"much\" is no number")]

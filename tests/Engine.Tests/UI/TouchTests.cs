@@ -204,4 +204,24 @@ public sealed class TouchTests : CanvasTest
         Run(120);
         Assert.Equal(0, scroll.Position.Y, 2);
     }
+
+    [Fact]
+    public void A_scroll_view_hidden_under_the_finger_springs_back_when_it_is_shown_again()
+    {
+        var (scroll, _) = List();
+        scroll.Position = new Vector2(0, 1);
+        Run();
+        for (var y = 600; y >= 400; y -= 20)
+        {
+            World.Input.Point(new Vector2(960, y), true);
+            Run();
+        }
+        Assert.True(scroll.Position.Y > 1.05f);
+        scroll.Object.SetActive(false);
+        World.Input.Point(new Vector2(960, 400), false);
+        Run(3);
+        scroll.Object.SetActive(true);
+        Run(120);
+        Assert.Equal(1, scroll.Position.Y, 2);
+    }
 }
