@@ -14,7 +14,7 @@ static class CloudRoutine
     {
         if (SDKManager.Instance.Variables.IsOffline || Player.GameParameter.UserParameter.UserID.Length == 0)
             yield break;
-        SaveDataManager.Instance.Save();
+        SaveDataManager.Instance.SaveInPlay();
         UserAttributeManager.Instance.UpdateUserAttributes();
         AchievementManager.Instance.CheckAchievements();
         var upload = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.UploadSaveData);

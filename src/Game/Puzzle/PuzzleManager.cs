@@ -318,7 +318,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     /// <summary>Writes the player's state.</summary>
     public static void Save()
     {
-        SaveDataManager.Instance.Save();
+        SaveDataManager.Instance.SaveInPlay();
         UserAttributeManager.Instance.UpdateUserAttributes();
     }
 }

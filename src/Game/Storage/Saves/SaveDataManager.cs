@@ -8,25 +8,58 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
     const string SaveDataName = "cb7999f4-ffb5-5cf8-b09d-b2d41d5d7b9";
 
     readonly SaveLoader loader = new(Path.Combine(World.Current.Folders.Data, SaveDataName), BuildKeys.Current.Save);
+    Task writing = Task.CompletedTask;
 
     static GameParameter State => ParameterManager.Instance.GameParameter;
 
     /// <summary>Writes the state to disk and keeps it ready for the next upload, both under the next save count.</summary>
     public SaveLoader.ResultType Save()
     {
-        State.SaveHeader.SaveCount++;
-        var document = State.GetRowData();
-        // There is none any more while the application quits.
-        SyncSaveDataManager.Instance?.RequestUploadSaveData(document, State.SaveHeader.SaveCount);
+        var document = TakeDocument();
+        writing.Wait();
         return loader.Save(document);
+    }
+
+    /// <summary>
+    /// The same while the player plays: the disk works beside the frames, on one save after the other, and the program's end waits for it.
+    /// What fails is logged; the saves before stay, and the next one tries again.
+    /// </summary>
+    public void SaveInPlay()
+    {
+        var (document, before) = (TakeDocument(), writing);
+        writing = FileWorkers.Start(() =>
+        {
+            before.Wait();
+            loader.Save(document);
+        });
     }
 
     /// <summary>
     /// Replaces the state by the saved one. After <see cref="SaveLoader.ResultType.NotFindFile"/> a new game may begin; after any other
     /// failure there is a save that this program cannot read: ask the player, then <see cref="SetAside"/>.
     /// </summary>
-    public SaveLoader.ResultType Load() => loader.Load(State.SetRowData);
+    public SaveLoader.ResultType Load()
+    {
+        writing.Wait();
+        return loader.Load(State.SetRowData);
+    }
 
     /// <summary>Makes way for a new game and keeps the files of the old one under other names.</summary>
     public void SetAside() => loader.SetAside();
+
+    protected override void OnMade() => MakeDriver<Ending>("SaveDataManagerObject");
+
+    static byte[] TakeDocument()
+    {
+        State.SaveHeader.SaveCount++;
+        var document = State.GetRowData();
+        // There is none any more while the application quits.
+        SyncSaveDataManager.Instance?.RequestUploadSaveData(document, State.SaveHeader.SaveCount);
+        return document;
+    }
+
+    sealed class Ending : Component
+    {
+        protected override void OnAppQuit() => Instance.writing.Wait();
+    }
 }

@@ -112,7 +112,7 @@ public sealed class UIPuzzleStart : Component
             if (chances.Sum() == 0)
                 return null;
             counters.AdRewardBoosterIndex = StaticFunctions.RandomChooseForPCG32(chances);
-            SaveDataManager.Instance.Save();
+            SaveDataManager.Instance.SaveInPlay();
         }
         return Player.TempParameter.AdRewardBoosterGetIndex < 0 && boosters.ElementAtOrDefault(counters.AdRewardBoosterIndex) is { IsInfinity: false, IsLocked: false } booster ? booster : null;
     }
