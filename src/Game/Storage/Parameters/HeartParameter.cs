@@ -16,6 +16,8 @@ public sealed class HeartParameter
         HoursHigh = 0, HoursLow = 1, MinutesHigh = 2, MinutesLow = 3, SecondsHigh = 4, SecondsLow = 5, Milliseconds = 6, Max = 7
     }
 
+    const string HEART_MAX_TEXT_ID = "UT0150";
+
     [Saved] long recoveryTime;
     [Saved] bool infinity;
 
@@ -115,11 +117,11 @@ public sealed class HeartParameter
         return digits;
     }
 
-    /// <summary>The same time as text; empty when all lives are there.</summary>
+    /// <summary>The same time as text, or that all lives are there.</summary>
     public override string ToString()
     {
         if (IsHeartMax && !IsInfinity)
-            return "";
+            return TextManager.Instance.GetText(HEART_MAX_TEXT_ID);
         var span = Shown;
         return span.Hours < 1 ? $"{span.Minutes}:{span.Seconds:D2}" : $"{span.Hours}:{span.Minutes:D2}:{span.Seconds:D2}";
     }

@@ -49,7 +49,7 @@ public sealed class ScenarioParameter
     {
         var text = JsonSerializer.SerializeToUtf8Bytes(flags);
         using var packed = new MemoryStream();
-        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal))
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Fastest))
             deflate.Write(text);
         (scenarioFlag, scenarioFlagSize) = (Convert.ToBase64String(packed.ToArray()), text.Length);
     }
