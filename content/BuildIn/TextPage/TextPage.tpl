@@ -1,7 +1,7 @@
 // A long text to scroll.
 size 1920 1080
 Canvas SortingLayer=UI_0 Order=20
-UITextPage Title=@Base/Header/Title Page=@Base/View/Words
+UITextPage Title=@Base/Header/Title Page=@Base/View/Words Bar=@Base/Bar
 /BackGround  fill -40
   Image Color=black/50
 /Base  size 1200 900
@@ -16,10 +16,16 @@ UITextPage Title=@Base/Header/Title Page=@Base/View/Words
   /View  at 0 -10  size 1080 720
     Image Color=paper/1
     RectMask
-    ScrollView Content=@Base/View/Words
+    ScrollView Content=@Base/View/Words VerticalBar=@Base/Bar
     /Words  anchor top  pivot top  size 1040 1500
-      Text Font=Fonts/Body Size=36 Color=ink Align=Left Stand=Top LineSpacing=1.25 TakesTouches=no
+      Text Font=Fonts/Body Size=40 Color=ink Align=Left Stand=Top LineSpacing=1.25 TakesTouches=no
+      TextFit
       UITextControl
+  /Bar  at 558 -10  size 24 700
+    Image Sprite=Common/Images/ScrollTrack
+    Slider Handle=@Base/Bar/Handle Stands
+    /Handle  size 24 120
+      Image Sprite=Common/Images/ScrollHandle
   /CloseButton  anchor top-right  at -18 -18  size 84 84
     Image Sprite=Common/Images/Close
     Button Clicked=@:Close

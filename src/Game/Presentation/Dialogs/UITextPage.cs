@@ -11,6 +11,8 @@ public sealed class UITextPage : Component
 
     [Setting] public UITextControl? Page { get; set; }
 
+    [Setting] public Slider? Bar { get; set; }
+
     public static void Open(string titleID, string textID)
     {
         if (World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<UITextPage>() is not { } page)
@@ -31,6 +33,8 @@ public sealed class UITextPage : Component
 
     protected override void OnFrame()
     {
+        // A short text needs none.
+        Bar?.Object.SetActive(Bar.Share < 1);
         motion.Run();
         if (motion.IsHidden)
             Object.Destroy();
