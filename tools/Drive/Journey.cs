@@ -23,6 +23,7 @@ public sealed class Journey : IDisposable
     readonly string home;
     readonly Stopwatch clock = Stopwatch.StartNew();
     readonly DriverTime time = new();
+    readonly HashSet<string> heard = new(StringComparer.OrdinalIgnoreCase);
     Screenplay screen;
     ServiceHost? services;
     DesktopWindow? window;
@@ -58,6 +59,7 @@ public sealed class Journey : IDisposable
             World.Screen.Resize((int)known.X, (int)known.Y);
         World.DeviceTime = time;
         World.OpenPage = page => options.Tell($"page {page}");
+        World.Sounds.Started += voice => heard.Add(Path.GetFileNameWithoutExtension(voice.Sound.Name));
         screen = new Screenplay(World);
         if (options.Shows)
             Window.Show(World);
@@ -127,6 +129,9 @@ public sealed class Journey : IDisposable
                 break;
             case ["notext", var text]:
                 Until(() => screen.FindText(text) is null, $"something still says \"{text}\"");
+                break;
+            case ["heard", var sound]:
+                Until(() => heard.Remove(sound), $"\"{sound}\" is not heard");
                 break;
             case ["tap", var x, var y]:
                 Touch(new Vector2(Number(x), Number(y)));

@@ -9,6 +9,8 @@ namespace Tavi.Adventure;
 /// <summary>The phase between the stages.</summary>
 public sealed class AdventureScene : GameScene
 {
+    const float MusicVolume = 0.5f;
+
     public override void OnInitialize()
     {
         base.OnInitialize();
@@ -56,5 +58,7 @@ public sealed class AdventureScene : GameScene
     {
         if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
             LoadingGimmick.Instance.EndLoading();
+        if (new ScenarioProgressDataBase().TryGetData(ParameterManager.Instance.GetScenarioProgress(), out var step))
+            BGMManager.Instance.Play(step.BgmID, MusicVolume);
     }
 }

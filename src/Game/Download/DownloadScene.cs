@@ -186,6 +186,7 @@ public sealed class DownloadScene : GameScene
         LogEventManager.Instance.MovieStartLogEvent();
         if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
             LoadingGimmick.Instance.EndLoading();
+        BGMManager.Instance.Pause();
         downloadManager.EnableErrorDialog = false;
         while (!film.IsEnd)
         {
@@ -196,6 +197,7 @@ public sealed class DownloadScene : GameScene
         downloadManager.EnableErrorDialog = true;
         LogEventManager.Instance.MovieEndLogEvent();
         film.Object.Destroy();
+        BGMManager.Instance.RePause();
     }
 
     IEnumerator<Wait> LoadPacks(Answer<bool> isLoaded)

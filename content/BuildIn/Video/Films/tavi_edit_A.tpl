@@ -1,5 +1,6 @@
 // The opening: who waters the tulips at midnight?
 Animator Asset=BuildIn/Video/Films/tavi_edit_A
+FilmSound Sound=BuildIn/Video/Films/Music
 /Night  scale 0.94
   SpriteRenderer Sprite=BuildIn/Video/Images/Night
 /Garden
@@ -27,7 +28,7 @@ Animator Asset=BuildIn/Video/Films/tavi_edit_A
   SpriteRenderer Sprite=BuildIn/Video/Images/Can Order=12
   /Water  at 1.9 0.2
     ParticleSystem Sprite=BuildIn/Video/Images/Drop Order=11 Delay=2.3 Duration=5.3 StaysBehind Rate=26 Area=0.5,0.2 Life=0.8,1.1 Speed=1,2 Spread=20 Gravity=9 Size=0.14,0.24 Fades=[0:1 0.8:1 1:0] Grows=[0:1 1:1]
-/Lily  at 0 -9
+/Lily  at 0 -11
   SpriteRenderer Sprite=BuildIn/Title/Images/Lily Order=14
 /Black  scale 240
   SpriteRenderer Sprite=Common/Images/White Color=black/0 Order=20

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Tavi.Framework;
 
@@ -19,6 +20,7 @@ public sealed class VideoPlayer : Component
 
     SceneObject? film;
     Animator? animator;
+    SoundChannel? sound;
     bool isRequested, isOver, isAsking;
     float barTime;
 
@@ -40,7 +42,19 @@ public sealed class VideoPlayer : Component
     public bool ShowTapProgressBar { get; set; }
 
     /// <summary>What is waited for meanwhile, from 0 to 1.</summary>
-    public float Progress { get; set; }
+    public float Progress
+    {
+        get;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (field == value)
+                return;
+            field = value;
+            Bar?.FillAmount = value;
+            Percent?.Words = string.Create(CultureInfo.InvariantCulture, $"{value * 100:F2}%");
+        }
+    }
 
     public float CurrentTime => (animator?.NormalizedTime ?? 0) * Length;
 
@@ -67,6 +81,7 @@ public sealed class VideoPlayer : Component
                 Log.Error($"There is no film at {path}");
             isOver = animator is null;
             animator?.Speed = 0;
+            sound = film?.Get<FilmSound>()?.Begin();
             IsInitialized = true;
             if (isRequested)
                 Play();
@@ -76,11 +91,17 @@ public sealed class VideoPlayer : Component
     public void Play()
     {
         isRequested = true;
-        if (IsInitialized)
-            animator?.Speed = 1;
+        if (!IsInitialized)
+            return;
+        animator?.Speed = 1;
+        sound?.RePause();
     }
 
-    public void Pause() => animator?.Speed = 0;
+    public void Pause()
+    {
+        animator?.Speed = 0;
+        sound?.Pause();
+    }
 
     public void Stop()
     {
@@ -118,8 +139,6 @@ public sealed class VideoPlayer : Component
             isOver = true;
         barTime = Math.Max(0, barTime - World.Clock.UnscaledDelta);
         ProgressBar?.Alpha = barTime / FadeOutTime;
-        Bar?.FillAmount = Progress;
-        Percent?.Words = $"{Progress * 100:0} %";
         SkipButton?.SetActive(Progress >= 1 && !isOver);
         if (Camera.Main is { } camera)
             Stage?.Transform.LocalScale = new Vector3(Math.Max(camera.ViewSize.X / Picture.X, camera.ViewSize.Y / Picture.Y));

@@ -1,0 +1,18 @@
+namespace Tavi.Presentation;
+
+/// <summary>What is heard with a film, from its first picture on, as loud as the player likes music.</summary>
+public sealed class FilmSound : Component
+{
+    [Setting] public Sound? Sound { get; set; }
+
+    /// <summary>A source that stands at the beginning, and goes on when it is told to.</summary>
+    public SoundChannel? Begin()
+    {
+        if (Sound is null)
+            return null;
+        var channel = SoundChannel.Make(Transform, SoundCategory.BGM, SoundPriority.Highest);
+        channel.Play(Sound, enableLoop: false);
+        channel.Pause();
+        return channel;
+    }
+}
