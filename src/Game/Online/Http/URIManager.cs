@@ -119,7 +119,7 @@ public sealed class URIManager : Singleton<URIManager>
         if (device.IsSendWebRequest == isSending)
             return;
         device.IsSendWebRequest = isSending;
-        device.Save();
+        device.SaveInPlay();
     }
 
     static string TemporaryFile()

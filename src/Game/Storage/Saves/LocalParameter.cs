@@ -36,9 +36,22 @@ public sealed class LocalParameter
     /// <summary>False when the file could not be written; the one before stays then.</summary>
     public bool Save()
     {
+        WriteQueue.Instance.Wait();
+        return Write(Path, BuildKeys.Current.LocalFile, JsonSerializer.SerializeToUtf8Bytes(Parameter));
+    }
+
+    /// <summary>The same while the player plays: the disk works beside the frames.</summary>
+    public void SaveInPlay()
+    {
+        var (path, key, content) = (Path, BuildKeys.Current.LocalFile, JsonSerializer.SerializeToUtf8Bytes(Parameter));
+        WriteQueue.Instance.Add(() => Write(path, key, content));
+    }
+
+    static bool Write(string path, byte[] key, byte[] content)
+    {
         try
         {
-            CryptoFileReadWriter.SyncFileWrite(Path, JsonSerializer.SerializeToUtf8Bytes(Parameter), CryptoType.Aes, BuildKeys.Current.LocalFile);
+            CryptoFileReadWriter.SyncFileWrite(path, content, CryptoType.Aes, key);
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -51,6 +64,7 @@ public sealed class LocalParameter
     /// <summary>Reads the file. Without one, or with one that is damaged, everything stays as it is.</summary>
     public void Load()
     {
+        WriteQueue.Instance.Wait();
         try
         {
             if (CryptoFileReadWriter.SyncFileRead(Path, BuildKeys.Current.LocalFile) is { } bytes)

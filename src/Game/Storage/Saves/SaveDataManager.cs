@@ -8,7 +8,6 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
     const string SaveDataName = "cb7999f4-ffb5-5cf8-b09d-b2d41d5d7b9";
 
     readonly SaveLoader loader = new(Path.Combine(World.Current.Folders.Data, SaveDataName), BuildKeys.Current.Save);
-    Task writing = Task.CompletedTask;
 
     static GameParameter State => ParameterManager.Instance.GameParameter;
 
@@ -16,22 +15,15 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
     public SaveLoader.ResultType Save()
     {
         var document = TakeDocument();
-        writing.Wait();
+        WriteQueue.Instance.Wait();
         return loader.Save(document);
     }
 
-    /// <summary>
-    /// The same while the player plays: the disk works beside the frames, on one save after the other, and the program's end waits for it.
-    /// What fails is logged; the saves before stay, and the next one tries again.
-    /// </summary>
+    /// <summary>The same while the player plays: the disk works beside the frames. What fails is logged; the saves before stay, and the next one tries again.</summary>
     public void SaveInPlay()
     {
-        var (document, before) = (TakeDocument(), writing);
-        writing = FileWorkers.Start(() =>
-        {
-            before.Wait();
-            loader.Save(document);
-        });
+        var document = TakeDocument();
+        WriteQueue.Instance.Add(() => loader.Save(document));
     }
 
     /// <summary>
@@ -40,14 +32,12 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
     /// </summary>
     public SaveLoader.ResultType Load()
     {
-        writing.Wait();
+        WriteQueue.Instance.Wait();
         return loader.Load(State.SetRowData);
     }
 
     /// <summary>Makes way for a new game and keeps the files of the old one under other names.</summary>
     public void SetAside() => loader.SetAside();
-
-    protected override void OnMade() => MakeDriver<Ending>("SaveDataManagerObject");
 
     static byte[] TakeDocument()
     {
@@ -56,10 +46,5 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
         // There is none any more while the application quits.
         SyncSaveDataManager.Instance?.RequestUploadSaveData(document, State.SaveHeader.SaveCount);
         return document;
-    }
-
-    sealed class Ending : Component
-    {
-        protected override void OnAppQuit() => Instance.writing.Wait();
     }
 }

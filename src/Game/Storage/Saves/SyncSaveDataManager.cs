@@ -81,7 +81,7 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
                     return;
                 }
                 Device.SyncingSaveCount = saveCount;
-                Device.Save();
+                Device.SaveInPlay();
                 Upload();
             });
 
@@ -98,7 +98,7 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
                 if (result == Result.Success)
                 {
                     Device.ServerSaveCount = saveCount;
-                    Device.Save();
+                    Device.SaveInPlay();
                     Uploaded?.Invoke();
                 }
                 callback(result);
