@@ -4,7 +4,7 @@ namespace Tavi.Engine;
 
 /// <summary>
 /// Breaks a rich text into lines and places its characters, without drawing anything. Lines break at spaces and between Japanese
-/// characters, where their rules allow it. Keeps its memory for the next text.
+/// characters, where their rules allow it, but not within a word in katakana. Keeps its memory for the next text.
 /// </summary>
 public sealed class TextLayout
 {
@@ -127,8 +127,11 @@ public sealed class TextLayout
             return false;
         if (before is ' ' or '\u3000' or '-' or '–' or '—')
             return true;
-        return (IsJapanese(before) || IsJapanese(after)) && !NotFirst.Contains(after) && !NotLast.Contains(before);
+        return (IsJapanese(before) || IsJapanese(after)) && !NotFirst.Contains(after) && !NotLast.Contains(before) && !(IsKatakana(before) && IsKatakana(after));
     }
+
+    /// <summary>Words from abroad are long and written in one piece.</summary>
+    static bool IsKatakana(char character) => character is >= '\u30A1' and <= '\u30FA' or 'ー';
 
     static bool IsJapanese(char character) => character is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF';
 }

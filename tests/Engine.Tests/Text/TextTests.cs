@@ -20,6 +20,7 @@ public class TextTests
     [InlineData("one two\u00A0three", "one |two\u00A0three")]
     [InlineData("こんにちは、これは本。です", "こんにちは、これは|本。です")]
     [InlineData("あいうえおかきくけこ。", "あいうえおかきくけ|こ。")]
+    [InlineData("これはとコンピューター", "これはと|コンピューター")]
     [InlineData("", "")]
     public void Lines_break_where_they_may(string text, string expected)
     {
