@@ -10,6 +10,7 @@ static class HelpPage
         ("How do I play?", "Swap two neighbouring pieces so that three or more of a kind stand in a row. Larger groups make special pieces. Reach the goals at the top before your moves are used up."),
         ("How do I get new lives?", "A life comes back every twenty minutes. Clearing a stage costs none."),
         ("Does anything cost real money?", "No. The coin shop shows prices, but no money is ever taken."),
+        ("Where do I get the newest version?", "From where you got the game: fetch it anew and start it. Your progress stays."),
         ("Where is my progress kept?", "On this device, with a copy in the cloud each time you come back to the garden. If the save is ever lost, press Start and it comes back."),
         ("A download stopped in the middle.", "Press Start again. What has arrived is kept, and the rest follows.")
     ];

@@ -187,6 +187,9 @@ public sealed class Journey : IDisposable
             case ["server", ("on" or "off" or "offline" or "maintenance") and var status] when services is not null:
                 services.Configuration.ServerStatus = Array.IndexOf(["off", "on", "offline", "maintenance"], status);
                 break;
+            case ["server", "newer"] when services is not null:
+                services.Configuration.OldestAppVersion = int.MaxValue;
+                break;
             case ["fault", var path, var what, .. var times] when services is not null:
                 services.Faults.Expect(path, what == "lost" ? new Faults.Fault(LosesAnswer: true) : new Faults.Fault((int)Number(what)), times.Length > 0 ? (int)Number(times[0]) : 1);
                 break;

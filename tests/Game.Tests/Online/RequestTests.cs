@@ -45,6 +45,26 @@ public sealed class RequestTests : StorageTest
         Assert.False(ended!.IsSuccess);
     }
 
+    [Theory]
+    [InlineData("{\"status\":401,\"message\":\"Sign in first\"}", true)]
+    [InlineData("{\"status\":500,\"message\":\"\"}", false)]
+    [InlineData("{\"status\":200,\"message\":\"\",\"data\":\"2026-05-01T00:00:00Z\"}", false)]
+    [InlineData("{\"Signature\":\"AAAA\",\"Da", false)]
+    [InlineData("", false)]
+    public void An_answer_counts_when_it_is_whole_and_signed_and_a_lost_sign_in_is_renewed(string body, bool isGood)
+    {
+        SDKManager.Instance.Auth.Login();
+        Until(() => SDKManager.Instance.Auth.UserLoginStatus == LoginStatus.Login);
+        Player.GameParameter.UserParameter.UserID = SDKManager.Instance.Auth.UserID;
+        bool? isSignedIn = null, isKnown = null;
+        WebAccessor.Instance.Account.Auth(done => isSignedIn = done);
+        Until(() => isSignedIn is not null);
+        services.Faults.Expect("/v1/account/getutc", new Faults.Fault(Body: body));
+        WebAccessor.Instance.Account.GetServerUniversalTime((done, _) => isKnown = done);
+        Until(() => isKnown is not null);
+        Assert.Equal((true, isGood), (isSignedIn, isKnown));
+    }
+
     [Fact]
     public void Portraits_come_from_the_network_and_a_stopped_one_never()
     {

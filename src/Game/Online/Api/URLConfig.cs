@@ -27,5 +27,6 @@ public static class URLConfig
         SDKManager.Instance.Variables.GetDBNum(rdbZoneNumber) > index ? $"{Host}/saves/{rdbZoneNumber}/{index}" : null;
 
     /// <summary>Where a newer version of the game can be had.</summary>
-    public static string MarketURL() => ParameterManager.Instance.VariableDataBase.GetBuildInValue("VARIABLE_APP_UPDATE_URL_ANDROID") ?? "";
+    public static string MarketURL() =>
+        ParameterManager.Instance.VariableDataBase.GetBuildInValue("VARIABLE_APP_UPDATE_URL_ANDROID") is { } page ? page.StartsWith('/') ? Host + page : page : "";
 }
