@@ -32,6 +32,7 @@ public sealed class SystemManager : SingletonComponent<SystemManager>
         FadeManager.CreateInstance().Initialize();
         RoutineManager.CreateInstance();
         _ = SoundResourcesController.Instance;
+        FontsAssetCollector.CreateInstance().BuildInInitialize();
         GameManager.CreateInstance();
         _ = LoadingGimmick.Instance;
         foreach (var path in SYSTEM_SE_PATH)

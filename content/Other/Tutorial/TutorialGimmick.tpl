@@ -13,6 +13,7 @@ TutorialGimmick Blackout=@Blackout MaskPlace=@Masks MessageWindow=@MessageWindow
       SpriteRenderer Order=3
     /Words  at 0.5 0.05
       Text Font=Fonts/Body Size=44 Color=ink Order=4
+      FontAsset
 /CircleEffect  inactive
   SpriteRenderer Sprite=Puzzle/Images/Effect/Ring SortingLayer=FrontUI_0 Order=25
   Animator Asset=Other/Tutorial/Circle

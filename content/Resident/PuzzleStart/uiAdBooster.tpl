@@ -18,6 +18,7 @@ UIAdBooster
     SpriteVariationControl Sprites=[Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Puzzle/Images/Piece/Dynamite]
   /Words  at 0 -50  size 760 90
     Text Font=Fonts/Body Size=36 SmallestSize=22 Color=ink
+    FontAsset
     UITextControl textID=UT9225
   /Button_Watching = Common/Button  anchor bottom  at 205 116  size 390 120
     Button Clicked=@:OnClick_Watching

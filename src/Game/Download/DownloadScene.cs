@@ -122,6 +122,7 @@ public sealed class DownloadScene : GameScene
     /// <summary>Closes everything that a download may replace.</summary>
     static void UnloadContent()
     {
+        FontsAssetCollector.Instance.UnloadResidentFontAsset();
         ResourceManager.Instance.UnLoadResource(LoadCategory.RESIDENT);
         SqliteProvider.Instance.ParametersRepository.UnloadDatabase();
         SqliteProvider.Instance.TextRepository.UnloadDatabase();
@@ -215,11 +216,12 @@ public sealed class DownloadScene : GameScene
     {
         SqliteProvider.Instance.LoadDataBases();
         TextManager.Instance.LoadBuildInText();
+        FontsAssetCollector.Instance.ResidentInitialize();
         var waiting = ResidentResources.Length;
         foreach (var path in ResidentResources)
             if (!ResourceManager.Instance.LoadResourceRequest<SceneObject>(path, LoadCategory.RESIDENT, LoadType.DEFAULT, _ => waiting--))
                 waiting--;
-        while (waiting > 0)
+        while (waiting > 0 || !FontsAssetCollector.Instance.IsResidentInitialized)
             yield return Wait.Frame;
     }
 

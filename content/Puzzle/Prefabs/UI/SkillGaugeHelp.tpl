@@ -85,4 +85,5 @@ SkillGaugeHelp
       Image Sprite=Puzzle/Images/Piece/Barrel TakesTouches=no
   /Text_Exp  at 0 -170  size 860 110
     Text Font=Fonts/Body Size=38 SmallestSize=24 Color=ink TakesTouches=no
+    FontAsset
     UITextControl

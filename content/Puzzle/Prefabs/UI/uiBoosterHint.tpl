@@ -7,6 +7,7 @@ base Common/Window
     SpriteVariationControl Sprites=[Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Puzzle/Images/Piece/Dynamite]
   /Text_Description_02  at 0 -50  size 720 90
     Text Font=Fonts/Body Size=38 SmallestSize=24 Color=ink
+    FontAsset
   /Button_Continue = Common/Button  anchor bottom  at 190 108
     @Label
       UITextControl textID=UT9210
