@@ -3,30 +3,24 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>A special piece that explodes, also when another explosion reaches it.</summary>
-public sealed class BombObject : GimmickColorObject
+public sealed class BombObject : SpecialPieceObject
 {
-    static readonly int Stop = Animator.Hash("Stop"), Idle = Animator.Hash("Idle"), Appear = Animator.Hash("Appear"), Explosion = Animator.Hash("Explosion"),
-        Signal = Animator.Hash("Signal"), SignalStop = Animator.Hash("Signal_Stop");
+    static readonly int Explosion = Animator.Hash("Explosion"), Signal = Animator.Hash("Signal"), SignalStop = Animator.Hash("Signal_Stop");
 
     /// <summary>Where the fuse burns, from the cracker to the barrel.</summary>
     public static readonly Vector2[] SparkPositionArray = [new(0.34f, -0.34f), new(0.34f, 0.32f), new(-0.3f, 0.32f), new(0.26f, 0.36f)];
 
     SpriteRenderer body = null!, hint = null!;
-    PuzzleAnimator animator = null!;
     Transform spark = null!;
-    bool isDisableCalcPriority;
-
-    public override GimmickObjectType Type => GimmickObjectType.Piece;
 
     protected override void OnCreate()
     {
         base.OnCreate();
         body = Part<SpriteRenderer>("Body");
-        animator = new PuzzleAnimator(Part<Animator>("Body"));
+        Performance = new PuzzleAnimator(Part<Animator>("Body"));
         hint = Part<SpriteRenderer>("Signal");
         SignalAnimator = hint.Object.Get<Animator>();
         spark = Child("Spark");
-        AddFunction(GimmickObjectFunction.AppearBomb, FuncAppearBomb);
         AddFunction(GimmickObjectFunction.Explosion, FuncExplosion);
     }
 
@@ -38,48 +32,18 @@ public sealed class BombObject : GimmickColorObject
         (body.Enabled, hint.Enabled) = (true, false);
         SignalAnimator.OrNull()?.Play(SignalStop);
         spark.LocalPosition = new Vector3(SparkPositionArray[pieceType - PieceType.Cracker], 0);
-        isDisableCalcPriority = false;
-        CalcPriority();
+        Lower();
     }
 
-    void CalcPriority()
-    {
-        if (!isDisableCalcPriority)
-            SortingOrderControl.SetSortingGroupSortingOrder(RelativePriority.PIECE.Order());
-    }
+    protected override void SetRestingOrder() => SortingOrderControl.SetSortingGroupSortingOrder(RelativePriority.PIECE.Order());
 
-    /// <summary>Draws above its neighbours until the performance is over.</summary>
-    void Raise()
-    {
-        isDisableCalcPriority = true;
-        SortingOrderControl.SetSortingGroupSortingOrder(Priority.SHUFFLE.Order());
-    }
+    protected override void SetRaisedOrder() => SortingOrderControl.SetSortingGroupSortingOrder(Priority.SHUFFLE.Order());
 
-    void SetSparkActive(bool isActive)
+    protected override void SetEffectActive(bool isActive)
     {
         foreach (var component in spark.Object.Components)
             component.Enabled = isActive;
     }
-
-    public override void StopAnimation()
-    {
-        SetSparkActive(false);
-        animator.Play(Stop);
-    }
-
-    public override void IdleAnimation()
-    {
-        SetSparkActive(true);
-        animator.Play(Idle);
-    }
-
-    public override void PlayAnimation(int stateNameHash) => animator.Play(stateNameHash);
-
-    public override bool IsFinishedAnimation => animator.IsFinished;
-
-    public override void PositionChanged(Vector2 position) => CalcPriority();
-
-    public override SeID Tap() => SeID.PieceTap;
 
     protected override void FuncSignal()
     {
@@ -111,35 +75,16 @@ public sealed class BombObject : GimmickColorObject
             PuzzleController.WaitMatchParamList.Add(explosion);
     }
 
-    void FuncAppearBomb()
-    {
-        if (State == 0)
-        {
-            SetSparkActive(false);
-            Raise();
-            animator.Play(Appear);
-            PuzzleController.PuzzleEffectManager.EffecBombCreatePool.Get().Show(Container.Position);
-            State = 1;
-        }
-        else if (animator.IsFinished)
-        {
-            IdleAnimation();
-            isDisableCalcPriority = false;
-            CalcPriority();
-            FinishedFunction();
-        }
-    }
-
     void FuncExplosion()
     {
         if (State == 0)
         {
             Raise();
-            SetSparkActive(false);
-            animator.Play(Explosion);
+            SetEffectActive(false);
+            Performance.Play(Explosion);
             State = 1;
         }
-        else if (animator.IsFinished)
+        else if (Performance.IsFinished)
         {
             body.Enabled = false;
             FinishedFunction();

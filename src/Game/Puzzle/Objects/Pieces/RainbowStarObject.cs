@@ -8,10 +8,9 @@ namespace Tavi.Puzzle;
 /// The strongest special piece: blasts all pieces of a colour, or with another of its kind the whole board. What it hits is not its
 /// matter; it only plays its part and waits for the blast to end.
 /// </summary>
-public sealed class RainbowStarObject : GimmickColorObject
+public sealed class RainbowStarObject : SpecialPieceObject
 {
-    static readonly int Stop = Animator.Hash("Stop"), Idle = Animator.Hash("Idle"), Appear = Animator.Hash("Appear"), Single = Animator.Hash("Single"),
-        Double = Animator.Hash("Double"), Disappear = Animator.Hash("Disappear");
+    static readonly int Single = Animator.Hash("Single"), Double = Animator.Hash("Double"), Disappear = Animator.Hash("Disappear");
 
     const float Recoil = 0.2f, RecoilTime = 0.6f, MeetAfter = 1.3f, MeetTime = 0.2f, HideAfter = 0.24f;
 
@@ -20,20 +19,16 @@ public sealed class RainbowStarObject : GimmickColorObject
 
     readonly Framework.Timer timer = new();
     SpriteRenderer picture = null!;
-    PuzzleAnimator animator = null!;
     PuzzleBehaviour? additionalEffect;
     Vector2 closePoint;
-    bool isDisableCalcPriority, isMeeting;
-
-    public override GimmickObjectType Type => GimmickObjectType.Piece;
+    bool isMeeting;
 
     protected override void OnCreate()
     {
         base.OnCreate();
         picture = Part<SpriteRenderer>("Sprite_Piece");
-        animator = new PuzzleAnimator(Part<Animator>("Sprite_Piece"));
+        Performance = new PuzzleAnimator(Part<Animator>("Sprite_Piece"));
         Part<AnimationEvent>("Sprite_Piece").AddActions(0, CreateEffect);
-        AddFunction(GimmickObjectFunction.AppearBomb, FuncAppearBomb);
         AddFunction(GimmickObjectFunction.Blast, FuncBlast);
     }
 
@@ -46,8 +41,7 @@ public sealed class RainbowStarObject : GimmickColorObject
         additionalEffect = glow;
         SignalAnimator = glow.Object.GetInChildren<Animator>(withInactive: true);
         picture.Enabled = false;
-        isDisableCalcPriority = false;
-        CalcPriority();
+        Lower();
     }
 
     public override void DestroySelf()
@@ -69,19 +63,19 @@ public sealed class RainbowStarObject : GimmickColorObject
     }
 
     /// <summary>Shows the effect or, without it, the plain star.</summary>
-    void SetEffectActive(bool isActive)
+    protected override void SetEffectActive(bool isActive)
     {
         additionalEffect.OrNull()?.SetActiveSelf(isActive);
         picture.Enabled = !isActive || !additionalEffect.Exists();
     }
 
-    void CalcPriority()
+    protected override void SetRestingOrder()
     {
-        if (isDisableCalcPriority)
-            return;
         SortingOrderControl.SetSortingOrder(RelativePriority.PIECE.Order());
         additionalEffect.OrNull()?.SortingOrderControl.SetSortingGroupSortingOrder(RelativePriority.PIECE_EFFECT.Order());
     }
+
+    protected override void SetRaisedOrder() => picture.Order = Priority.SHUFFLE.Order();
 
     protected override void OnFrame()
     {
@@ -89,46 +83,6 @@ public sealed class RainbowStarObject : GimmickColorObject
         timer.Update();
         if (isMeeting)
             isMeeting = !Container.UpdateMove();
-    }
-
-    public override void StopAnimation()
-    {
-        SetEffectActive(false);
-        animator.Play(Stop);
-    }
-
-    public override void IdleAnimation()
-    {
-        SetEffectActive(true);
-        animator.Play(Idle);
-    }
-
-    public override void PlayAnimation(int stateNameHash) => animator.Play(stateNameHash);
-
-    public override bool IsFinishedAnimation => animator.IsFinished;
-
-    public override void PositionChanged(Vector2 position) => CalcPriority();
-
-    public override SeID Tap() => SeID.PieceTap;
-
-    void FuncAppearBomb()
-    {
-        if (State == 0)
-        {
-            SetEffectActive(false);
-            isDisableCalcPriority = true;
-            picture.Order = Priority.SHUFFLE.Order();
-            animator.Play(Appear);
-            PuzzleController.PuzzleEffectManager.EffecBombCreatePool.Get().Show(Container.Position);
-            State = 1;
-        }
-        else if (animator.IsFinished)
-        {
-            IdleAnimation();
-            isDisableCalcPriority = false;
-            CalcPriority();
-            FinishedFunction();
-        }
     }
 
     /// <summary>With another star's cell in the arguments the two fly together; without one it fires from where it stands.</summary>
@@ -145,11 +99,11 @@ public sealed class RainbowStarObject : GimmickColorObject
                 break;
             case 2 when !PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DoingBlast):
                 if (Args.Cell is null)
-                    animator.Play(Disappear);
+                    Performance.Play(Disappear);
                 additionalEffect.OrNull()?.SortingOrderControl.StopParticle();
                 State = 3;
                 break;
-            case 3 when (Args.Cell is not null || animator.IsFinished) && additionalEffect.OrNull()?.SortingOrderControl.IsAliveParticle() != true:
+            case 3 when (Args.Cell is not null || Performance.IsFinished) && additionalEffect.OrNull()?.SortingOrderControl.IsAliveParticle() != true:
                 FinishedFunction();
                 break;
         }
@@ -159,17 +113,17 @@ public sealed class RainbowStarObject : GimmickColorObject
     {
         DestroyEffect();
         additionalEffect = EffectRainbowBlastDouble.Instantiate(picture.Transform);
-        isDisableCalcPriority = true;
+        Raise();
         picture.Order = Priority.FLOAT_PIECE.Order();
         if (Args.Cell is not { } partner)
         {
-            animator.Play(Single);
+            Performance.Play(Single);
             return;
         }
         var (here, there) = (Container.Position, PuzzleController.CalcBlockWorldPosition(partner.Position));
         var away = there.Y != here.Y ? new Vector2(0, there.Y < here.Y ? Recoil : -Recoil) : new Vector2(there.X > here.X ? -Recoil : Recoil, 0);
         Container.StartMove(here + away, RecoilTime, QuadraticEasingInOut);
-        animator.Play(Double);
+        Performance.Play(Double);
         var own = Container.BlockInfo is { } cell ? PuzzleController.CalcBlockWorldPosition(cell.Position) : here;
         closePoint = (own + there) / 2;
         timer.SetAction(Meet);

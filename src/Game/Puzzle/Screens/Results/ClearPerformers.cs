@@ -6,7 +6,7 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>The word that the stage is won.</summary>
-public sealed class PuzzleResultLogo : EffectBehaviour
+public sealed class PuzzleResultLogo : LeavingBehaviour
 {
     const string Music = "BGM_C001_N002_V001";
 
@@ -18,18 +18,6 @@ public sealed class PuzzleResultLogo : EffectBehaviour
         SortingOrderControl.SetSortingOrder(Priority.RESULT_FRONT.Order());
         PlaySE(SeID.Clear_PuzzleClearFont);
         PuzzleSoundManager.PlayBGM(Music);
-    }
-
-    public void RequestClose()
-    {
-        FirstAnimator?.SetTrigger("Close");
-        State = 1;
-    }
-
-    protected override void OnFrame()
-    {
-        if (State > 0 && State++ > 1 && HasAnimationEnded)
-            DestroySelf();
     }
 }
 

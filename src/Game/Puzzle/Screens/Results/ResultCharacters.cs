@@ -4,7 +4,7 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>The character whose snapping fingers pace the result.</summary>
-public sealed class PuzzleResultChar003 : EffectBehaviour
+public sealed class PuzzleResultChar003 : LeavingBehaviour
 {
     [Setting] public Vector2 Place { get; set; }
 
@@ -39,18 +39,6 @@ public sealed class PuzzleResultChar003 : EffectBehaviour
     {
         mark();
         PlaySE(SeID.Clear_Pachin);
-    }
-
-    public void RequestClose()
-    {
-        FirstAnimator?.SetTrigger("Close");
-        State = 1;
-    }
-
-    protected override void OnFrame()
-    {
-        if (State > 0 && State++ > 1 && HasAnimationEnded)
-            DestroySelf();
     }
 }
 
