@@ -16,6 +16,9 @@ public sealed class TextLayout
     readonly List<LaidCharacter> characters = [];
     readonly List<float> lineWidths = [];
 
+    /// <summary>A word was longer than a line.</summary>
+    bool cutsWords;
+
     public IReadOnlyList<LaidCharacter> Characters => characters;
 
     public int LineCount => lineWidths.Count;
@@ -23,13 +26,39 @@ public sealed class TextLayout
     /// <summary>Width of the longest line and height of all lines.</summary>
     public Vector2 Size { get; private set; }
 
+    /// <summary>Centred lines are made about equally long, so that no last word stands alone.</summary>
     /// <param name="width">Where lines break; infinite for never.</param>
     /// <param name="lineSpacing">Distance between lines, in parts of the font's own.</param>
     public void Lay(string text, Font font, float size, float width = float.PositiveInfinity, float lineSpacing = 1, TextAlign align = TextAlign.Left)
     {
         RichText.Read(text, read);
+        Break(font, size, width);
+        if (align == TextAlign.Center && LineCount > 1 && !cutsWords && float.IsFinite(width))
+            Break(font, size, NarrowestWidth(font, size, width));
+        Place(font, size, lineSpacing, align);
+    }
+
+    /// <summary>The width at which there are just as many lines as now.</summary>
+    float NarrowestWidth(Font font, float size, float width)
+    {
+        var (lines, tooNarrow) = (LineCount, 0f);
+        while (width - tooNarrow > size / 2)
+        {
+            var between = (tooNarrow + width) / 2;
+            Break(font, size, between);
+            if (LineCount > lines || cutsWords)
+                tooNarrow = between;
+            else
+                width = between;
+        }
+        return width;
+    }
+
+    void Break(Font font, float size, float width)
+    {
         characters.Clear();
         lineWidths.Clear();
+        cutsWords = false;
 
         float x = 0, shown = 0;
         int line = 0, lineStart = 0, breakAt = -1;
@@ -52,6 +81,7 @@ public sealed class TextLayout
                 // Without a good place the word itself is cut.
                 var from = breakAt > lineStart ? breakAt : i;
                 var kept = breakAt > lineStart ? shownAtBreak : shown;
+                cutsWords |= breakAt <= lineStart;
                 characters.RemoveRange(from, characters.Count - from);
                 i = from - 1;
                 EndLine(kept);
@@ -64,7 +94,6 @@ public sealed class TextLayout
                 shown = x;
         }
         lineWidths.Add(shown);
-        Place(font, size, lineSpacing, align);
 
         void Put(char character, CharacterStyle style, float advance) =>
             characters.Add(new LaidCharacter(character, line, new Vector2(x, 0), size * style.Scale, advance, style));

@@ -30,6 +30,19 @@ public class TextTests
     }
 
     [Theory]
+    [InlineData("aa bb cc d", "aa bb cc d")]
+    [InlineData("aa bb cc dd", "aa bb |cc dd")]
+    [InlineData("aaaaaaaa b c d", "aaaaaaaa |b c d")]
+    [InlineData("a b\nc d e f g h i", "a b\n|c d e f |g h i")]
+    [InlineData("abcdefghijklm", "abcdefghij|klm")]
+    public void Centred_lines_are_about_equally_long(string text, string expected)
+    {
+        var layout = new TextLayout();
+        layout.Lay(text, Font, 10, 50, align: TextAlign.Center);
+        Assert.Equal(expected, Lines(layout));
+    }
+
+    [Theory]
     [InlineData("a<b>b</b> c\nd", "ab c\nd")]
     [InlineData("a < b, 1 > 0", "a < b, 1 > 0")]
     [InlineData("<color=#ff0000ff>r<i>i</i></color>", "ri")]
