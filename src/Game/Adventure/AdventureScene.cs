@@ -54,8 +54,15 @@ public sealed class AdventureScene : GameScene
 
     protected override void OnBegin() => RoutineManager.Instance.StartIE(CloudRoutine.Run());
 
+    public override void OnDeactiveScene()
+    {
+        BackKeyManager.Instance.RemoveGameEndListener();
+        base.OnDeactiveScene();
+    }
+
     public override void OnEnter()
     {
+        BackKeyManager.Instance.AddGameEndListener();
         if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
             LoadingGimmick.Instance.EndLoading();
         if (new ScenarioProgressDataBase().TryGetData(ParameterManager.Instance.GetScenarioProgress(), out var step))

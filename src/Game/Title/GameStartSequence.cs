@@ -31,8 +31,9 @@ sealed class GameStartSequence(TitleManager title)
         var isNew = User.UserID.Length == 0;
         if (isNew && !title.HasAcceptedTerms)
         {
-            yield return Wait.For(UIStartUpInformationController.Open());
-            title.HasAcceptedTerms = true;
+            var isAgreed = UIStartUpInformationController.Open();
+            yield return Wait.For(isAgreed);
+            title.HasAcceptedTerms = isAgreed.Value;
             yield break;
         }
         LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);

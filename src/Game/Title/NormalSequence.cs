@@ -21,10 +21,10 @@ sealed class NormalSequence(TitleManager title)
             title.UITitle.Show(isFacebookShown: isKnown && User.FacebookUserID.Length == 0, isSupportShown: isKnown);
             if (isKnown)
                 LogEventManager.Instance.DispTitleLogEvent();
-            BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_GAMEEND, BackKeyManager.Priority.GameEnd, static () => MessageDialogCreator.GameEnd(World.Current.Quit, null));
+            BackKeyManager.Instance.AddGameEndListener();
             while (title.UITitle.Chosen == UITitle.Choice.None)
                 yield return Wait.Frame;
-            BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_GAMEEND);
+            BackKeyManager.Instance.RemoveGameEndListener();
             if (title.UITitle.Chosen == UITitle.Choice.Support)
             {
                 SDKManager.Instance.Support.FAQ();

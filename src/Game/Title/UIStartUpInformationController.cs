@@ -9,6 +9,7 @@ public sealed class UIStartUpInformationController : Component
     const string TEMPLATE_PATH = "BuildIn/StartUpInformation/StartUpInformation";
 
     readonly Answer<bool> isAgreed = new();
+    bool hasAgreed;
     WindowMotion motion = null!;
 
     /// <summary>Text ids of the two pages: title and words.</summary>
@@ -20,7 +21,7 @@ public sealed class UIStartUpInformationController : Component
 
     [Setting] public string Policy { get; set; } = "";
 
-    /// <summary>Opens the window. The answer comes when the player has agreed and it has closed.</summary>
+    /// <summary>Opens the window. The answer comes when it has closed: whether the player agrees.</summary>
     public static Answer<bool> Open() => World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<UIStartUpInformationController>()?.isAgreed ?? new Answer<bool>(static take => take(true));
 
     public void OpenTerms() => UITextPage.Open(TermsTitle, Terms);
@@ -28,9 +29,17 @@ public sealed class UIStartUpInformationController : Component
     public void OpenPolicy() => UITextPage.Open(PolicyTitle, Policy);
 
     /// <summary>The player agrees.</summary>
-    public void Agree() => motion.Close();
+    public void Agree()
+    {
+        hasAgreed = true;
+        motion.Close();
+    }
 
-    protected override void OnCreate() => motion = new WindowMotion(Transform);
+    protected override void OnCreate()
+    {
+        motion = new WindowMotion(Transform);
+        BackKeyManager.Instance.AddListener(nameof(UIStartUpInformationController), BackKeyManager.Priority.Dialog, motion.Close);
+    }
 
     protected override void OnFirstFrame() => motion.Open();
 
@@ -41,5 +50,9 @@ public sealed class UIStartUpInformationController : Component
             Object.Destroy();
     }
 
-    protected override void OnDestroyed() => isAgreed.Take(true);
+    protected override void OnDestroyed()
+    {
+        BackKeyManager.Instance.RemoveListener(nameof(UIStartUpInformationController));
+        isAgreed.Take(hasAgreed);
+    }
 }

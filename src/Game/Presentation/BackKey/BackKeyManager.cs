@@ -36,6 +36,11 @@ public sealed class BackKeyManager : Singleton<BackKeyManager>
             listeners.RemoveAt(at);
     }
 
+    /// <summary>While nothing else wants the key, it asks whether to leave the game.</summary>
+    public void AddGameEndListener() => AddListener(BACKKEYACTION_GAMEEND, Priority.GameEnd, static () => MessageDialogCreator.GameEnd(World.Current.Quit, null));
+
+    public void RemoveGameEndListener() => RemoveListener(BACKKEYACTION_GAMEEND);
+
     /// <summary>Switches the key off or on under a name; it works while no name keeps it off.</summary>
     public void SetEnable(bool isEnable, string key)
     {
