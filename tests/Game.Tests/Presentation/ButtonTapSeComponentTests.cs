@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text;
 using Tavi.Engine;
 using Tavi.Presentation;
 using Tavi.Tests.Storage;
@@ -14,7 +13,7 @@ public sealed class ButtonTapSeComponentTests : StorageTest
     {
         var folder = Directory.CreateDirectory(Path.Combine(World.Folders.Content, "BuildIn/Sound/SE")).FullName;
         foreach (var name in (string[])[Tap, Refusal])
-            File.WriteAllBytes(Path.Combine(folder, name + ".wav"), Silence());
+            File.WriteAllBytes(Path.Combine(folder, name + ".wav"), Silence.File());
         World.Assets.Mount(new FolderSource(World.Folders.Content));
     }
 
@@ -48,26 +47,5 @@ public sealed class ButtonTapSeComponentTests : StorageTest
         Run(3);
 
         Assert.Equal([expected], heard, StringComparer.OrdinalIgnoreCase);
-    }
-
-    /// <summary>A tenth of a second, 16 bits, 8000 samples a second.</summary>
-    static byte[] Silence()
-    {
-        using var file = new MemoryStream();
-        using var writer = new BinaryWriter(file, Encoding.ASCII);
-        writer.Write("RIFF"u8);
-        writer.Write(36 + 1600);
-        writer.Write("WAVEfmt "u8);
-        writer.Write(16);
-        writer.Write((short)1);
-        writer.Write((short)1);
-        writer.Write(8000);
-        writer.Write(16000);
-        writer.Write((short)2);
-        writer.Write((short)16);
-        writer.Write("data"u8);
-        writer.Write(1600);
-        writer.Write(new byte[1600]);
-        return file.ToArray();
     }
 }

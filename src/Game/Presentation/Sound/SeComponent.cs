@@ -30,18 +30,16 @@ public sealed class SeComponent : Component
     {
         if (Find(ref index) is not { } clip)
             return;
-        if (loops.Remove(index, out var old))
-            old.Stop(0);
-        var source = SoundResourcesController.Instance.PlaySoundSE(clip, transferControl: true);
+        if (!loops.TryGetValue(index, out var source))
+            loops[index] = source = SoundResourcesController.Instance.PlaySoundSE(clip, transferControl: true);
         source.Play(clip, enableLoop: true);
         source.Volume = VolumeOf(index);
-        loops[index] = source;
     }
 
     public void StopLoopSe(int index)
     {
-        if (loops.Remove(index, out var source))
-            source.Stop(stopFadeTime.ElementAtOrDefault(index));
+        if (Find(ref index) is not null && loops.Remove(index, out var source))
+            End(source, stopFadeTime.ElementAtOrDefault(index));
     }
 
     protected override void OnActivate()
@@ -53,7 +51,13 @@ public sealed class SeComponent : Component
     protected override void OnDestroyed()
     {
         foreach (var source in loops.Values)
-            source.Stop(0);
+            End(source, 0);
+    }
+
+    static void End(SoundChannel source, float fadeTime)
+    {
+        source.Stop(fadeTime);
+        source.Object.Destroy(fadeTime);
     }
 
     Sound? Find(ref int index) => AudioClip.Length == 0 ? null : AudioClip[index = Math.Clamp(index, 0, AudioClip.Length - 1)];
