@@ -17,7 +17,7 @@ public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
         Success = 0, LoadingError = 1
     }
 
-    /// <summary>Called when content is asked for that no pack holds: the download is broken.</summary>
+    /// <summary>Called when content is asked for that no pack holds, or that cannot be read: the download may be broken.</summary>
     public Action<string>? Missing { get; set; }
 
     /// <summary>Registrations under way.</summary>
@@ -72,12 +72,24 @@ public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
     {
         if (!World.Current.Assets.Has(resourcePath))
         {
-            Log.Error($"Not find asset bundle : {resourcePath}");
-            Missing?.Invoke(resourcePath);
+            Miss($"Not find asset bundle : {resourcePath}");
             return false;
         }
-        queue.Add(resourcePath, type, onFinished, loadGroupID);
+        queue.Add(resourcePath, type, End, loadGroupID);
         return true;
+
+        void End(string path, object? asset)
+        {
+            if (asset is null)
+                Miss($"Not find asset : {path}");
+            onFinished(path, asset);
+        }
+
+        void Miss(string problem)
+        {
+            Log.Error(problem);
+            Missing?.Invoke(resourcePath);
+        }
     }
 
     public void CancelCommand(int loadGroupID) => queue.Cancel(loadGroupID);
