@@ -5,13 +5,12 @@
   CoverView
 /Ground
   ScreenAnchor ankerType=Bottom
-  /Lily  at -4.6 -0.2  scale 0.92
-    /Body
-      SpriteRenderer Sprite=Character/Images/LilyBody Order=1
-    /Look
-      SpriteRenderer Sprite=Character/Images/LilyLookHappy Order=2
-    /Mouth
-      SpriteRenderer Sprite=Character/Images/MouthSmile Order=3
+  /Lily = Character/Parts/Lily  at -4.6 -0.2  scale 0.92
+    SortingGroup Order=1
+    @Figure/Look
+      SpriteRenderer Sprite=Character/Images/LilyLookNeutral
+    @Figure/Mouth
+      SpriteRenderer Sprite=Character/Images/MouthSmile
 /Screen  size 1920 1080
   Canvas SortingLayer=UI_0
   /Title  at 120 250
