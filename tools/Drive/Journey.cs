@@ -207,6 +207,9 @@ public sealed class Journey : IDisposable
                 running.MoveCount = (int)Number(left);
                 running.UpdateLimitDisplay();
                 break;
+            case ["have", "no", "lives"]:
+                ParameterManager.Instance.SubHeartNum(ParameterManager.Instance.GameParameter.HeartParameter.Value);
+                break;
             case ["have", var number, "hammers"]:
                 ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum = (int)Number(number);
                 break;

@@ -27,6 +27,8 @@ public sealed class StageGate : Component
         if (dialog.OrNull() is { Answer: not UIPuzzleStart.Result.None } answered)
         {
             isLeaving = answered.Answer == UIPuzzleStart.Result.Play;
+            if (answered.Answer == UIPuzzleStart.Result.Failure)
+                Toast.Show(TextManager.Instance.GetText("UT9228", ParameterManager.Instance.GameParameter.HeartParameter));
             answered.Object.Destroy();
             dialog = null;
             if (isLeaving)

@@ -147,6 +147,8 @@ public sealed class UIPuzzleStart : Component
         }
         else if (booster.Stock > 0)
             booster.IsUsed = true;
+        else
+            Toast.Show(TextManager.Instance.GetText("UT9229"));
         booster.Redraw();
     }
 
