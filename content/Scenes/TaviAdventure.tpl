@@ -13,6 +13,7 @@
       SpriteRenderer Sprite=Character/Images/MouthSmile
 /Screen  size 1920 1080
   Canvas SortingLayer=UI_0
+  PlayerStatus Lives=@Screen/Lives/Heart/Count NextLife=@Screen/Lives/Next Coins=@Screen/Coins/Count
   /Title  at 120 250
     Image Sprite=BuildIn/Title/Images/Logo TakesTouches=no
   /Button_Play = Common/Button  at 120 -170  size 520 170
@@ -20,3 +21,17 @@
     Button Clicked=.:Open
     @Label
       Text Words=Play Size=64
+  /Lives  anchor top-right  at -520 -76  size 300 92
+    Image Sprite=Common/Images/PanelDark TakesTouches=no
+    /Heart  at -104 2  size 84 84
+      Image Sprite=Puzzle/Images/UI/Heart TakesTouches=no
+      /Count  size 60 60
+        Text Font=Fonts/Title Size=40 Style=Look/Outlined Color=paper TakesTouches=no
+    /Next  at 40 2  size 180 60
+      Text Font=Fonts/Title Size=40 SmallestSize=24 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
+  /Coins  anchor top-right  at -190 -76  size 300 92
+    Image Sprite=Common/Images/PanelDark TakesTouches=no
+    /Coin  at -104 2  size 76 76
+      Image Sprite=Puzzle/Images/UI/Coin TakesTouches=no
+    /Count  at 40 2  size 180 60
+      Text Font=Fonts/Title Size=40 SmallestSize=24 Style=Look/OutlinedTeal Color=gold Breaks=no TakesTouches=no
