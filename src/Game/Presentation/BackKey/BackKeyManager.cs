@@ -4,7 +4,7 @@ namespace Tavi.Presentation;
 
 /// <summary>
 /// Gives the back key to one listener at a time: the one with the highest priority, the latest among equals. While anybody has switched the
-/// key off, the lowest one hears it, which tells the player that it does nothing now.
+/// key off, or something is being loaded, the lowest one hears it, which tells the player that it does nothing now.
 /// </summary>
 public sealed class BackKeyManager : Singleton<BackKeyManager>
 {
@@ -21,7 +21,11 @@ public sealed class BackKeyManager : Singleton<BackKeyManager>
 
     public bool Enable => disabledBy.Count == 0;
 
-    protected override void OnMade() => MakeDriver<Driver>("BackKeyManagerObject").Manager = this;
+    protected override void OnMade()
+    {
+        MakeDriver<Driver>("BackKeyManagerObject").Manager = this;
+        AddListener(BACKKEYACTION_TOASTMESSAGE, Priority.ShowMessage, static () => Toast.Show(TextManager.Instance.GetText("BT9503")));
+    }
 
     public void AddListener(string name, Priority priority, Action callback)
     {
@@ -56,8 +60,8 @@ public sealed class BackKeyManager : Singleton<BackKeyManager>
 
         protected override void OnFrame()
         {
-            if (World.Input.IsBack && Manager.listeners.Count > 0)
-                Manager.listeners[Manager.Enable ? ^1 : 0].Callback();
+            if (World.Input.IsBack)
+                Manager.listeners[Manager.Enable && LoadingGimmick.Instance.IsSmallLoadingDone ? ^1 : 0].Callback();
         }
     }
 }
