@@ -23,6 +23,10 @@ public sealed class StoreManager : Singleton<StoreManager>
     readonly List<PurchasingService.Purchase> receipts = [];
 
     Action<Result, string>? request;
+
+    /// <summary>What the listener has bought. Kept purchases are handed over beside it, and their ends are none of its business.</summary>
+    string? requested;
+
     bool isFinalizing;
 
     public StoreManager() => NormalShopManager = new NormalShopManager(this);
@@ -77,7 +81,10 @@ public sealed class StoreManager : Singleton<StoreManager>
             if (purchase is null)
                 End(reason, "");
             else
+            {
+                requested = purchase.Transaction;
                 Deliver(purchase);
+            }
         });
         return true;
     }
@@ -94,8 +101,14 @@ public sealed class StoreManager : Singleton<StoreManager>
     void End(Result result, string transactionID)
     {
         var listener = request;
-        request = null;
+        (request, requested) = (null, null);
         listener?.Invoke(result, transactionID);
+    }
+
+    void End(Result result, PurchasingService.Purchase purchase)
+    {
+        if (purchase.Transaction == requested)
+            End(result, purchase.Transaction);
     }
 
     IEnumerator<Wait> InitializeRoutine()
@@ -117,7 +130,7 @@ public sealed class StoreManager : Singleton<StoreManager>
         while (true)
         {
             yield return Wait.Seconds(HandOverAgain);
-            foreach (var purchase in receipts.ToArray())
+            foreach (var purchase in isFinalizing ? [] : receipts.ToArray())
                 RoutineManager.Instance.StartIE(FinalizeProcessPurchase(purchase));
         }
     }
@@ -138,7 +151,7 @@ public sealed class StoreManager : Singleton<StoreManager>
             yield return Wait.For(upload);
             if (upload.Value != SyncSaveDataManager.Result.Success)
             {
-                End(upload.Value == SyncSaveDataManager.Result.NotSyncd ? Result.SyncError : Result.Failed, purchase.Transaction);
+                End(upload.Value == SyncSaveDataManager.Result.NotSyncd ? Result.SyncError : Result.Failed, purchase);
                 yield break;
             }
             ResultJSON<System.Text.Json.JsonElement>? reply;
@@ -156,7 +169,7 @@ public sealed class StoreManager : Singleton<StoreManager>
             if (reply?.Status != Delivered)
             {
                 SDKManager.Instance.SmartBeat.SendLog($"CheckReceiptServer Status=={reply?.Status} StoreManager.Result.Failed");
-                End(Result.Failed, purchase.Transaction);
+                End(Result.Failed, purchase);
                 yield break;
             }
             PurchasingService.Confirm(purchase);
@@ -171,7 +184,7 @@ public sealed class StoreManager : Singleton<StoreManager>
             state.EtcParameter.UpdateBuyParameter(service.Find(purchase.Product)?.Value ?? 0);
             UserAttributeManager.Instance.UpdateBuyCoin();
             SaveDataManager.Instance.Save();
-            End(Result.Success, purchase.Transaction);
+            End(Result.Success, purchase);
         }
         finally
         {

@@ -26,7 +26,23 @@ public sealed class URIManager : Singleton<URIManager>
     /// <summary>Seconds after which a request is given up; 0 for never. Running requests follow a change.</summary>
     public int TimeOut { get; set; }
 
-    protected override void OnMade() => driver = MakeDriver<WebRequestObject>("URIManagerObject");
+    static string DownloadFolder => Path.Combine(World.Current.Folders.Cache, "downloads");
+
+    protected override void OnMade()
+    {
+        driver = MakeDriver<WebRequestObject>("URIManagerObject");
+        try
+        {
+            // What an earlier run was downloading when it ended is nobody's any more.
+            if (Directory.Exists(DownloadFolder))
+                Directory.Delete(DownloadFolder, recursive: true);
+            Directory.CreateDirectory(DownloadFolder);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("The folder for downloads cannot be emptied", failure);
+        }
+    }
 
     public void GetAsync(string url, Action<RequestResult> callback) => Add(new Waiting("GET", url, null, false, callback, null));
 
@@ -82,7 +98,7 @@ public sealed class URIManager : Singleton<URIManager>
             MessageDialogCreator.Maintenance();
         // Without an address nothing is sent, and the request ends like any that has found no way.
         var isRefused = variables.IsOffline;
-        var path = request.FileDownload ? TemporaryFile() : "";
+        var path = request.FileDownload ? Path.Combine(DownloadFolder, Guid.NewGuid().ToString()) : "";
         using var web = new WebRequest(request.Method, isRefused ? "" : request.URL, request.PostData is null ? null : Encoding.UTF8.GetBytes(request.PostData)) { Target = path.Length > 0 ? path : null };
         if (request.File is not null)
             request.File.Running = web;
@@ -120,13 +136,6 @@ public sealed class URIManager : Singleton<URIManager>
             return;
         device.IsSendWebRequest = isSending;
         device.SaveInPlay();
-    }
-
-    static string TemporaryFile()
-    {
-        var folder = Path.Combine(World.Current.Folders.Cache, "downloads");
-        Directory.CreateDirectory(folder);
-        return Path.Combine(folder, Guid.NewGuid().ToString());
     }
 
     /// <summary>Runs only while there is something to do.</summary>
