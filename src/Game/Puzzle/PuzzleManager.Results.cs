@@ -20,6 +20,14 @@ public sealed partial class PuzzleManager
         InventoryLogManager.Instance.AddItemLog(ItemType.FreeCoin, coin, Player.GameParameter.CoinParameter.FreeCoins, FluctuationType.PuzzleClear, StageWords[0], StageWords[1] + (isRandom ? " 爆弾ボーナスコイン" : ""));
     }
 
+    /// <summary>A continue brings a hammer.</summary>
+    public void AddHammer()
+    {
+        var status = Player.GameParameter.StatusParameter;
+        status.SpoonNum++;
+        InventoryLogManager.Instance.AddItemLog(ItemType.Hammer, 1, status.SpoonNum, FluctuationType.PuzzleContinue, StageWords);
+    }
+
     /// <summary>A hammer has been swung.</summary>
     /// <param name="movesLeft">For the inventory log.</param>
     public void UseHammer(int movesLeft)

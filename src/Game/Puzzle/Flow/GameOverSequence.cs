@@ -30,6 +30,7 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
                 var counters = ParameterManager.Instance.GameParameter.EtcParameter;
                 counters.IncrementGameOverCount();
                 counters.ResetPuzzleStraightClearCount();
+                ParameterManager.Instance.GameParameter.TutorialParameter.IsGameOver = true;
                 PlaySE(SeID.Jingle_02);
                 State = 2;
                 break;
@@ -72,7 +73,7 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
         var isPlaced = false;
         foreach (var item in items)
             if (item == ContinueItem.Spoon)
-                ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum++;
+                PuzzleManager.AddHammer();
             else if (item.GetPieceType() is var piece and not PieceType.None && PuzzleController.FindChangeableBlock() is { } cell)
             {
                 PuzzleController.ChangeBoosterItem(cell, piece);

@@ -68,6 +68,7 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
         {
             hammer = PuzzleManager.GetTemplate(TemplateID.OBJECT_HELPITEM)!.Copy(PuzzleController.PuzzleObjectParents.EffectParent);
             hammer.GetInChildren<AnimationEvent>(withInactive: true)?.AddActions(0, () => hasStruck = true);
+            PlaySE(SeID.HammerBreak);
         }
         hasStruck = false;
         hammer.SetActive(true);
@@ -77,7 +78,6 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
         PuzzleController.PuzzleLogger.AddHummerUseCount();
         PuzzleManager.Save();
         PlaySE(SeID.HammerDisp);
-        PlaySE(SeID.HammerBreak);
         State = 1;
     }
 

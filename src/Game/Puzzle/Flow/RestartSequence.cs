@@ -19,43 +19,43 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
         switch (State)
         {
             case 0:
+                State = SDKManager.Instance.Advertising.ShowInterstitial() ? 1 : 2;
+                break;
+            case 1 when SDKManager.Instance.Advertising is { InterstitialStatus: AdvertisingStatus.Closed } adverts:
+                adverts.RequestInterstitial();
+                LogEventManager.Instance.AddInterstitialLogEvent(adverts.InterstitialPlayTime);
+                State = 2;
+                break;
+            case 2:
                 ParameterManager.Instance.TempParameter.AdRewardBoosterGetIndex = TempParameter.NoBooster;
                 Player.EtcParameter.ResetPuzzleStraightClearCount();
                 PuzzleController.SaveEndLog();
                 PuzzleController.SendEndLog();
-                recommended = Recommend();
                 if (PuzzleController.IsMoved && Player.HeartParameter is { Value: <= 0, IsInfinity: false })
                 {
                     PuzzleManager.UseHeart();
                     GiveUp();
                     break;
                 }
-                State = SDKManager.Instance.Advertising.ShowInterstitial() ? 4 : 5;
-                break;
-            case 4 when SDKManager.Instance.Advertising is { InterstitialStatus: AdvertisingStatus.Closed } adverts:
-                adverts.RequestInterstitial();
-                LogEventManager.Instance.AddInterstitialLogEvent(adverts.InterstitialPlayTime);
-                State = 5;
-                break;
-            case 5:
+                recommended = Recommend();
                 hint = recommended == BoosterType.None ? null : UIBoosterHint.Instantiate(PuzzleController, recommended);
-                State = hint is null ? 2 : 1;
+                State = hint is null ? 4 : 3;
                 break;
-            case 1 when hint!.Result != UIBreak.Choice.None:
+            case 3 when hint!.Result != UIBreak.Choice.None:
                 if (hint.Result == UIBreak.Choice.Exit)
                     recommended = BoosterType.None;
                 hint.DestroySelf();
-                State = 2;
+                State = 4;
                 break;
-            case 2:
+            case 4:
                 balloon = HeartBalloon.Instantiate(PuzzleController);
                 dialog = UIPuzzleStart.Instantiate(UIPuzzleStart.Mode.Restart, PuzzleManager.StageData);
                 if (recommended != BoosterType.None)
                     dialog?.Choose(recommended);
                 PlaySE(SeID.Jingle_03);
-                State = 3;
+                State = 5;
                 break;
-            case 3 when dialog?.Answer != UIPuzzleStart.Result.None:
+            case 5 when dialog?.Answer != UIPuzzleStart.Result.None:
                 var isRetry = dialog?.Answer == UIPuzzleStart.Result.Play;
                 dialog?.Object.Destroy();
                 balloon.OrNull()?.DestroySelf();

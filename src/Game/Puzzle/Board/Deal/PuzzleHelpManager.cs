@@ -1,4 +1,5 @@
 using Tavi.Framework;
+using Tavi.Online;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;
@@ -16,7 +17,7 @@ public sealed class PuzzleHelpManager(PuzzleController puzzleController, Scripta
     int dealt, points;
 
     /// <summary>Tries after which relief comes.</summary>
-    public int ReliefRetryCount { get; } = GetReliefRetryCount(stageData);
+    public int ReliefRetryCount { get; } = GetReliefRetryCount(stageData, puzzleController.PuzzleManager.StageNo);
 
     /// <summary>Relief is possible in this attempt.</summary>
     public bool IsEnabled { get; private set; }
@@ -24,8 +25,13 @@ public sealed class PuzzleHelpManager(PuzzleController puzzleController, Scripta
     /// <summary>A run of helpful pieces is being dealt.</summary>
     public bool IsStart { get; private set; }
 
-    public static int GetReliefRetryCount(ScriptablePuzzleStage stage) =>
-        stage.reliefRetryCount != 0 ? stage.reliefRetryCount : stage.isVeryHardStage ? 15 : stage.isHardStage ? 10 : 5;
+    /// <summary>The stage's own number, unless the service has another for it; without either the difficulty decides.</summary>
+    static int GetReliefRetryCount(ScriptablePuzzleStage stage, int stageNo)
+    {
+        var count = stage.reliefRetryCount;
+        SDKManager.Instance.Variables.ChangePuzzleRelifeRetryCount(stageNo, ref count);
+        return count > 0 ? count : stage.isVeryHardStage ? 15 : stage.isHardStage ? 10 : 5;
+    }
 
     public void Initialize()
     {

@@ -120,6 +120,8 @@ public sealed class RainbowStarObject : SpecialPieceObject
             Performance.Play(Single);
             return;
         }
+        // The end of a stage may have cut the last pair short.
+        HasImpact.Value = false;
         var (here, there) = (Container.Position, PuzzleController.CalcBlockWorldPosition(partner.Position));
         var away = there.Y != here.Y ? new Vector2(0, there.Y < here.Y ? Recoil : -Recoil) : new Vector2(there.X > here.X ? -Recoil : Recoil, 0);
         Container.StartMove(here + away, RecoilTime, QuadraticEasingInOut);
