@@ -197,14 +197,14 @@ public sealed partial class PuzzleController
         PuzzleLogger.ResetStage();
     }
 
-    public void SaveEndLog()
-    {
+    /// <summary>Notes how the attempt has ended.</summary>
+    public void SaveEndLog() =>
         Log.Info($"Stage {PuzzleManager.StageNo}: {(IsStageClear ? "won" : "left")} after {PlayTime:0} s, {MoveCount} of {MoveCountMax} moves left");
-        PuzzleManager.SaveEndLog(this);
-    }
 
+    /// <summary>Closes the books of the attempt, once the coins of the bonus are in them.</summary>
     public void SendEndLog()
     {
+        PuzzleManager.SaveEndLog(this);
         PuzzleManager.SavePuzzleClearState(GetPuzzleClearState(), IsMoved);
         if (IsMoved)
             ParameterManager.Instance.ResetAdRewardBoosterIndex();
