@@ -231,12 +231,17 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
     {
         if (!result.IsSuccess)
         {
-            File.Delete(result.TempCachePath);
+            Drop(result.TempCachePath);
             arrived(Arrival.Lost);
             return;
         }
         var isSound = new Answer<bool>();
-        Beside(() => AssetBundleFileList.CheckSum(result.TempCachePath, file.Check), isSound);
+        var target = GetStoredPath(file);
+        Beside(() =>
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            return AssetBundleFileList.CheckSum(result.TempCachePath, file.Check);
+        }, isSound);
         StartRoutine(Unpack());
 
         IEnumerator<Wait> Unpack()
@@ -245,11 +250,10 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             var isUnpacked = new Answer<bool>();
             if (isSound.Value)
             {
-                Directory.CreateDirectory(Path.GetDirectoryName(GetStoredPath(file))!);
-                FilePacker.Instance.Unpack(result.TempCachePath, GetStoredPath(file), Variables.Crypto == 1 ? CryptoType.Aes : CryptoType.None, isUnpacked.Take);
+                FilePacker.Instance.Unpack(result.TempCachePath, target, Variables.Crypto == 1 ? CryptoType.Aes : CryptoType.None, isUnpacked.Take);
                 yield return Wait.For(isUnpacked);
             }
-            File.Delete(result.TempCachePath);
+            Drop(result.TempCachePath);
             if (isUnpacked.Value)
                 localFileList.AddData(file);
             arrived(isUnpacked.Value ? Arrival.Success : Arrival.Damaged);
@@ -291,12 +295,33 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         ToTitle = !again.Value;
     }
 
+    static void Drop(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("A download stays behind in the cache", failure);
+        }
+    }
+
+    /// <summary>Works beside the frames. What the disk refuses has failed, and is answered like anything else.</summary>
     static void Beside(Func<bool> work, Answer<bool> answer)
     {
         var world = World.Current;
         FileWorkers.Start(() =>
         {
-            var result = work();
+            var result = false;
+            try
+            {
+                result = work();
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Log.Error("A content file cannot be handled", failure);
+            }
             world.Post(() => answer.Take(result));
         });
     }

@@ -111,6 +111,7 @@ public sealed class DownloadScene : GameScene
             }
             // Everything is fetched anew.
             DownloadManager.DeleteAssetBundle();
+            InventoryLogManager.Instance.Initialize();
             downloadManager.Object.DestroyNow();
             downloadManager = DownloadManager.CreateInstance();
         }

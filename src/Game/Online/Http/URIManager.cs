@@ -36,7 +36,6 @@ public sealed class URIManager : Singleton<URIManager>
             // What an earlier run was downloading when it ended is nobody's any more.
             if (Directory.Exists(DownloadFolder))
                 Directory.Delete(DownloadFolder, recursive: true);
-            Directory.CreateDirectory(DownloadFolder);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -98,7 +97,7 @@ public sealed class URIManager : Singleton<URIManager>
             MessageDialogCreator.Maintenance();
         // Without an address nothing is sent, and the request ends like any that has found no way.
         var isRefused = variables.IsOffline;
-        var path = request.FileDownload ? Path.Combine(DownloadFolder, Guid.NewGuid().ToString()) : "";
+        var path = request.FileDownload ? TemporaryFile() : "";
         using var web = new WebRequest(request.Method, isRefused ? "" : request.URL, request.PostData is null ? null : Encoding.UTF8.GetBytes(request.PostData)) { Target = path.Length > 0 ? path : null };
         if (request.File is not null)
             request.File.Running = web;
@@ -136,6 +135,20 @@ public sealed class URIManager : Singleton<URIManager>
             return;
         device.IsSendWebRequest = isSending;
         device.SaveInPlay();
+    }
+
+    /// <summary>Where no folder can be made, the download itself fails, and says so.</summary>
+    static string TemporaryFile()
+    {
+        try
+        {
+            Directory.CreateDirectory(DownloadFolder);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("There is no folder for downloads", failure);
+        }
+        return Path.Combine(DownloadFolder, Guid.NewGuid().ToString());
     }
 
     /// <summary>Runs only while there is something to do.</summary>
