@@ -29,6 +29,7 @@ public sealed class Journey : IDisposable
     DesktopWindow? window;
     float limit = 30;
     double played;
+    StoreManager.Result? purchase;
 
     public Journey(JourneyOptions options)
     {
@@ -191,7 +192,12 @@ public sealed class Journey : IDisposable
                 services.Configuration.OldestAppVersion = int.MaxValue;
                 break;
             case ["fault", var path, var what, .. var times] when services is not null:
-                services.Faults.Expect(path, what == "lost" ? new Faults.Fault(LosesAnswer: true) : new Faults.Fault((int)Number(what)), times.Length > 0 ? (int)Number(times[0]) : 1);
+                services.Faults.Expect(path, what switch
+                {
+                    "lost" => new Faults.Fault(LosesAnswer: true),
+                    "refused" => new Faults.Fault(Body: """{"status":403,"message":"Later"}"""),
+                    _ => new Faults.Fault((int)Number(what))
+                }, times.Length > 0 ? (int)Number(times[0]) : 1);
                 break;
             case ["network", "cut"]:
                 World.Network.IsCut = true;
@@ -223,7 +229,13 @@ public sealed class Journey : IDisposable
                 ParameterManager.Instance.SetLanguage(language == "ja" ? LanguageType.ja_jp : LanguageType.en_us);
                 break;
             case ["buy", var product]:
-                StoreManager.Instance.Purchase(product, product, (result, _) => options.Tell($"bought {product}: {result}"));
+                purchase = null;
+                StoreManager.Instance.Purchase(product, product, (result, _) => purchase = result);
+                break;
+            case ["bought", var result]:
+                Until(() => purchase is not null, "the purchase does not end");
+                if ($"{purchase}" != result)
+                    throw new StepFailed($"the purchase has ended with {purchase}");
                 break;
             case ["coins", var number]:
                 Until(() => ParameterManager.Instance.GetCoinNum() == (int)Number(number), $"there are {ParameterManager.Instance.GetCoinNum()} coins");
