@@ -12,12 +12,14 @@ public sealed class AssetStore
     readonly Lock gate = new();
     readonly List<IAssetSource> sources = [];
     readonly Dictionary<string, List<StoredFile>> files = new(StringComparer.OrdinalIgnoreCase);
-    readonly Dictionary<string, (SpriteIndex.Entry Entry, IAssetSource Source)> sprites = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, List<StoredSprite>> sprites = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<(string Path, Type Kind), (object Asset, IAssetSource? Source)> read = new(new PathAndKind());
     readonly HashSet<(string, Type)> reading = new(new PathAndKind());
     readonly Dictionary<Type, Reader> readers = [];
 
     readonly record struct StoredFile(string Path, IAssetSource Source);
+
+    readonly record struct StoredSprite(SpriteIndex.Entry Entry, IAssetSource Source);
 
     /// <summary>Reads a file's content into an asset. What is wrong but bearable it adds to the mistakes.</summary>
     public delegate object? AssetReader(string path, string file, byte[] content, List<Mistake> mistakes);
@@ -48,24 +50,34 @@ public sealed class AssetStore
 
     // ---- sources
 
+    /// <exception cref="InvalidDataException">The source's index of pictures is damaged; nothing of the source is taken.</exception>
     public void Mount(IAssetSource source)
     {
+        var all = source.Files.ToList();
+        List<SpriteIndex.Entry> pictures = all.Contains(SpriteIndex.File) ? [.. SpriteIndex.Read(Encoding.UTF8.GetString(source.Read(SpriteIndex.File)))] : [];
+        var covered = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         lock (gate)
         {
             sources.Add(source);
-            foreach (var file in source.Files)
+            foreach (var entry in pictures)
+                Add(sprites, entry.Path, new StoredSprite(entry, source));
+            foreach (var file in all)
             {
-                if (file == SpriteIndex.File)
-                    foreach (var entry in SpriteIndex.Read(Encoding.UTF8.GetString(source.Read(file))))
-                        sprites[entry.Path] = (entry, source);
-                else if (file.EndsWith(".palette", StringComparison.OrdinalIgnoreCase))
+                if (file.EndsWith(".palette", StringComparison.OrdinalIgnoreCase))
                     Palette.Add(file, Encoding.UTF8.GetString(source.Read(file)), []);
-                var path = WithoutExtension(file);
-                if (!files.TryGetValue(path, out var known))
-                    files.Add(path, known = []);
-                known.Add(new StoredFile(file, source));
-                ForgetAll(path);
+                Add(files, WithoutExtension(file), new StoredFile(file, source));
             }
+            foreach (var key in read.Keys)
+                if (covered.Contains(key.Path))
+                    read.Remove(key);
+        }
+
+        void Add<T>(Dictionary<string, List<T>> places, string path, T place)
+        {
+            if (!places.TryGetValue(path, out var known))
+                places.Add(path, known = []);
+            known.Add(place);
+            covered.Add(path);
         }
     }
 
@@ -78,8 +90,8 @@ public sealed class AssetStore
             foreach (var (path, known) in files)
                 if (known.RemoveAll(file => file.Source == source) > 0 && known.Count == 0)
                     files.Remove(path);
-            foreach (var (path, sprite) in sprites)
-                if (sprite.Source == source)
+            foreach (var (path, known) in sprites)
+                if (known.RemoveAll(sprite => sprite.Source == source) > 0 && known.Count == 0)
                     sprites.Remove(path);
             foreach (var (key, asset) in read)
                 if (asset.Source == source)
@@ -227,7 +239,7 @@ public sealed class AssetStore
     {
         if (sprites.TryGetValue(path, out var found))
         {
-            var (entry, source) = found;
+            var (entry, source) = found[^1];
             return Load(entry.Page, typeof(Texture), out var problem) is Texture page
                 ? (new Sprite(path, page, entry.Area, entry.Pivot, entry.Border), source)
                 : throw new InvalidDataException(problem);

@@ -20,6 +20,35 @@ public sealed class AssetStoreTests : WorldTest
     }
 
     [Fact]
+    public void A_covered_picture_comes_back_when_the_source_that_covers_it_goes()
+    {
+        var store = new AssetStore();
+        store.Know<Texture>(static (path, _, _, _) => new Texture(path, 32, 32), ".png");
+        store.Mount(Pictures("Old", 10));
+        Assert.Equal(10, store.Load<Sprite>("Flowers/Rose")!.Area.Width);
+        var update = Pictures("New", 20);
+
+        store.Mount(update);
+        Assert.Equal(20, store.Load<Sprite>("Flowers/Rose")!.Area.Width);
+
+        store.Unmount(update);
+        Assert.Equal(10, store.Load<Sprite>("Flowers/Rose")!.Area.Width);
+
+        static WrittenContent Pictures(string page, int width) =>
+            new((page + ".png", ""), (SpriteIndex.File, $"Flowers/Rose\t{page}\t0 0 {width} 10\t0.5 0.5\t0 0 0 0"));
+    }
+
+    [Fact]
+    public void A_source_with_a_damaged_index_is_refused_whole()
+    {
+        var store = new AssetStore();
+
+        Assert.Throws<InvalidDataException>(() => store.Mount(new WrittenContent(("Rose.txt", "red"), (SpriteIndex.File, "Flowers/Rose"))));
+
+        Assert.Empty(store.Paths);
+    }
+
+    [Fact]
     public void A_later_load_ends_in_the_next_frame_at_the_earliest_whether_it_succeeds_or_fails()
     {
         World.Assets.Mount(new WrittenContent(("Here.txt", "x")));
