@@ -81,6 +81,9 @@ public static class MessageDialogCreator
 
     public static void Timeout(Action? okAction) => Tell(Notice, "BT9226", Ok, okAction);
 
+    public static void TooFewCoins(Action? okAction, long missing) =>
+        MessageDialogManager.Instance.Open(new Message(Notice, "BT9237", Ok, okAction, Back: okAction) { Args = [missing] });
+
     public static void CopyUserIDToClipboard() => Tell(Notice, "BT9522", Ok, null);
 
     // ---- questions

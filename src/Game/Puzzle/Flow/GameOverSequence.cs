@@ -1,4 +1,5 @@
 using Tavi.Online;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;
@@ -47,8 +48,9 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
                 State = 3;
                 break;
             case 3 when PuzzleManager.PayResult == PayResult.Failed:
-                // Too few coins: the offer stands.
-                State = 1;
+                // The offer stands.
+                MessageDialogCreator.TooFewCoins(() => State = 1, PuzzleManager.GetContinueData().coin - ParameterManager.Instance.GetCoinNum());
+                State = 5;
                 break;
             case 3 when PuzzleManager.PayResult == PayResult.Success:
                 GoOn();
