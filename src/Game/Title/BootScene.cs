@@ -43,6 +43,7 @@ public sealed class BootScene : GameScene
             UserAttributeManager.Instance.UpdateUpdateDate();
         }
         LogEventManager.Instance.StartupLogEvent();
+        _ = BackKeyManager.Instance;
         _ = PushNotificationManager.Instance;
         InventoryLogManager.Instance.Initialize();
         URIManager.Instance.TimeOut = services.Variables.Timeout;
