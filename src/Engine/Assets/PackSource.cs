@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Text;
 
 namespace Tavi.Engine;
 
@@ -13,6 +14,9 @@ public sealed class PackSource : IAssetSource
     {
         Name = name;
         archive = new ZipArchive(file, ZipArchiveMode.Read);
+        // Whoever opens a pack learns here that it is damaged, not later when it is mounted between two frames.
+        if (archive.GetEntry(SpriteIndex.File) is not null)
+            _ = SpriteIndex.Read(Encoding.UTF8.GetString(Read(SpriteIndex.File))).Count();
     }
 
     public string Name { get; }

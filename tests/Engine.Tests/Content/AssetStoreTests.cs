@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Tavi.Engine;
 
 namespace Tavi.Tests;
@@ -46,6 +47,17 @@ public sealed class AssetStoreTests : WorldTest
         Assert.Throws<InvalidDataException>(() => store.Mount(new WrittenContent(("Rose.txt", "red"), (SpriteIndex.File, "Flowers/Rose"))));
 
         Assert.Empty(store.Paths);
+    }
+
+    [Fact]
+    public void A_pack_with_a_damaged_index_cannot_be_opened()
+    {
+        using var file = new MemoryStream();
+        using (var archive = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
+        using (var index = archive.CreateEntry(SpriteIndex.File).Open())
+            index.Write("Flowers/Rose"u8);
+
+        Assert.Throws<InvalidDataException>(() => new PackSource("Damaged", file));
     }
 
     [Fact]
