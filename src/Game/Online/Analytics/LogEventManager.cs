@@ -111,9 +111,17 @@ public sealed class LogEventManager : Singleton<LogEventManager>
     {
         if (amount < 1)
             return;
-        Add(new LogEvent(LogEventType.UseCoin).With("amount", amount).With("use_type", useCoinType));
+        // The log numbers the uses in its own way; a shortage is told by what it was spent on: 0 going on, 1 lives, 2 boosters.
+        (int use, int reason) = useCoinType switch
+        {
+            UseCoinType.HeartMax => (4, 1),
+            UseCoinType.Hammer => (5, 2),
+            UseCoinType.Contiune => (99, 0),
+            _ => ((int)useCoinType, 2)
+        };
+        Add(new LogEvent(LogEventType.UseCoin).With("amount", amount).With("use_type", use));
         if (Player.GetCoinNum() <= COIN_LIMIT_NUM)
-            Add(new LogEvent(LogEventType.CoinLessThan900).With("reason", useCoinType).With("level_id", Player.GetPuzzleStageNo()));
+            Add(new LogEvent(LogEventType.CoinLessThan900).With("reason", reason).With("level_id", Player.GetPuzzleStageNo()));
     }
 
     public void GetCoinLogEvent(int amount, GetCoinType getCoinType) => AddAmount(LogEventType.GetCoin, amount, getCoinType);
