@@ -76,13 +76,14 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
                 break;
             case 7:
                 skip.OrNull()?.DestroySelf();
-                PuzzleController.IsClearBonus = false;
                 wallet!.RequestClose();
+                wallet = null;
                 SetTimer(0.5f);
                 State = 8;
                 break;
             case 8 when !DecTimer():
                 PayRest();
+                PuzzleController.IsClearBonus = false;
                 PuzzleController.ChangeSequence<ResultSequence>();
                 break;
         }
@@ -178,11 +179,10 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         return true;
     }
 
-    /// <summary>What was not shown is paid all the same.</summary>
+    /// <summary>What was not shown is paid all the same, and so is what a touch has cut short: a lit fuse, a star still at work.</summary>
     void PayRest()
     {
-        CheckBoard();
-        foreach (var piece in pieces.Concat(bombs.Concat(stars).Select(static cell => cell.PieceType)))
+        foreach (var piece in pieces.Concat(PuzzleController.BlockInfoMap.Cast<BlockInfo>().Where(IsUnpaid).Select(static cell => cell.PieceType)))
         {
             var coin = PuzzleManager.PuzzleVariableData.GetBombBonusCoin(piece);
             Result.AcquireCoin += coin;
@@ -190,5 +190,9 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         }
         pieces.Clear();
         PuzzleManager.AddCoin(Result.RandomAcquireCoin, isRandom: true);
+
+        // A bomb pays as it goes off, a star when its work is done.
+        static bool IsUnpaid(BlockInfo cell) =>
+            !cell.IsSealdPiece && (cell.PieceType.IsRainbowBlast() || cell.PieceType.IsBomb() && cell.State != BlockState.PieceDisappear_Explosion);
     }
 }
