@@ -20,9 +20,10 @@ public sealed partial class PuzzleController : Component
     readonly List<BlockInfo> destroyed = [], toCheck = [];
     readonly PuzzleWorker worker = new();
     readonly PuzzleAnalyzer analyzer = new();
+    Routine? setUp;
     Vector2 topLeft;
     int stillFrames;
-    bool isStoppedAll;
+    bool hasBegun, isStoppedAll;
 
     /// <summary>The board that runs; none between boards.</summary>
     public static PuzzleController? Instance => Current.Value.OrNull();
@@ -99,6 +100,9 @@ public sealed partial class PuzzleController : Component
     /// <summary>The board is built.</summary>
     public bool IsInitialized { get; private set; }
 
+    /// <summary>The board could not be built and never will be.</summary>
+    public bool HasFailed => hasBegun && !IsInitialized && setUp is not { IsRunning: true };
+
     /// <summary>The player sees the board, and it runs.</summary>
     public bool IsGameActive { get; set; }
 
@@ -164,7 +168,8 @@ public sealed partial class PuzzleController : Component
         Storage.ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount++;
         // Until the attempt has come to an end.
         Storage.ParameterManager.Instance.TempParameter.PuzzleClearStateTemp = Storage.PuzzleClearStateTemp.Cancel;
-        StartRoutine(InitializeStage());
+        setUp = StartRoutine(InitializeStage());
+        hasBegun = true;
         ChangeSequence<InitializeSequence>();
     }
 

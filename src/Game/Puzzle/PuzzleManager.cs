@@ -91,6 +91,11 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
                 puzzleController = PuzzleController.Instantiate(this);
                 step = Step.Uncover;
                 break;
+            case Step.Uncover when puzzleController!.HasFailed:
+                Log.Error($"The board of stage {StageNo} cannot be built.");
+                HasFailed = true;
+                step = cover.Status == LoadingGimmick.LoadIngStatus.Waiting ? Step.Cover : Step.TakeDown;
+                break;
             case Step.Uncover when puzzleController!.IsInitialized && cover.Status is LoadingGimmick.LoadIngStatus.LoadingWait or LoadingGimmick.LoadIngStatus.Waiting:
                 if (cover.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
                     cover.EndLoading();

@@ -50,5 +50,15 @@ public sealed class StageTests : IDisposable
         Assert.Equal(trial.Play(9, 1), trial.Play(9, 1));
     }
 
+    [Fact]
+    public void ABoardThatCannotBeBuiltSendsThePlayerBack()
+    {
+        journey.Take("stage", "1");
+        var manager = PuzzleManager.GetInstance()!;
+        manager.StageData.arrMap[0] = [];
+        manager.RequestRestart();
+        journey.Take("scene", "adventure");
+    }
+
     public void Dispose() => journey.Dispose();
 }
