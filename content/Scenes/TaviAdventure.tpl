@@ -14,9 +14,9 @@
 /Screen  size 1920 1080
   Canvas SortingLayer=UI_0
   PlayerStatus Lives=@Screen/Lives/Heart/Count NextLife=@Screen/Lives/Next Coins=@Screen/Coins/Count
-  /Title  at 120 250
+  /Title  at 150 180  scale 0.86
     Image Sprite=BuildIn/Title/Images/Logo TakesTouches=no
-  /Button_Play = Common/Button  at 120 -170  size 520 170
+  /Button_Play = Common/Button  at 150 -170  size 520 170
     StageGate Number=@Screen/Button_Play/Label
     Button Clicked=.:Open
     @Label

@@ -64,10 +64,13 @@ public sealed class SmallLoading : Component
 
     protected override void OnFrame()
     {
+        // Whoever came meanwhile still needs the sign, or the second before it.
+        if (loading.Count + connecting.Count > 0)
+            isRequestInactive = false;
         if (isRequestInactive)
         {
             nowTime -= Global.DeltaTime;
-            if (nowTime > 0 || loading.Count + connecting.Count > 0)
+            if (nowTime > 0)
                 return;
             sign?.SetActive(false);
             isRequestInactive = false;

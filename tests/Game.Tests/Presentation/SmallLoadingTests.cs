@@ -1,0 +1,34 @@
+using Tavi.Engine;
+using Tavi.Presentation;
+using Tavi.Tests.Storage;
+
+namespace Tavi.Tests.Presentation;
+
+public sealed class SmallLoadingTests : StorageTest
+{
+    public SmallLoadingTests()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(World.Folders.Content, "BuildIn/Loading")).FullName;
+        File.WriteAllText(Path.Combine(folder, "LoadingSmall.tpl"), "size 100 100\n");
+        World.Assets.Mount(new FolderSource(World.Folders.Content));
+    }
+
+    [Fact]
+    public void A_long_wait_shows_the_sign_also_right_after_a_short_one()
+    {
+        var loading = LoadingGimmick.Instance;
+        loading.StartSmallLoading("short");
+        Run(6);
+        loading.EndSmallPerform("short");
+        Run(6);
+        loading.StartSmallLoading("long");
+        Run(50);
+        Assert.True(loading.IsSmallLoadingDone);
+        Run(20);
+        Assert.False(loading.IsSmallLoadingDone);
+
+        loading.EndSmallPerform("long");
+        Run(20);
+        Assert.True(loading.IsSmallLoadingDone);
+    }
+}
