@@ -306,9 +306,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     {
         PayResult = PayResult.Wait;
         var answer = Player.UseCoinNum(GetContinueData().coin, Online.UseCoinType.Contiune, result => PayResult = result == CoinParameter.Result.Success ? PayResult.Success : PayResult.Failed);
-        if (answer is CoinParameter.Result.SuccessRequest or CoinParameter.Result.Success)
-            puzzleController?.IsFreeContinue = false;
-        else
+        if (answer is not (CoinParameter.Result.SuccessRequest or CoinParameter.Result.Success))
             PayResult = PayResult.Failed;
     }
 

@@ -69,6 +69,7 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
         PuzzleController.Fader.BrightUp();
         PuzzleSoundManager.PlayBGM(Music);
         var items = PuzzleController.Continue();
+        PuzzleController.IsFreeContinue = false;
         PuzzleManager.IncrementContinueCount();
         ParameterManager.Instance.GameParameter.EtcParameter.IncrementContinueChargeTimes();
         UserAttributeManager.Instance.UpdateContinue();
