@@ -7,7 +7,7 @@ Canvas SortingLayer=UI_1
   Animator Asset=Common/Window
   CanvasGroup
   Image Sprite=Common/Images/Panel
-  /Header  anchor top  at 0 -6  size 560 104
+  /Header  anchor top  at 0 -6  size 440 104
     Image Sprite=Common/Images/Ribbon
     /Text_Title  fill 16  at 0 4
       Text Font=Fonts/Title Size=52 SmallestSize=28 Style=Look/Outlined Color=paper

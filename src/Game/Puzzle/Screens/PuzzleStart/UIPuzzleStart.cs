@@ -63,7 +63,7 @@ public sealed class UIPuzzleStart : Component
         Get<Button>("Button_Play").Clicked.Add(Play);
         Get<Button>("Button_Exit").Clicked.Add(Cancel);
         balloon = Transform.Find("AdBalloon_Booster") ?? throw new InvalidOperationException($"{Object} has no balloon.");
-        BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle, Cancel);
+        BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Dialog, Cancel);
     }
 
     protected override void OnDestroyed() => BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_PUZZLE);
