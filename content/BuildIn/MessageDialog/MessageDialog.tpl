@@ -13,6 +13,8 @@ Canvas IsOverlay Order=100
       Text Font=Fonts/Title Size=46 SmallestSize=24 Style=Look/Outlined Color=paper
   /MessageText  at 0 40  size 800 250
     Text Font=Fonts/Body Size=44 SmallestSize=22 Color=ink LineSpacing=1.15
+  // Where a message without buttons stands.
+  /LongMessagePosition  at 0 -20  size 10 10
   /ErrorCodeText  anchor bottom  at 0 34  size 500 32
     Text Font=Fonts/Body Size=22 Color=ink/60
   /LeftButton = Common/Button  anchor bottom  at -200 118

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Tavi.Framework;
 
 namespace Tavi.Presentation;
@@ -37,8 +38,9 @@ public sealed class MessageDialogManager : Singleton<MessageDialogManager>
 
         SceneObject? window;
         WindowMotion motion = null!;
-        Transform left = null!, right = null!, close = null!;
+        Transform left = null!, right = null!, close = null!, words = null!;
         float leftX;
+        Vector3 wordsPosition;
         Message? message;
 
         public bool IsOpen => message is not null;
@@ -51,6 +53,8 @@ public sealed class MessageDialogManager : Singleton<MessageDialogManager>
             motion = new WindowMotion(made.Transform);
             (left, right, close) = (Find("LeftButton"), Find("RightButton"), Find("CloseButton"));
             leftX = left.LocalPosition.X;
+            words = Find("MessageText");
+            wordsPosition = words.LocalPosition;
             left.Object.Get<Button>()!.Clicked.Add(() => Answer(message?.LeftAction));
             right.Object.Get<Button>()!.Clicked.Add(() => Answer(message?.Back));
             close.Object.Get<Button>()!.Clicked.Add(() => Answer(message?.Back));
@@ -82,6 +86,7 @@ public sealed class MessageDialogManager : Singleton<MessageDialogManager>
             close.Object.SetActive(hasLeft);
             // A single button stands in the middle.
             left.LocalPosition = left.LocalPosition with { X = hasRight ? leftX : 0 };
+            words.LocalPosition = hasLeft ? wordsPosition : Find("LongMessagePosition").LocalPosition;
             Caption(left, next.Left);
             Caption(right, next.Right);
             BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_MESSAGE_DIALOG);
