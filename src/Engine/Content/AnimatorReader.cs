@@ -14,17 +14,15 @@ namespace Tavi.Engine;
 ///   on Close -> Out
 /// </code>
 /// </summary>
-sealed class AnimatorReader
+sealed class AnimatorReader : ContentReader
 {
     static readonly Dictionary<string, KeyEase> Eases = Enum.GetValues<KeyEase>().ToDictionary(static ease => ease.ToString().ToLowerInvariant());
 
     readonly AssetStore assets;
-    readonly string file;
-    readonly List<Mistake> mistakes;
     readonly AnimatorAsset asset;
 
-    AnimatorReader(AssetStore assets, string file, List<Mistake> mistakes, AnimatorAsset asset) =>
-        (this.assets, this.file, this.mistakes, this.asset) = (assets, file, mistakes, asset);
+    AnimatorReader(AssetStore assets, string file, List<Mistake> mistakes, AnimatorAsset asset) : base(file, mistakes) =>
+        (this.assets, this.asset) = (assets, asset);
 
     public static AnimatorAsset Read(AssetStore assets, string name, string file, string text, List<Mistake> mistakes)
     {
@@ -238,18 +236,4 @@ sealed class AnimatorReader
         "no" => 0,
         _ => float.Parse(word, Numbers.Float, CultureInfo.InvariantCulture)
     };
-
-    void Try(int line, Action read)
-    {
-        try
-        {
-            read();
-        }
-        catch (FormatException wrong)
-        {
-            Complain(line, wrong.Message);
-        }
-    }
-
-    void Complain(int line, string text) => mistakes.Add(new Mistake(file, line, text));
 }

@@ -6,7 +6,7 @@ namespace Tavi.Engine;
 /// Reads a template: a tree of objects with their components. <c>/Name</c> begins a new child, <c>/Name = Path</c> one that is another
 /// template, <c>@Name</c> changes a part that is there already; words in small letters place an object, a capital begins a component.
 /// </summary>
-sealed class TemplateReader
+sealed class TemplateReader : ContentReader
 {
     static readonly Dictionary<string, Vector2> Corners = new()
     {
@@ -15,12 +15,10 @@ sealed class TemplateReader
     };
 
     readonly AssetStore assets;
-    readonly string file;
-    readonly List<Mistake> mistakes;
     readonly List<(object Target, string Word, SceneObject Self, int Line)> settings = [];
     readonly HashSet<SceneObject> sized = [];
 
-    TemplateReader(AssetStore assets, string file, List<Mistake> mistakes) => (this.assets, this.file, this.mistakes) = (assets, file, mistakes);
+    TemplateReader(AssetStore assets, string file, List<Mistake> mistakes) : base(file, mistakes) => this.assets = assets;
 
     /// <summary>Reads what can be read; what is wrong is told and left out.</summary>
     public static SceneObject Read(AssetStore assets, string file, string text, List<Mistake> mistakes)
@@ -214,18 +212,4 @@ sealed class TemplateReader
         foreach (var child in thing.Transform.ChildList)
             FitToPictures(child.Object);
     }
-
-    void Try(int line, Action read)
-    {
-        try
-        {
-            read();
-        }
-        catch (FormatException wrong)
-        {
-            Complain(line, wrong.Message);
-        }
-    }
-
-    void Complain(int line, string text) => mistakes.Add(new Mistake(file, line, text));
 }

@@ -28,23 +28,16 @@ public sealed class EffectSkillEnergy : EffectBehaviour
         switch (State)
         {
             case 0:
-                FirstSpriteRenderer?.Enabled = true;
-                SortingOrderControl.PlayParticle();
-                StartMove(destination, 0.95f, Curve(), Curve());
-                State = 1;
+                StartFlight(destination, 0.95f, SinusoidalEasingIn, SinusoidalEasingInOut);
                 break;
             case 1 when UpdateMove():
                 PuzzleController.NotifySkillEnergy(energyIndex, gaugePower);
-                FirstSpriteRenderer?.Enabled = false;
-                SortingOrderControl.StopParticle();
-                State = 2;
+                EndFlight();
                 break;
             case 2:
                 EndWithParticles();
                 break;
         }
-
-        static Utilities.Easing.Type Curve() => (Utilities.Easing.Type)StaticFunctions.RandomForPCG32((int)SinusoidalEasingIn, (int)SinusoidalEasingInOut);
     }
 }
 

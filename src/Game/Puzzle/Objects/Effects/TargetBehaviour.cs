@@ -30,23 +30,16 @@ public sealed class TargetBehaviour : EffectBehaviour
         switch (State)
         {
             case 0:
-                FirstSpriteRenderer?.Enabled = true;
-                SortingOrderControl.PlayParticle();
-                StartMove(destination, StaticFunctions.Random(0.6f, 0.8f), Curve(), Curve());
-                State = 1;
+                StartFlight(destination, StaticFunctions.Random(0.6f, 0.8f), QuadraticEasingIn, QuadraticEasingInOut);
                 break;
             case 1 when UpdateMove():
                 PuzzleController.PuzzleEffectManager.EffectPieceShinePool.Get().Show(destination);
                 PuzzleController.NotifyCollectTarget(this, targetType, collectCount, collectSeID);
-                FirstSpriteRenderer?.Enabled = false;
-                SortingOrderControl.StopParticle();
-                State = 2;
+                EndFlight();
                 break;
             case 2:
                 EndWithParticles();
                 break;
         }
-
-        static Utilities.Easing.Type Curve() => (Utilities.Easing.Type)StaticFunctions.RandomForPCG32((int)QuadraticEasingIn, (int)QuadraticEasingInOut);
     }
 }
