@@ -49,6 +49,21 @@ public sealed class BoardTable : IDisposable
         return Settle();
     }
 
+    /// <summary>Presses a cell and lets go over its neighbour, all between two frames.</summary>
+    public string Flick(int x, int y, FlickDir direction)
+    {
+        var cell = Board.BlockInfoMap[y, x + 2]!.Position;
+        var world = journey.World;
+        world.Input.Point(PixelOf(cell), pressed: true);
+        for (var frames = 0; frames < 3; frames++)
+            world.Step(1 / 60f);
+        world.Input.Point(PixelOf(cell + direction.Step()), pressed: false);
+        world.Step(1 / 60f);
+        return Settle();
+
+        System.Numerics.Vector2 PixelOf(BlockPosition position) => Camera.Main!.WorldToScreen(new System.Numerics.Vector3(Board.CalcBlockWorldPosition(position), 0));
+    }
+
     /// <summary>Sets off the special piece in a cell.</summary>
     public string Fire(int x, int y)
     {

@@ -14,6 +14,13 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData("a move without a match is taken back", "pbyk/rpgr/gybp", 0, 0, "Right", "pbyk/rpgr/gybp")]
     public void MovesEnd(string what, string before, int x, int y, string direction, string after) => Check(what, before, x, y, direction, after);
 
+    [Fact]
+    public void SwipeEndsBetweenFrames()
+    {
+        table.Lay("pbyk/rrgr/gybp");
+        Same("a swipe between two frames", "---k/pbyg/gybp", table.Flick(3, 1, FlickDir.Left));
+    }
+
     [Theory]
     [InlineData("a star takes all of a colour", "*rpg/grkr/prgk", 0, 0, "Right", "----/g-kg/ppgk")]
     [InlineData("two stars take everything", "pgrk/k**b/gyrp", 1, 1, "Right", "----/----/----")]

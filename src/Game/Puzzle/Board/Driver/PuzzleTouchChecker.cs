@@ -86,6 +86,7 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
         if (puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch) || puzzleController.IsLimit || puzzleController.PuzzleTargetManager.IsAllClear()
             || TransferControl && allowedCells.Count == 0)
             return;
+        var isQuickSwipe = false;
         switch (Input.Phase)
         {
             case TouchPhase.Began:
@@ -93,6 +94,10 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
                 break;
             case TouchPhase.Moved when hasStarted && flickDir == FlickDir.None:
                 flickDir = FindSwipe(TouchPosition - startPosition);
+                break;
+            // The finger was gone before a frame saw how far it had come.
+            case TouchPhase.Ended when hasStarted && flickDir == FlickDir.None && FindSwipe(TouchPosition - startPosition) is var swipe and not FlickDir.None:
+                (hasStarted, flickDir, isQuickSwipe) = (false, swipe, true);
                 break;
             case TouchPhase.Ended:
                 End(CellAt(TouchPosition));
@@ -111,7 +116,11 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
         if (firesBomb)
             FireBomb(start!);
         else if (!Swap(CellAt(startPosition), flickDir))
+        {
+            if (isQuickSwipe)
+                flickDir = FlickDir.None;
             return;
+        }
         puzzleController.PuzzleFlag.Add(PuzzleFlag.Type.Moving, Owner);
         isMoving = true;
     }
