@@ -1,6 +1,6 @@
 // A window in the middle of the screen. "Open" and "Close" play on Base.
 size 1920 1080
-Canvas
+Canvas Grows=1.5
 /Base  size 900 700
   Animator Asset=Common/Window
   CanvasGroup

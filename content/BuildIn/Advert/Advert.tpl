@@ -1,6 +1,6 @@
 // A card in place of an advert.
 size 1920 1080
-Canvas IsOverlay Order=90
+Canvas IsOverlay Order=90 Grows=1.5
 AdvertCard Seconds=@Seconds/Words
 Button Clicked=.:Skip
 /Ground  fill -40

@@ -1,6 +1,6 @@
 // A new player agrees to the terms.
 size 1920 1080
-Canvas SortingLayer=UI_0 Order=10
+Canvas SortingLayer=UI_0 Order=10 Grows=1.5
 UIStartUpInformationController TermsTitle=BT9401 Terms=BT9402 PolicyTitle=BT9403 Policy=BT9404
 /BackGround  fill -40
   Image Color=black/50

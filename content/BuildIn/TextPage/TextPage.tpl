@@ -1,6 +1,6 @@
 // A long text to scroll.
 size 1920 1080
-Canvas SortingLayer=UI_0 Order=20
+Canvas SortingLayer=UI_0 Order=20 Grows=1.5
 UITextPage Title=@Base/Header/Title Page=@Base/View/Words Bar=@Base/Bar
 /BackGround  fill -40
   Image Color=black/50

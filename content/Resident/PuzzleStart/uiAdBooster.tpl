@@ -1,6 +1,6 @@
 // A booster for an advert, or one of the player's own.
 size 1920 1080
-Canvas SortingLayer=UI_1
+Canvas SortingLayer=UI_1 Grows=1.5
 UIAdBooster
 /BackGround  fill -40
   Image Color=black/40

@@ -1,6 +1,6 @@
 // Before a stage, and after a loss: goals, boosters and the way in.
 size 1920 1080
-Canvas SortingLayer=UI_1
+Canvas SortingLayer=UI_1 Grows=1.5
 /BackGround  fill -40
   Image Color=black/50
 /Base  at 50 0  size 940 880

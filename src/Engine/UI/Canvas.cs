@@ -11,6 +11,9 @@ public sealed class Canvas : Component, ISortingUnit
 {
     public const float UnitsPerWorldUnit = 100;
 
+    /// <summary>The height of a view at 16:9, in canvas units.</summary>
+    const float PlainHeight = 1080;
+
     string layerName = "";
     int layerIndex = -1;
 
@@ -33,6 +36,9 @@ public sealed class Canvas : Component, ISortingUnit
 
     /// <summary>Distance in front of the camera.</summary>
     [Setting] public float PlaneDistance { get; set; } = 10;
+
+    /// <summary>How many times larger its elements may become where a narrow window leaves room above and below them.</summary>
+    [Setting] public float Grows { get; set; } = 1;
 
     /// <summary>The camera whose view it fills; none for the main camera.</summary>
     public Camera? Camera { get; set; }
@@ -64,7 +70,9 @@ public sealed class Canvas : Component, ISortingUnit
             return;
         Transform.Position = camera.Transform.Position + Vector3.Transform(new Vector3(0, 0, PlaneDistance), camera.Transform.Rotation);
         Transform.Rotation = camera.Transform.Rotation;
-        Transform.WorldScale = new Vector3(1 / UnitsPerWorldUnit);
-        rect.Drive(camera.ViewSize * UnitsPerWorldUnit);
+        var view = camera.ViewSize * UnitsPerWorldUnit;
+        var growth = Math.Clamp(view.Y / PlainHeight, 1, Grows);
+        Transform.WorldScale = new Vector3(growth / UnitsPerWorldUnit);
+        rect.Drive(view / growth);
     }
 }

@@ -1,6 +1,6 @@
 // Comes down over the board and tells what the stage asks for.
 size 1920 1080
-Canvas
+Canvas Grows=1.5
 /Base  size 980 420
   Image Sprite=Common/Images/Panel TakesTouches=no
   /Image_Bar0  anchor top  at 0 -8  size 520 96
