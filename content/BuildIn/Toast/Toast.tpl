@@ -1,12 +1,12 @@
-// A few words at the top, for a moment.
+// A few words near the top, for a moment, below what the player has.
 size 1920 1080
-Canvas IsOverlay Order=95
+Canvas IsOverlay Order=95 Grows=1.5
 Toast Words=@Base/Words animator=@Base
-/Base  anchor top  at 0 -90  size 1100 110
+/Base  anchor top  at 0 -170  size 1040 120
   Animator Asset=BuildIn/Toast/Toast IsUnscaled
   CanvasGroup TakesTouches=no
-  Image Sprite=Common/Images/PanelDark TakesTouches=no
-  /Bell  anchor left  at 70 0  size 64 64
+  Image Sprite=Common/Images/Panel TakesTouches=no
+  /Bell  anchor left  at 74 0  size 72 72
     Image Sprite=Common/Images/Icon/Bell TakesTouches=no
-  /Words  at 40 0  size 940 90
-    Text Font=Fonts/Body Size=32 SmallestSize=20 Color=paper TakesTouches=no
+  /Words  at 44 0  size 880 96
+    Text Font=Fonts/Body Size=38 SmallestSize=22 Color=ink TakesTouches=no
