@@ -1,7 +1,7 @@
 // A new player agrees to the terms.
 size 1920 1080
 Canvas SortingLayer=UI_0 Order=10 Grows=1.5
-UIStartUpInformationController TermsTitle=BT9401 Terms=BT9402 PolicyTitle=BT9403 Policy=BT9404
+UIStartUpInformationController termsViewProperty={titleID=BT9401 url=text:BT9402} policyViewProperty={titleID=BT9403 url=text:BT9404}
 /BackGround  fill -40
   Image Color=black/50
 /Base  size 980 620

@@ -23,7 +23,7 @@ sealed class FacebookSequence(TitleManager title)
 
     public IEnumerator<Wait> Run()
     {
-        var isWanted = Question.Ask(MessageDialogCreator.FacebookInfo);
+        var isWanted = Question.Ask(static (ok, cancel) => UIFacebookDialog.Open(UIFacebookDialog.Type.Info, ok, cancel, "BT9210"));
         yield return Wait.For(isWanted);
         if (!isWanted.Value)
             yield break;
@@ -109,7 +109,8 @@ sealed class FacebookSequence(TitleManager title)
             {
                 var download = new Answer<SyncSaveDataManager.Result>(take => SyncSaveDataManager.Instance.DownloadSaveData(Services.Auth.UserID, zone.Value, take));
                 yield return Wait.For(download);
-                if (download.Value == SyncSaveDataManager.Result.Success)
+                // Somebody who has never played brings nothing: the progress here stays.
+                if (download.Value is SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.NoCopy)
                     break;
             }
             var again = Question.Ask(MessageDialogCreator.NetworkError);
@@ -125,7 +126,7 @@ sealed class FacebookSequence(TitleManager title)
     {
         if (User.UserID.Length > 0)
         {
-            var isSure = Question.Ask(MessageDialogCreator.FacebookConfirmLink);
+            var isSure = Question.Ask(static (ok, cancel) => UIFacebookDialog.Open(UIFacebookDialog.Type.ConfirmLink, ok, cancel));
             yield return Wait.For(isSure);
             if (!isSure.Value)
                 yield break;

@@ -12,21 +12,16 @@ public sealed class UIStartUpInformationController : Component
     bool hasAgreed;
     WindowMotion motion = null!;
 
-    /// <summary>Text ids of the two pages: title and words.</summary>
-    [Setting] public string TermsTitle { get; set; } = "";
+    [Setting] public UIWebViewPaperWindowController.ViewProperty termsViewProperty { get; set; } = new();
 
-    [Setting] public string Terms { get; set; } = "";
-
-    [Setting] public string PolicyTitle { get; set; } = "";
-
-    [Setting] public string Policy { get; set; } = "";
+    [Setting] public UIWebViewPaperWindowController.ViewProperty policyViewProperty { get; set; } = new();
 
     /// <summary>Opens the window. The answer comes when it has closed: whether the player agrees.</summary>
     public static Answer<bool> Open() => World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<UIStartUpInformationController>()?.isAgreed ?? new Answer<bool>(static take => take(true));
 
-    public void OpenTerms() => UITextPage.Open(TermsTitle, Terms);
+    public void OpenTerms() => UIWebViewPaperWindowController.Open(0, termsViewProperty, policyViewProperty);
 
-    public void OpenPolicy() => UITextPage.Open(PolicyTitle, Policy);
+    public void OpenPolicy() => UIWebViewPaperWindowController.Open(1, termsViewProperty, policyViewProperty);
 
     /// <summary>The player agrees.</summary>
     public void Agree()

@@ -88,12 +88,6 @@ public static class MessageDialogCreator
 
     // ---- questions
 
-    /// <summary>Offers to link an account of the social network.</summary>
-    public static void FacebookInfo(Action? okAction, Action? cancelAction) => Ask("BT9210", "BT9233", Ok, okAction, Cancel, cancelAction);
-
-    /// <summary>The account belongs to another player, who would take this one's place.</summary>
-    public static void FacebookConfirmLink(Action? okAction, Action? cancelAction) => Ask(Notice, "BT9234", Yes, okAction, No, cancelAction);
-
     /// <summary>Neither the save nor those before it can be read.</summary>
     public static void SaveBroken(Action? retryAction, Action? anewAction) => Ask(Error, "BT9235", Retry, retryAction, "BT9112", anewAction);
 

@@ -13,6 +13,8 @@ public sealed class TutorialGimmick : Component
     const string TEMPLATE_PATH = "Other/Tutorial/TutorialGimmick";
 
     readonly List<TutorialMask> masks = [];
+    readonly List<LoadedPicture> maskPictures = [];
+    readonly LoadedPicture iconPicture = new(), fingerPicture = new();
     readonly ColorLerp blackout = new();
     Routine? fingerMove, windowMove;
 
@@ -67,6 +69,13 @@ public sealed class TutorialGimmick : Component
 
     public void SetMaskActive(bool bIsActive, params int[] nIndexes) => ForEach(nIndexes, mask => mask.SpriteMask.Object.SetActive(bIsActive));
 
+    /// <summary>Loads the picture first; until then the holes keep their shape.</summary>
+    public void SetMaskSprite(string spritePath, params int[] indexes)
+    {
+        maskPictures.Add(new LoadedPicture());
+        maskPictures[^1].Load(spritePath, sprite => SetMaskSprite(sprite, indexes));
+    }
+
     public void SetMaskSprite(Sprite? sprite, params int[] nIndexes) => ForEach(nIndexes, mask => mask.SpriteMask.Sprite = sprite);
 
     public void SetMaskPosition(float fMoveTime, Vector3 vecMoveWorldPos, params int[] nIndexes) => ForEach(nIndexes, mask => mask.Move(fMoveTime, vecMoveWorldPos, Ease.InOutCubic));
@@ -94,6 +103,10 @@ public sealed class TutorialGimmick : Component
 
     public void SetCharaIcon(Sprite? setSprite) => CharaIcon?.Sprite = setSprite;
 
+    public void SetCharaIcon(string stSpritePath) => iconPicture.Load(stSpritePath, SetCharaIcon);
+
+    public bool IsCharaIconLoaded => iconPicture.IsLoaded;
+
     public void SetMessageWindowPos(float fTime, Vector3 vecWorldPos)
     {
         if (MessageWindow?.Transform is { } window)
@@ -102,7 +115,9 @@ public sealed class TutorialGimmick : Component
 
     // ---- finger and circle
 
-    public void SetFingerSprite(Sprite? sprite) => Finger?.Sprite = sprite;
+    public void SetFingerSprite(string spritePath) => fingerPicture.Load(spritePath, sprite => Finger?.Sprite = sprite);
+
+    public bool IsFingerIconLoaded => fingerPicture.IsLoaded;
 
     public void SetFingerActive(bool bIsActive) => Finger?.Object.SetActive(bIsActive);
 
@@ -137,6 +152,8 @@ public sealed class TutorialGimmick : Component
         windowMove?.Stop();
         foreach (var mask in masks)
             mask.Destroy();
+        foreach (var picture in maskPictures.Append(iconPicture).Append(fingerPicture))
+            picture.Release();
     }
 
     /// <summary>Numbers that no hole has are passed over.</summary>

@@ -20,23 +20,13 @@ sealed class TutorialMask(SpriteMask mask)
     /// <summary>Changes a value over time, in the place of a change that runs.</summary>
     public static Routine? Change(Routine? before, float time, Vector3 from, Vector3 to, Ease ease, Action<Vector3> set)
     {
-        before?.Stop();
-        return RoutineManager.Instance.StartIE(Run());
-
-        IEnumerator<Wait> Run()
-        {
-            for (var passed = 0f; passed < time; passed += Global.DeltaTime)
-            {
-                set(Vector3.Lerp(from, to, Easing.Get(ease, passed, time, 0, 1, 1)));
-                yield return Wait.Frame;
-            }
-            set(to);
-        }
+        Utility.StopVecterLerp(before);
+        return Utility.VecterLerp(time, from, to, ease, (start, end, done) => set(Vector3.Lerp(start, end, done)), () => set(to));
     }
 
     public void Destroy()
     {
-        move?.Stop();
-        scale?.Stop();
+        Utility.StopVecterLerp(move);
+        Utility.StopVecterLerp(scale);
     }
 }

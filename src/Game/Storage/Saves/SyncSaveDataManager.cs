@@ -18,7 +18,10 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
         Success = 0, Failure = 1, Offline = 2, Timeout = 3,
 
         /// <summary>Someone else has changed the cloud's copy.</summary>
-        NotSyncd = 4
+        NotSyncd = 4,
+
+        /// <summary>The cloud has no copy of this player.</summary>
+        NoCopy = 5
     }
 
     /// <summary>The cloud; without one the game is offline.</summary>
@@ -113,9 +116,7 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
         return cloud.DownloadSaveData(userID, stop);
     }, (result, json) =>
     {
-        if (result == Result.Success && !TakeCopy(json))
-            result = Result.Failure;
-        callback(result);
+        callback(result != Result.Success ? result : json is null ? Result.NoCopy : TakeCopy(json) ? Result.Success : Result.Failure);
     });
 
     /// <summary>Asks whether the cloud's copy is still the one that this device knows.</summary>
@@ -171,9 +172,9 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
         }
     }
 
-    bool TakeCopy(string? json)
+    bool TakeCopy(string json)
     {
-        if (json is null || !TryRead(json, State.SetJson))
+        if (!TryRead(json, State.SetJson))
             return false;
         // The device's counts come last: if the state cannot be kept, the next check finds it out and leads here again.
         var saveCount = State.SaveHeader.SaveCount;

@@ -1,0 +1,40 @@
+// The player's account: what it is good for, whose place it takes, how to leave it.
+size 1920 1080
+Canvas IsOverlay Order=80 Grows=1.5
+UIFacebookDialog typeObjects=[@Base/Info @Base/ConfirmLink @Base/Unlink] Title=@Base/Header/Text_Title
+/BackGround  fill -40
+  Image Color=black/50
+  Button Tints=no Clicked=@:OnClickCancel
+/Base  size 1060 680
+  Animator Asset=Common/Window
+  CanvasGroup
+  Image Sprite=Common/Images/Panel
+  /Header  anchor top  at 0 -6  size 700 104
+    Image Sprite=Common/Images/Ribbon
+    /Text_Title  fill 16  at 0 4
+      Text Font=Fonts/Title Size=46 SmallestSize=24 Style=Look/Outlined Color=paper
+      UITextControl textID=BT9306
+  /Info  fill 0  inactive
+    /Safe = BuildIn/FacebookDialog/Reason  at 0 140
+      @Words
+        UITextControl textID=BT9233
+    /Lives = BuildIn/FacebookDialog/Reason  at 0 -30
+      @Icon
+        Image Sprite=Common/Images/Icon/Heart
+      @Words
+        UITextControl textID=BT9238
+  /ConfirmLink = BuildIn/FacebookDialog/Reason  at 0 60  inactive
+    @Words
+      UITextControl textID=BT9234
+  /Unlink = BuildIn/FacebookDialog/Reason  at 0 60  inactive
+    @Words
+      UITextControl textID=BT9239
+  /Button_OK = Common/Button  anchor bottom  at -200 118
+    Button Clicked=@:OnClickOK
+    @Label
+      UITextControl textID=BT9103
+  /Button_Cancel = Common/Button  anchor bottom  at 200 118
+    Image Sprite=Common/Images/ButtonPlum
+    Button Clicked=@:OnClickCancel
+    @Label
+      UITextControl textID=BT9102

@@ -1,0 +1,86 @@
+namespace Tavi.Presentation;
+
+/// <summary>A window for pages of words, with a tab for each.</summary>
+public sealed class UIWebViewPaperWindowController : Component
+{
+    const string TEMPLATE_PATH = "BuildIn/WebViewUI/UIWebViewPaperWindow", LOADING_KEY = "UIWebViewPaperWindowController";
+
+    readonly List<(SceneObject Tab, string Url)> tabs = [];
+    WindowMotion motion = null!;
+
+    /// <summary>A page: the text id of its tab's caption, and its address.</summary>
+    public sealed class ViewProperty
+    {
+        [Setting] public string titleID { get; set; } = "";
+
+        [Setting] public string url { get; set; } = "";
+    }
+
+    [Setting] public UIWebViewController? webViewController { get; set; }
+
+    /// <summary>Copied for each page.</summary>
+    [Setting] public SceneObject? Tab { get; set; }
+
+    [Setting] public Slider? Bar { get; set; }
+
+    /// <summary>Opens the window with one of its pages in front.</summary>
+    public static void Open(int first, params ReadOnlySpan<ViewProperty> pages) =>
+        World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<UIWebViewPaperWindowController>()?.CreateTab(first, pages);
+
+    /// <summary>Makes tabs for these pages in the place of those before.</summary>
+    public void CreateTab(int first, params ReadOnlySpan<ViewProperty> viewPropertyList)
+    {
+        foreach (var (old, _) in tabs)
+            old.Destroy();
+        tabs.Clear();
+        foreach (var page in viewPropertyList)
+        {
+            if (Tab?.Copy(Tab.Transform.Parent) is not { } tab)
+                return;
+            tab.SetActive(true);
+            tab.GetInChildren<UITextControl>()?.textID = page.titleID;
+            var index = tabs.Count;
+            tab.Get<Button>()?.Clicked.Add(() => ChangeTab(index));
+            tabs.Add((tab, page.url));
+        }
+        if (first < tabs.Count)
+            ChangeTab(first);
+    }
+
+    public void ChangeTab(int index)
+    {
+        for (var i = 0; i < tabs.Count; i++)
+        {
+            tabs[i].Tab.Get<Button>()?.IsInteractable = i != index;
+            tabs[i].Tab.Transform.Find("Chosen")?.Object.SetActive(i == index);
+        }
+        LoadingGimmick.Instance.StartSmallLoading(LOADING_KEY);
+        webViewController?.SetURL(tabs[index].Url, static () => LoadingGimmick.Instance.EndSmallPerform(LOADING_KEY));
+    }
+
+    public void Close() => motion.Close();
+
+    protected override void OnCreate()
+    {
+        motion = new WindowMotion(Transform);
+        BackKeyManager.Instance.AddListener(nameof(UIWebViewPaperWindowController), BackKeyManager.Priority.Dialog, Close);
+    }
+
+    protected override void OnFirstFrame() => motion.Open();
+
+    protected override void OnFrame()
+    {
+        // A short page needs none.
+        Bar?.Object.SetActive(Bar.Share < 1);
+        motion.Run();
+        if (motion.IsHidden)
+            Object.Destroy();
+    }
+
+    /// <summary>A page that was still under way is not waited for.</summary>
+    protected override void OnDestroyed()
+    {
+        LoadingGimmick.Instance.EndSmallPerform(LOADING_KEY);
+        BackKeyManager.Instance.RemoveListener(nameof(UIWebViewPaperWindowController));
+    }
+}
