@@ -86,16 +86,16 @@ public class CloudSaveTests : StorageTest
     }
 
     [Theory]
-    [InlineData(null)]
-    [InlineData("")]
-    [InlineData("{\"saveHeader\":{\"version\":2}}")]
-    [InlineData("{\"saveHeader\":")]
-    public void A_copy_that_cannot_be_read_changes_nothing(string? copy)
+    [InlineData(null, NoCopy)]
+    [InlineData("", Failure)]
+    [InlineData("{\"saveHeader\":{\"version\":2}}", Failure)]
+    [InlineData("{\"saveHeader\":", Failure)]
+    public void A_copy_that_cannot_be_read_changes_nothing(string? copy, SyncSaveDataManager.Result expected)
     {
         Player.SetSparkleNum(5);
         cloud.Copy = copy;
         Device.ServerSaveCount = 4;
-        Assert.Equal(Failure, Download());
+        Assert.Equal(expected, Download());
         Assert.Equal((5, 0, 4), (Player.GetSparkleNum(), Header.SaveCount, Device.ServerSaveCount));
     }
 
