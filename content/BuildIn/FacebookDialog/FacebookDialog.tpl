@@ -36,5 +36,6 @@ UIFacebookDialog typeObjects=[@Base/Info @Base/ConfirmLink @Base/Unlink] Title=@
   /Button_Cancel = Common/Button  anchor bottom  at 200 118
     Image Sprite=Common/Images/ButtonPlum
     Button Clicked=@:OnClickCancel
+    BackKeyEventComponent
     @Label
       UITextControl textID=BT9102

@@ -37,4 +37,5 @@ UIWebViewPaperWindowController webViewController=@Base/View Tab=@Base/Tabs/Tab B
   /CloseButton  anchor top-right  at -18 -18  size 84 84
     Image Sprite=Common/Images/Close
     Button Clicked=@:Close
+    BackKeyEventComponent
     PressMotion

@@ -14,7 +14,7 @@ public sealed class BackKeyManager : Singleton<BackKeyManager>
     }
 
     public const string BACKKEYACTION_PUZZLE = "Puzzle", BACKKEYACTION_GAMEEND = "GameEnd", BACKKEYACTION_MESSAGE_DIALOG = "MessageDialog",
-        BACKKEYACTION_FACEBOOK_DIALOG = "FacebookDialog", BACKKEYACTION_TOASTMESSAGE = "ToastMessage", BACKKEY_SET_ENABLE_GROBAL_NAME = "Grobal";
+        BACKKEYACTION_TOASTMESSAGE = "ToastMessage", BACKKEY_SET_ENABLE_GROBAL_NAME = "Grobal";
 
     readonly List<(string Name, Priority Priority, Action Callback)> listeners = [];
     readonly HashSet<string> disabledBy = [];

@@ -38,11 +38,7 @@ public sealed class UIFacebookDialog : Component
 
     public void OnClickCancel() => Answer(callToCancel);
 
-    protected override void OnCreate()
-    {
-        motion = new WindowMotion(Transform);
-        BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_FACEBOOK_DIALOG, BackKeyManager.Priority.Dialog, OnClickCancel);
-    }
+    protected override void OnCreate() => motion = new WindowMotion(Transform);
 
     protected override void OnFirstFrame()
     {
@@ -57,14 +53,11 @@ public sealed class UIFacebookDialog : Component
             Object.Destroy();
     }
 
-    protected override void OnDestroyed() => BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_FACEBOOK_DIALOG);
-
     void Answer(Action? action)
     {
         if (action is null)
             return;
         callToOK = callToCancel = null;
-        BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_FACEBOOK_DIALOG);
         SystemSound.PlayClose();
         motion.Close();
         action();

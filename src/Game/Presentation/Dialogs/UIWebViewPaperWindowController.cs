@@ -60,11 +60,7 @@ public sealed class UIWebViewPaperWindowController : Component
 
     public void Close() => motion.Close();
 
-    protected override void OnCreate()
-    {
-        motion = new WindowMotion(Transform);
-        BackKeyManager.Instance.AddListener(nameof(UIWebViewPaperWindowController), BackKeyManager.Priority.Dialog, Close);
-    }
+    protected override void OnCreate() => motion = new WindowMotion(Transform);
 
     protected override void OnFirstFrame() => motion.Open();
 
@@ -78,9 +74,5 @@ public sealed class UIWebViewPaperWindowController : Component
     }
 
     /// <summary>A page that was still under way is not waited for.</summary>
-    protected override void OnDestroyed()
-    {
-        LoadingGimmick.Instance.EndSmallPerform(LOADING_KEY);
-        BackKeyManager.Instance.RemoveListener(nameof(UIWebViewPaperWindowController));
-    }
+    protected override void OnDestroyed() => LoadingGimmick.Instance.EndSmallPerform(LOADING_KEY);
 }

@@ -5,7 +5,7 @@ public class BoxColliderButton : Component
 {
     SpriteRenderer? picture;
     (Color Color, Sprite? Sprite) normal = (Color.White, null);
-    bool isPressed, isInactive;
+    bool isPressed;
 
     public enum Change
     {
@@ -46,16 +46,25 @@ public class BoxColliderButton : Component
 
     [Setting] public string inactiveAnimTrigger { get; set; } = "";
 
+    /// <summary>It looks as if it could not be pressed.</summary>
+    public bool ButtonInactiveView
+    {
+        get;
+        set => Show((field = value) ? Look.Inactive : Look.Normal);
+    }
+
+    /// <summary>The touch passes it by.</summary>
+    public bool ButtonInactiveSystem
+    {
+        get => Object.Get<Collider>() is { Enabled: false };
+        set => Object.Get<Collider>()?.Enabled = !value;
+    }
+
     /// <summary>It can neither be pressed nor does it look so.</summary>
     public bool ButtonInactive
     {
-        get => isInactive;
-        set
-        {
-            isInactive = value;
-            Object.Get<Collider>()?.Enabled = !value;
-            Show(value ? Look.Inactive : Look.Normal);
-        }
+        get;
+        set => field = ButtonInactiveView = ButtonInactiveSystem = value;
     }
 
     bool IsTouched => InputManager.GetCursorOnObject().Contains(Object);
