@@ -3,6 +3,7 @@
 /Place
   SpriteRenderer Sprite=BackGround/BG_0001
   CoverView
+  Whereabouts Places=[0001 0007 0005 0002 0006 0004 0003]
 /Ground
   ScreenAnchor ankerType=Bottom
   /Lily = Character/Parts/Lily  at -4.6 -0.2  scale 0.92
