@@ -8,7 +8,8 @@ using Tavi.Engine;
     ("frame", FrameBench.Run),
     ("copy", CopyBench.Run),
     ("board", BoardBench.Run),
-    ("save", SaveBench.Run)
+    ("save", SaveBench.Run),
+    ("transfer", TransferBench.Run)
 ];
 
 Log.Written += (level, text, cause) =>
