@@ -2,6 +2,7 @@ using Tavi;
 using Tavi.Engine;
 using Tavi.Engine.Desktop;
 using Tavi.Services;
+using Tavi.Storage;
 
 // The game keeps its files in the user's own folder, or where TAVI_HOME says.
 var folders = Environment.GetEnvironmentVariable("TAVI_HOME") is { Length: > 0 } home ? Folders.In(home) : Folders.For("Tavi");
@@ -26,6 +27,7 @@ var address = Environment.GetEnvironmentVariable("TAVI_SERVICES") is { Length: >
 });
 using var window = new DesktopWindow("Tavi");
 using var world = GameProgram.Begin(folders, address);
+ParameterManager.Instance.TempParameter.UrlScheme = args.FirstOrDefault() ?? "";
 world.UsesThreads = true;
 var mixer = new Mixer();
 using var sound = new SoundDevice(mixer);

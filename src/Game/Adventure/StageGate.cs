@@ -1,4 +1,5 @@
 using Tavi.Framework;
+using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Puzzle;
 using Tavi.Storage;
@@ -19,6 +20,7 @@ public sealed class StageGate : Component
     {
         if (dialog.Exists() || isLeaving || PuzzleResourceDefine.GetStageDataFileName() is not { Length: > 0 } file || World.Assets.Load<ScriptablePuzzleStage>(file) is not { } stage)
             return;
+        LogEventManager.Instance.TapUILogEvent(LogEventManager.UIType.PuzzleButton);
         dialog = UIPuzzleStart.Instantiate(UIPuzzleStart.Mode.Normal, stage);
     }
 
@@ -39,6 +41,7 @@ public sealed class StageGate : Component
         if (PuzzleResourceDefine.TryGetPuzzleStartData(out var puzzleType, out var stageType, out var number, out var name))
             ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(puzzleType, stageType, number, name);
         ParameterManager.Instance.TempParameter.BootPuzzleFromADV = true;
+        LogEventManager.Instance.TapUILogEvent(LogEventManager.UIType.PuzzlePlayButton);
         GameSceneManager.Instance.ChangeScene(GameSceneType.PUZZLE);
         Enabled = false;
     }

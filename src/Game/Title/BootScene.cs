@@ -41,6 +41,7 @@ public sealed class BootScene : GameScene
         {
             services.Analytics.Start(user);
             UserAttributeManager.Instance.UpdateUpdateDate();
+            UserAttributeManager.Instance.UrlScheme();
         }
         LogEventManager.Instance.StartupLogEvent();
         _ = BackKeyManager.Instance;

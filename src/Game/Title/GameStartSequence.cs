@@ -60,6 +60,7 @@ sealed class GameStartSequence(TitleManager title)
             isReady.Take(false);
             yield break;
         }
+        PushNotificationManager.Instance.CheckStartUpPushNotification();
         StoreManager.Instance.Initialize();
         for (var rest = LongestStoreWait; rest > 0 && StoreManager.Instance.State == StoreListenerState.Initializing; rest -= title.World.Clock.UnscaledDelta)
             yield return Wait.Frame;
@@ -181,7 +182,11 @@ sealed class GameStartSequence(TitleManager title)
         Player.SetScenarioFlag("ADV_STOP_PROGRESS_MOVE_DOWNLOAD_SCENE_FLAG", true);
         SaveDataManager.Instance.Save();
         SDKManager.Instance.Analytics.Start(User.UserID);
-        UserAttributeManager.Instance.UpdateRegistedDate();
+        var attributes = UserAttributeManager.Instance;
+        attributes.UpdateRegistedDate();
+        attributes.UpdateAdvertisingID();
+        attributes.UpdateAdjust();
+        attributes.UrlScheme();
         PushNotificationManager.Instance.OneDayAfterInstallation();
         done.Take(true);
         yield break;

@@ -9,10 +9,12 @@ public sealed class LogEventManager : Singleton<LogEventManager>
 {
     const int FIRST_STARTUP_SCENARIO_PROGRESS = 0, FIRST_PUZZLE_SCENARIO_PROGRESS = 10001017, COIN_LIMIT_NUM = 900, HEART_LIMIT_NUM = 0, FunnelStage = 12;
 
+    const string FirstEpisode = "SI_S001_F000_E001_C010";
+
     /// <summary>Episodes whose beginning is a step of a new player's way.</summary>
     static readonly Dictionary<string, LogEventType> FunnelEpisodes = new()
     {
-        ["SI_S001_F000_E001_C010"] = LogEventType.FirstFunnel06, ["SI_S001_F000_E001_C020"] = LogEventType.FirstFunnel101, ["SI_S001_F000_E001_C030"] = LogEventType.FirstFunnel106,
+        [FirstEpisode] = LogEventType.FirstFunnel06, ["SI_S001_F000_E001_C020"] = LogEventType.FirstFunnel101, ["SI_S001_F000_E001_C030"] = LogEventType.FirstFunnel106,
         ["SI_S001_F000_E001_C040"] = LogEventType.FirstFunnel108, ["SI_S001_F000_E001_C050"] = LogEventType.FirstFunnel110, ["SI_S001_F000_E001_C060"] = LogEventType.FirstFunnel112,
         ["SI_S001_F000_E001_C070"] = LogEventType.FirstFunnel114, ["SI_S001_F000_E001_C080"] = LogEventType.FirstFunnel116, ["SI_S001_F000_E001_C090"] = LogEventType.FirstFunnel118,
         ["SI_S001_F000_E001_C100"] = LogEventType.FirstFunnel121, ["SI_S001_F000_E001_C110"] = LogEventType.FirstFunnel122, ["SI_S001_F001_E001_C901"] = LogEventType.FirstFunnel123,
@@ -29,6 +31,11 @@ public sealed class LogEventManager : Singleton<LogEventManager>
     readonly Queue<LogEvent> logEventParameters = [];
     TimeSpan scenarioStartTime;
     float downloadRate;
+
+    public enum UIType
+    {
+        PuzzleButton = 0, PuzzlePlayButton = 1, PopupWindow = 2
+    }
 
     /// <summary>The player has hurried through the running episode.</summary>
     public bool UseScenarioSkip { get; set; }
@@ -61,6 +68,13 @@ public sealed class LogEventManager : Singleton<LogEventManager>
         Add(new LogEvent(LogEventType.TapTitle).With("past_day", State.UserParameter.GetPastDay()));
         AddFirstStartFunnel(LogEventType.FirstFunnel03);
     }
+
+    /// <param name="pushID">The reminder that led the player here.</param>
+    public void PushInAppLogEvent(int pushID) => Add(new LogEvent(LogEventType.PushInApp).With("push_id", pushID));
+
+    public void AchievementAuthLogEvent() => Add(new LogEvent(LogEventType.AchievementAuth));
+
+    public void AchievementUnlockLogEvent(string id) => Add(new LogEvent(LogEventType.AchievementUnlock).With("achievement_id", id));
 
     public void MovieStartLogEvent() => AddFunnelLog(LogEventType.FirstFunnel04);
 
@@ -158,11 +172,16 @@ public sealed class LogEventManager : Singleton<LogEventManager>
         UseScenarioSkip = false;
     }
 
-    /// <summary>A new player has tapped the way into the first stage, or the button that begins it.</summary>
-    public void TapPuzzleButtonLogEvent(bool isPlayButton)
+    /// <summary>A new player has tapped the way into the first stage, the button that begins it, or the first scene's window away.</summary>
+    public void TapUILogEvent(UIType uiType, string scenarioID = "")
     {
-        if (Player.GetScenarioProgress() == FIRST_PUZZLE_SCENARIO_PROGRESS)
-            AddFunnelLog(isPlayButton ? LogEventType.FirstFunnel08 : LogEventType.FirstFunnel07);
+        if (uiType == UIType.PopupWindow)
+        {
+            if (scenarioID == FirstEpisode)
+                Add(new LogEvent(LogEventType.WindowClose, hasProfile: false).With("scenario_progress_num", scenarioID).With("close_count", 1));
+        }
+        else if (Player.GetScenarioProgress() == FIRST_PUZZLE_SCENARIO_PROGRESS)
+            AddFunnelLog(uiType == UIType.PuzzlePlayButton ? LogEventType.FirstFunnel08 : LogEventType.FirstFunnel07);
     }
 
     public void BuyCoinLogEvent(string campaignName, ChargeGods chargeGods, string goodsID, float payAmount, int pastTime, string currency, string transactionId) =>
@@ -173,11 +192,32 @@ public sealed class LogEventManager : Singleton<LogEventManager>
     public void LoginBonusLogEvent(int getThings, int getAmount) =>
         Add(new LogEvent(LogEventType.LoginBonus).With("past_day", State.UserParameter.GetPastDay()).With("get_things", getThings).With("get_amount", getAmount));
 
+    /// <param name="eventPastDay">Days since the event began.</param>
+    public void PancakeEventLogEvent(string eventID, int puzzleLevelNum, int pancakeNum, int continueCount, bool[] useBoosters, int getCoins, int eventPastDay) =>
+        Add(new LogEvent(LogEventType.PancakeEvent).With("event_id", eventID).With("level_id", puzzleLevelNum).With("clear_stage_count", pancakeNum)
+            .With("continue_count", continueCount).WithBoosters(useBoosters).With("get_coins", getCoins).With("event_past_day", eventPastDay));
+
+    public void PancakeEventResultLogEvent(string eventID, bool isSuccess, int clearStageNum, int eventPastDay) =>
+        Add(new LogEvent(LogEventType.PancakeEventResult).With("event_id", eventID).With("past_day", State.UserParameter.GetPastDay()).With("result", isSuccess)
+            .With("clear_stage_num", clearStageNum).With("event_past_day", eventPastDay));
+
+    /// <param name="saveCoinsSum">Coins in the bank, of which this stage has added <paramref name="saveCoins"/>.</param>
+    public void SafeEventLogEvent(
+        string eventID, int levelID, int clearStageCount, int saveCoinsSum, int saveCoins, bool[] useBoosters, int continueCount, int upperLimit, int eventPastDay) =>
+        Add(new LogEvent(LogEventType.SafeEvent).With("event_id", eventID).With("level_id", levelID).With("clear_stage_count", clearStageCount)
+            .With("save_coins_sum", saveCoinsSum).With("save_coins", saveCoins).WithBoosters(useBoosters).With("continue_count", continueCount)
+            .With("upper_limit", upperLimit).With("event_past_day", eventPastDay));
+
+    public void SafeEventOpenLogEvent(string eventID, int continueCount, int eventPastDay, int saveCoinsAmount, int openTimes, int upperLimit) =>
+        Add(new LogEvent(LogEventType.SafeEventOpen).With("event_id", eventID).With("day", $"{TimeManager.Instance.CurrentLocalTime()}").With("continue_count", continueCount)
+            .With("past_day", State.UserParameter.GetPastDay()).With("event_past_day", eventPastDay).With("save_coins_amount", saveCoinsAmount)
+            .With("open_times", openTimes).With("pay_amount", 0).With("free_event", 0).With("upper_limit", upperLimit));
+
     public void AddInterstitialLogEvent(float playTime) => Add(new LogEvent(LogEventType.AddInterstitial).With("play_time", playTime).With("tap", false));
 
     /// <param name="itemType">What was to be had for it, as "Booster1" or "Heart".</param>
     public void AddRewardLogEvent(float playTime, string itemType) =>
-        Add(new LogEvent(LogEventType.AddReward).With("play_time", playTime).With("tap", false).With("item_type", itemType).With("current_episode_clear_num", State.EtcParameter.CurrentEpisodeClearNum));
+        Add(new LogEvent(LogEventType.AddReward) { EpisodeClearNum = State.EtcParameter.CurrentEpisodeClearNum }.With("play_time", playTime).With("tap", false).With("item_type", itemType));
 
     public void Add(LogEvent note) => logEventParameters.Enqueue(note);
 

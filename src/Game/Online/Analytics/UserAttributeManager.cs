@@ -13,6 +13,8 @@ public sealed class UserAttributeManager : Singleton<UserAttributeManager>
 {
     const string Day = "yyyy/MM/dd", Month = "yyyy/MM/";
 
+    const int LongestSource = 100;
+
     readonly Dictionary<string, object?> userAttributeParameters = [];
 
     static ParameterManager Player => ParameterManager.Instance;
@@ -41,6 +43,24 @@ public sealed class UserAttributeManager : Singleton<UserAttributeManager>
         Set(UserAttributeType.UpdateDate, now.ToString(Day, CultureInfo.InvariantCulture));
         Set(UpdateDatetime, TimeUtility.DateTimeToUnixTime(now));
         Set(UpdateMonth, now.ToString(Month, CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Desktops give nobody a number for adverts.</summary>
+    public void UpdateAdvertisingID() => Set(AdvertiseId, null);
+
+    /// <summary>Where a new player has the game from, as far as whoever gives it away says so in TAVI_SOURCE.</summary>
+    public void UpdateAdjust()
+    {
+        for (var type = AdjustTrackerToken; type <= AdjustClickLabel; type++)
+            Set(type, type == AdjustNetwork ? Environment.GetEnvironmentVariable("TAVI_SOURCE") : null);
+    }
+
+    /// <summary>The address with which the game was opened may say it too. Nothing else in it is taken.</summary>
+    public void UrlScheme()
+    {
+        for (var type = AdjustTrackerToken; type <= AdjustClickLabel; type++)
+            if (Player.TempParameter.GetUrlValue(type.Name()) is { Length: > 0 and <= LongestSource } source)
+                Set(type, source);
     }
 
     public void UpdatePuzzleStart(int stageID, int challengeNum)

@@ -5,7 +5,11 @@ public sealed class AchievementSDKService : IAchievementSDKService
 {
     bool isConnection;
 
-    public void Login(bool isSilent) => isConnection = true;
+    public void Login(bool isSilent)
+    {
+        isConnection = true;
+        LogEventManager.Instance.AchievementAuthLogEvent();
+    }
 
     public void Logout() => isConnection = false;
 
@@ -15,6 +19,7 @@ public sealed class AchievementSDKService : IAchievementSDKService
             return;
         World.Current.Preferences.Set(Key(id), 1);
         World.Current.Preferences.Save();
+        LogEventManager.Instance.AchievementUnlockLogEvent(id);
     }
 
     public bool IsUnlockedAchievement(string id) => isConnection && World.Current.Preferences.Has(Key(id));

@@ -31,5 +31,5 @@ public sealed class AnalyticsSDKService : IAnalyticsSDKService
 
     public void SetUserAttributes(IReadOnlyDictionary<string, object?> values) => Write("attributes", values);
 
-    void Write(string name, IReadOnlyDictionary<string, object?> values) => notes?.WriteLine($"{JsonSerializer.Serialize(name)}: {JsonSerializer.Serialize(values)}");
+    void Write(string name, IReadOnlyDictionary<string, object?> values) => notes?.WriteLine(JsonSerializer.Serialize(new Dictionary<string, object> { [name] = values }));
 }

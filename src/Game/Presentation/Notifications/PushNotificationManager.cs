@@ -1,6 +1,7 @@
 using System.Globalization;
 using Tavi.Framework;
 using Tavi.MasterData;
+using Tavi.Online;
 using Tavi.Storage;
 
 namespace Tavi.Presentation;
@@ -49,6 +50,13 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
             SetNotification(Occasion.PuzzleLimitBreak, "UT0154", (int)span.TotalSeconds, int.Parse(next.Value, CultureInfo.InvariantCulture) - 1);
         else
             CancelNotification(Occasion.PuzzleLimitBreak);
+    }
+
+    /// <summary>Notes which reminder has led the player here, when the address with which the game was opened names one.</summary>
+    public void CheckStartUpPushNotification()
+    {
+        if (Enum.TryParse<Occasion>(ParameterManager.Instance.TempParameter.GetUrlValue("notification"), out var occasion) && Enum.IsDefined(occasion))
+            LogEventManager.Instance.PushInAppLogEvent((int)occasion);
     }
 
     /// <summary>Forgets all reminders, as when the player wants none.</summary>

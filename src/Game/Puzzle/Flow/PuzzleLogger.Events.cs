@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Storage;
 
@@ -27,10 +28,9 @@ public sealed partial class PuzzleLogger
         Player.AddPuzzleStageCharrangeNum();
         state.EtcParameter.CurrentStage = number;
         var start = Begin(LogEventType.PuzzleStart, LogEventType.CsPuzzleStart, LogEventManager.Instance.BeginPuzzle(), number);
-        AddBoosters(start);
-        start.With("booster1_stocks", stocks.BombNum).With("booster2_stocks", stocks.RainbowNum).With("booster3_stocks", stocks.DynamiteAndRainbowNum).With("hummer_stocks", stocks.SpoonNum)
+        start.WithBoosters(useBoosters).With("booster1_stocks", stocks.BombNum).With("booster2_stocks", stocks.RainbowNum).With("booster3_stocks", stocks.DynamiteAndRainbowNum).With("hummer_stocks", stocks.SpoonNum)
             .With("is_infinie_life", state.HeartParameter.IsInfinity).With("is_infinie_rainbow_blast", state.RBInfinityParametar.IsInfinity).With("challange_num", Player.GetPuzzleStageCharrangeNum());
-        AddCounterStop(start, number, stageType);
+        AddEvents(start.Then("data_amount", 1), number, stageType);
         LogEventManager.Instance.PuzzleStartLogEvent(start, number);
         if (!IsCounterStop)
             UserAttributeManager.Instance.UpdatePuzzleStart(number, Player.GetPuzzleStageCharrangeNum());
@@ -64,11 +64,10 @@ public sealed partial class PuzzleLogger
         end.With("current_coin_have", (int)Player.GetCoinNum()).With("challange_num", Player.GetPuzzleStageCharrangeNum())
             .With("clear_day", isClear ? World.Current.DeviceTime.GetLocalNow().ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture) : "")
             .With("cool_num", PraiseCount[0]).With("great_num", PraiseCount[1]).With("wonderful_num", PraiseCount[2]);
-        AddBoosters(end);
-        end.With("straight_clear", counters.PuzzleStraightClearCount).With("use_wrb", UseWrb).With("move_can", board.MoveCountMax).With("target1_per", first).With("target2_per", second)
+        end.WithBoosters(usedBoosters).With("straight_clear", counters.PuzzleStraightClearCount).With("use_wrb", UseWrb).With("move_can", board.MoveCountMax).With("target1_per", first).With("target2_per", second)
             .With("refreshing_kpi", GetRefreshingKpi(moves)).With("challenging_kpi", board.MoveCountMax == 0 ? 0f : (float)seconds / board.MoveCountMax * (first + second) * 0.5f)
             .With("buy_hummer", Player.TempParameter.BuyHammer);
-        AddCounterStop(end, number, stageType);
+        AddEvents(end.Then("total_play_times", null).Then("data_amount", 1), number, stageType);
         LogEventManager.Instance.PuzzleEndLogEvent(end, number, isClear);
         LogEventManager.Instance.GetCoinLogEvent(CoinNum, GetCoinType.PuzzleClear);
         if (!isClear || IsCounterStop)
@@ -92,17 +91,19 @@ public sealed partial class PuzzleLogger
             .With("life_num", Player.GameParameter.HeartParameter.Value);
     }
 
-    void AddBoosters(LogEvent note)
+    /// <summary>Tells of what runs beside the stages.</summary>
+    static void AddEvents(LogEvent note, int level, StageType stageType)
     {
-        for (var i = 0; i < usedBoosters.Length; i++)
-            note.With($"use_booster{i + 1}", usedBoosters[i] ? i + 1 : 0);
-    }
-
-    static void AddCounterStop(LogEvent note, int level, StageType stageType)
-    {
+        var events = Player.GameParameter.EventDataSaveParameter;
+        if (events.GetStartedBankEventData() is { } bank)
+            note.Then("safe_event_id", bank.GetID)
+                .Then("safe_upper_limit", DataBaseManager.Parameters.Table<EventDataBase.FreeBankSavingsDetailsData>().Find(bank.SavingsPrivateID)?.LimitValue ?? 0)
+                .Then("safe_coins_amount", bank.SavingsCoinNum);
+        if (events.GetStartedPancakeEventData() is { } pancakes)
+            note.Then("pancace_event_id", pancakes.GetID).Then("pancace_progress", pancakes.NowGaugeNum);
         if (IsCounterStop)
-            note.With("limit_stage", Player.GetPuzzleStageNo())
-                .With("original_level_id", level + stageType switch { StageType.Normal => "a", StageType.Extra => "e", StageType.Normal_B => "b", _ => "" });
+            note.Then("round_num", Player.GameParameter.PuzzleCounterStopParameter.GetRoundNum).Then("limit_stage", Player.GetPuzzleStageNo())
+                .Then("original_level_id", level + stageType switch { StageType.Normal => "a", StageType.Extra => "e", StageType.Normal_B => "b", _ => "" });
     }
 
     static int NumberOf(string? level) => int.TryParse(level, CultureInfo.InvariantCulture, out var number) ? number : 0;

@@ -141,8 +141,15 @@ public sealed class ParameterManager
     public void SetItemNum(int nBombNum, int nRainbowNum, int nDynamiteAndRainbowNum, int nSpoonNum) =>
         (Status.BombNum, Status.RainbowNum, Status.DynamiteAndRainbowNum, Status.SpoonNum) = (nBombNum, nRainbowNum, nDynamiteAndRainbowNum, nSpoonNum);
 
-    public void AddItemNum(int nBombNum, int nRainbowNum, int nDynamiteAndRainbowNum, int nSpoonNum, BoosterGetType boosterGetType) =>
+    public void AddItemNum(int nBombNum, int nRainbowNum, int nDynamiteAndRainbowNum, int nSpoonNum, BoosterGetType boosterGetType)
+    {
         ChangeItems(nBombNum, nRainbowNum, nDynamiteAndRainbowNum, nSpoonNum);
+        var log = LogEventManager.Instance;
+        log.GetItemLogEvent(LogEventType.GetBooster1, nBombNum, boosterGetType);
+        log.GetItemLogEvent(LogEventType.GetBooster2, nRainbowNum, boosterGetType);
+        log.GetItemLogEvent(LogEventType.GetBooster3, nDynamiteAndRainbowNum, boosterGetType);
+        log.GetItemLogEvent(LogEventType.GetHummer, nSpoonNum, boosterGetType);
+    }
 
     public void SubItemNum(int nBombNum, int nRainbowNum, int nDynamiteAndRainbowNum, int nSpoonNum) =>
         ChangeItems(-nBombNum, -nRainbowNum, -nDynamiteAndRainbowNum, -nSpoonNum);
