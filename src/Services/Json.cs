@@ -4,6 +4,6 @@ namespace Tavi.Services;
 
 static class Json
 {
-    /// <summary>Members keep the names that they have in the code.</summary>
-    public static readonly JsonSerializerOptions AsWritten = new();
+    /// <summary>Members keep the names that they have in the code, and none may be missing.</summary>
+    public static readonly JsonSerializerOptions AsWritten = new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
 }

@@ -52,7 +52,7 @@ public sealed class ServiceHost : IAsyncDisposable
         });
 
         var people = new Identities(database);
-        var saves = new CloudSaves(database, people);
+        var saves = new CloudSaves(database, people, options.Clock);
         var shop = new PurchaseService(database, people);
         var network = new SocialNetwork(people);
         people.Map(app);

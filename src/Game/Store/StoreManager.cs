@@ -12,7 +12,7 @@ public sealed class StoreManager : Singleton<StoreManager>
 {
     const float HandOverAgain = 10, Pause = 5;
 
-    const int Delivered = 200, RefusedForGood = 402;
+    const int Delivered = 200, RefusedForGood = 402, MostTries = 3;
 
     readonly PurchasingService service = new();
 
@@ -21,6 +21,9 @@ public sealed class StoreManager : Singleton<StoreManager>
 
     /// <summary>Purchases that the server has not taken yet.</summary>
     readonly List<PurchasingService.Purchase> receipts = [];
+
+    /// <summary>What has arrived in this run, or never will. The store brings it again when it has not heard of that.</summary>
+    readonly HashSet<string> finished = [];
 
     Action<Result, string>? request;
 
@@ -93,9 +96,20 @@ public sealed class StoreManager : Singleton<StoreManager>
 
     void Deliver(PurchasingService.Purchase purchase)
     {
+        if (finished.Contains(purchase.Transaction))
+        {
+            PurchasingService.Confirm(purchase);
+            return;
+        }
         if (!receipts.Exists(known => known.Transaction == purchase.Transaction))
             receipts.Add(purchase);
         RoutineManager.Instance.StartIE(FinalizeProcessPurchase(purchase));
+    }
+
+    void Finish(PurchasingService.Purchase purchase)
+    {
+        receipts.Remove(purchase);
+        finished.Add(purchase.Transaction);
     }
 
     void End(Result result, string transactionID)
@@ -103,12 +117,6 @@ public sealed class StoreManager : Singleton<StoreManager>
         var listener = request;
         (request, requested) = (null, null);
         listener?.Invoke(result, transactionID);
-    }
-
-    void End(Result result, PurchasingService.Purchase purchase)
-    {
-        if (purchase.Transaction == requested)
-            End(result, purchase.Transaction);
     }
 
     IEnumerator<Wait> InitializeRoutine()
@@ -145,50 +153,61 @@ public sealed class StoreManager : Singleton<StoreManager>
         isFinalizing = true;
         try
         {
-            var (saves, state) = (SyncSaveDataManager.Instance, ParameterManager.Instance.GameParameter);
-            SaveDataManager.Instance.Save();
-            var upload = new Answer<SyncSaveDataManager.Result>(saves.UploadSaveData);
-            yield return Wait.For(upload);
-            if (upload.Value != SyncSaveDataManager.Result.Success)
+            // When an answer is missing all of it begins anew: the server delivers once, and nothing that was played meanwhile is lost.
+            var result = new Answer<Result>();
+            for (var tries = 1; !result.IsDone; tries++)
             {
-                End(upload.Value == SyncSaveDataManager.Result.NotSyncd ? Result.SyncError : Result.Failed, purchase);
-                yield break;
-            }
-            ResultJSON<System.Text.Json.JsonElement>? reply;
-            while (true)
-            {
-                var taken = new Answer<ResultJSON<System.Text.Json.JsonElement>?>(take => WebAccessor.Instance.Shop.CheckReceipt(purchase.Transaction, take));
-                yield return Wait.For(taken);
-                reply = taken.Value;
-                if (reply is not null || SDKManager.Instance.Variables.IsOffline)
-                    break;
-                yield return Wait.Seconds(Pause);
-            }
-            if (reply?.Status is Delivered or RefusedForGood)
-                receipts.Remove(purchase);
-            if (reply?.Status != Delivered)
-            {
-                SDKManager.Instance.SmartBeat.SendLog($"CheckReceiptServer Status=={reply?.Status} StoreManager.Result.Failed");
-                End(Result.Failed, purchase);
-                yield break;
-            }
-            PurchasingService.Confirm(purchase);
-            for (var isThere = false; !isThere;)
-            {
-                var download = new Answer<SyncSaveDataManager.Result>(take => saves.DownloadSaveData(state.UserParameter.UserID, state.UserParameter.RDBZoneNumber, take));
-                yield return Wait.For(download);
-                isThere = download.Value == SyncSaveDataManager.Result.Success;
-                if (!isThere)
+                yield return Wait.For(RoutineManager.Instance.StartIE(HandOver(purchase, result)));
+                if (result.IsDone)
+                    continue;
+                if (tries == MostTries || SDKManager.Instance.Variables.IsOffline)
+                    result.Take(Result.Failed);
+                else
                     yield return Wait.Seconds(Pause);
             }
-            state.EtcParameter.UpdateBuyParameter(service.Find(purchase.Product)?.Value ?? 0);
-            UserAttributeManager.Instance.UpdateBuyCoin();
-            SaveDataManager.Instance.Save();
-            End(Result.Success, purchase);
+            if (purchase.Transaction == requested)
+                End(result.Value, purchase.Transaction);
         }
         finally
         {
             isFinalizing = false;
         }
+    }
+
+    /// <param name="result">Stays open when an answer is missing.</param>
+    IEnumerator<Wait> HandOver(PurchasingService.Purchase purchase, Answer<Result> result)
+    {
+        var (saves, state) = (SyncSaveDataManager.Instance, ParameterManager.Instance.GameParameter);
+        SaveDataManager.Instance.SaveInPlay();
+        var upload = new Answer<SyncSaveDataManager.Result>(saves.UploadSaveData);
+        yield return Wait.For(upload);
+        if (upload.Value == SyncSaveDataManager.Result.NotSyncd)
+            result.Take(Result.SyncError);
+        if (upload.Value != SyncSaveDataManager.Result.Success)
+            yield break;
+
+        var taken = new Answer<ResultJSON<System.Text.Json.JsonElement>?>(take => WebAccessor.Instance.Shop.CheckReceipt(purchase.Transaction, take));
+        yield return Wait.For(taken);
+        if (taken.Value is not { } reply)
+            yield break;
+        if (reply.Status != Delivered)
+        {
+            if (reply.Status == RefusedForGood)
+                Finish(purchase);
+            SDKManager.Instance.SmartBeat.SendLog($"CheckReceiptServer Status=={reply.Status} StoreManager.Result.Failed");
+            result.Take(Result.Failed);
+            yield break;
+        }
+
+        var download = new Answer<SyncSaveDataManager.Result>(take => saves.DownloadSaveData(state.UserParameter.UserID, state.UserParameter.RDBZoneNumber, take));
+        yield return Wait.For(download);
+        if (download.Value != SyncSaveDataManager.Result.Success)
+            yield break;
+        Finish(purchase);
+        state.EtcParameter.UpdateBuyParameter(service.Find(purchase.Product)?.Value ?? 0);
+        UserAttributeManager.Instance.UpdateBuyCoin();
+        SaveDataManager.Instance.Save();
+        PurchasingService.Confirm(purchase);
+        result.Take(Result.Success);
     }
 }

@@ -3,29 +3,34 @@ using System.Text.Json.Nodes;
 
 namespace Tavi.Services.Cloud;
 
-/// <summary>Keeps a copy of each player's document. Only the player reads and writes it, and the game server adds what it gives.</summary>
-sealed class CloudSaves(Database database, Identities people)
+/// <summary>
+/// Keeps a copy of each player's document, which only the player reads and writes. What the game server gives waits beside it: every copy that
+/// is fetched holds it, until a document comes back that says so itself. So it arrives, and once, whatever answers are lost on the way.
+/// </summary>
+sealed class CloudSaves(Database database, Identities people, TimeProvider clock)
 {
-    /// <summary>What can be given: by number, the part of the document and its member.</summary>
-    static readonly Dictionary<int, (string Part, string Member)[]> Items = new()
-    {
-        [0] = [("statusParameter", "bombNum"), ("statusParameter", "rainbowNum"), ("statusParameter", "dynamiteAndRainbowNum")],
-        [1] = [("statusParameter", "bombNum")],
-        [2] = [("statusParameter", "rainbowNum")],
-        [3] = [("statusParameter", "dynamiteAndRainbowNum")],
-        [4] = [("statusParameter", "spoonNum")],
-        [5] = [("coinParameter", "freeCoin")],
-        [PaidCoins] = [("coinParameter", "payCoin")]
-    };
+    /// <summary>The last thing given that a document holds. The game keeps it among the story's variables.</summary>
+    const string LastGrant = "SERVER_GRANT";
 
     public const int Life = -1, PaidCoins = 6;
 
-    const long LifeTicks = 1200 * TimeSpan.TicksPerSecond;
+    /// <summary>What can be given: by number, where it stands in the document, and how much one of it is there.</summary>
+    static readonly Dictionary<int, (string Part, string Member, long Unit)[]> Items = new()
+    {
+        [Life] = [("heartParameter", "recoveryTime", -1200 * TimeSpan.TicksPerSecond)],
+        [0] = [("statusParameter", "bombNum", 1), ("statusParameter", "rainbowNum", 1), ("statusParameter", "dynamiteAndRainbowNum", 1)],
+        [1] = [("statusParameter", "bombNum", 1)],
+        [2] = [("statusParameter", "rainbowNum", 1)],
+        [3] = [("statusParameter", "dynamiteAndRainbowNum", 1)],
+        [4] = [("statusParameter", "spoonNum", 1)],
+        [5] = [("coinParameter", "freeCoin", 1)],
+        [PaidCoins] = [("coinParameter", "payCoin", 1)]
+    };
 
     public void Map(WebApplication app)
     {
         app.MapGet("/saves/{zone:int}/{shard:int}/{user}", (HttpContext context, string user) =>
-            people.WhoAsks(context) != user ? Results.Unauthorized() : Find(user) is { } document ? Results.Text(document, "application/json") : Results.NoContent());
+            people.WhoAsks(context) != user ? Results.Unauthorized() : Find(user) is { } document ? Results.Text(AddGrants(user, document), "application/json") : Results.NoContent());
         app.MapGet("/saves/{zone:int}/{shard:int}/{user}/saveHeader/saveCount", (HttpContext context, string user) =>
             people.WhoAsks(context) != user ? Results.Unauthorized() : Results.Json(Find(user) is { } document ? CountOf(document) : 0));
         app.MapPut("/saves/{zone:int}/{shard:int}/{user}", async (HttpContext context, string user) =>
@@ -34,34 +39,41 @@ sealed class CloudSaves(Database database, Identities people)
                 return Results.Unauthorized();
             var document = await new StreamReader(context.Request.Body).ReadToEndAsync();
             CountOf(document);
-            database.Run($"INSERT OR REPLACE INTO saves VALUES ({user}, {document})");
+            var held = NumberIn(PartOf(PartOf(JsonNode.Parse(document)!, "scenarioParameter"), "scenarioVariable"), LastGrant);
+            database.Together(() => database.Run($"INSERT OR REPLACE INTO saves VALUES ({user}, {document})") + database.Run($"DELETE FROM grants WHERE user = {user} AND number <= {held}"));
             return Results.Ok();
         });
     }
 
-    public string? Find(string user) => (string?)database.ReadOne($"SELECT document FROM saves WHERE user = {user}");
-
-    /// <summary>Adds items to the player's document. False when there is none, or the item is unknown.</summary>
+    /// <summary>Gives items to the player. False when there is no document yet, or no such item.</summary>
     public bool Grant(string user, int item, int count)
     {
-        if (count is < 1 or > 1_000_000 || Find(user) is not { } text || JsonNode.Parse(text) is not JsonObject document)
+        if (count is < 1 or > 1_000_000 || !Items.ContainsKey(item) || Find(user) is null)
             return false;
-        if (item == Life)
-            Add(document, "heartParameter", "recoveryTime", -count * LifeTicks);
-        else if (Items.TryGetValue(item, out var members))
-            foreach (var (part, member) in members)
-                Add(document, part, member, count);
-        else
-            return false;
-        database.Run($"UPDATE saves SET document = {document.ToJsonString()} WHERE user = {user}");
-        return true;
+        // Numbers only grow, even when these data begin anew and the players' documents do not.
+        var minute = clock.GetUtcNow().ToUnixTimeSeconds() / 60;
+        return database.Run($"INSERT INTO grants VALUES (MAX({minute}, 1 + IFNULL((SELECT seq FROM sqlite_sequence WHERE name = 'grants'), 0)), {user}, {item}, {count})") > 0;
     }
 
-    static void Add(JsonObject document, string part, string member, long count)
+    string? Find(string user) => (string?)database.ReadOne($"SELECT document FROM saves WHERE user = {user}");
+
+    string AddGrants(string user, string text)
     {
-        var owner = (JsonObject)(document[part] ??= new JsonObject());
-        owner[member] = (owner[member]?.GetValue<long>() ?? 0) + count;
+        var document = JsonNode.Parse(text)!;
+        var variables = PartOf(PartOf(document, "scenarioParameter"), "scenarioVariable");
+        var grants = database.Read($"SELECT number, item, count FROM grants WHERE user = {user} AND number > {NumberIn(variables, LastGrant)} ORDER BY number");
+        foreach (var grant in grants)
+        {
+            foreach (var (part, member, unit) in Items[(int)(long)grant[1]!])
+                PartOf(document, part)[member] = NumberIn(PartOf(document, part), member) + (long)grant[2]! * unit;
+            variables[LastGrant] = (long)grant[0]!;
+        }
+        return grants.Count > 0 ? document.ToJsonString() : text;
     }
+
+    static JsonObject PartOf(JsonNode owner, string name) => (owner[name] ??= new JsonObject()).AsObject();
+
+    static long NumberIn(JsonObject part, string member) => part[member]?.GetValue<long>() ?? 0;
 
     /// <exception cref="InvalidOperationException">It is no player's document.</exception>
     static int CountOf(string document)

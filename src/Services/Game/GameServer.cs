@@ -68,7 +68,7 @@ sealed class GameServer
         Sessions.Envelope? envelope = null;
         if (endpoint.IsSigned)
         {
-            envelope = request.Deserialize<Sessions.Envelope>(Json.AsWritten)!;
+            envelope = request.Deserialize<Sessions.Envelope>(Json.AsWritten) ?? throw new JsonException("There is no envelope.");
             using var inner = JsonDocument.Parse(Convert.FromBase64String(envelope.Data));
             request = inner.RootElement.Clone();
         }
@@ -126,8 +126,8 @@ sealed class GameServer
     {
         if (Text(request, "Confirmation") != "delete")
             throw new Refusal(400, "Not confirmed");
-        foreach (var statement in (FormattableString[])[$"DELETE FROM players WHERE id = {user}", $"DELETE FROM saves WHERE user = {user}", $"DELETE FROM gifts WHERE user = {user}",
-            $"DELETE FROM ledger WHERE user = {user}", $"DELETE FROM hearts WHERE user = {user}"])
+        foreach (var statement in (FormattableString[])[$"DELETE FROM players WHERE id = {user}", $"DELETE FROM saves WHERE user = {user}", $"DELETE FROM grants WHERE user = {user}",
+            $"DELETE FROM gifts WHERE user = {user}", $"DELETE FROM ledger WHERE user = {user}", $"DELETE FROM hearts WHERE user = {user}"])
             database.Run(statement);
         sessions.End(user);
         return null;

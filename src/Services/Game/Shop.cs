@@ -30,10 +30,9 @@ sealed class Shop(CloudSaves saves, PurchaseService purchases)
             throw new Refusal(RefusedForGood, "There is no such purchase");
         if (isGranted)
             return null;
-        if (saves.Find(user) is null)
-            throw new Refusal(TryLater, "The player's save has not arrived yet");
         foreach (var (item, count) in product.Items)
-            saves.Grant(user, item, count);
+            if (!saves.Grant(user, item, count))
+                throw new Refusal(TryLater, "The player's save has not arrived yet");
         purchases.MarkGranted(receipt);
         return null;
     }
