@@ -1,8 +1,10 @@
 // Comes down over the board and tells what the stage asks for.
 size 1920 1080
 Canvas Grows=1.5
-/Base  size 980 420
+/Base  at 50 0  size 980 420
   Image Sprite=Common/Images/Panel TakesTouches=no
+  /Behind  at -300 -14  size 336 340
+    Image Sprite=Common/Images/Row Color=sky TakesTouches=no
   /Image_Bar0  anchor top  at 0 -8  size 520 96
     Image Sprite=Common/Images/ButtonTeal TakesTouches=no
     /Words  at 0 6  fill 14
@@ -29,13 +31,13 @@ Canvas Grows=1.5
       Image TakesTouches=no
     /Count  at 70 0  size 220 110
       Text Font=Fonts/Title Size=72 Style=Look/OutlinedTeal Color=paper Align=Left TakesTouches=no
-  /Image_Char0  at -300 20  size 360 360
+  /Image_Char0  at -300 18  size 376 376
     Image Sprite=Puzzle/Images/Character/Lily TakesTouches=no
-  /Image_Char1  at -300 20  size 360 360
+  /Image_Char1  at -300 18  size 376 376
     Image Sprite=Puzzle/Images/Character/Sasuke TakesTouches=no
-  /Image_Char2  at -300 20  size 360 360
+  /Image_Char2  at -300 18  size 376 376
     Image Sprite=Puzzle/Images/Character/Jack TakesTouches=no
-  /Image_Char3  at -300 20  size 360 360
+  /Image_Char3  at -300 18  size 376 376
     Image Sprite=Puzzle/Images/Character/Carlos TakesTouches=no
-  /Image_Char4  at -300 20  size 360 360
+  /Image_Char4  at -300 18  size 376 376
     Image Sprite=Puzzle/Images/Character/Ormand TakesTouches=no

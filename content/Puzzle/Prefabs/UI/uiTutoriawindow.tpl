@@ -6,7 +6,7 @@ UITutorialWindow Title=@Base/Header/Title Body=@Base/Body ItemCount=@Base/ItemCo
   AnimationEvent
   /Picture  at -60 110  size 190 190
     Image
-    SpriteVariationControl Sprites=[Puzzle/Images/UI/Hammer Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Puzzle/Images/Piece/Dynamite]
+    SpriteVariationControl Sprites=[Puzzle/Images/UI/Hammer Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Resident/SpriteAtlas/atlas_Common_6x6_01/Dynamite_RB]
   /ItemCount  at 120 90  size 160 90
     Text Font=Fonts/Title Size=64 Style=Look/Outlined Color=gold Align=Left
   /Body  at 0 -60  size 780 140

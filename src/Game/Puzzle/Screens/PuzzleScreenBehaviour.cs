@@ -5,15 +5,13 @@ namespace Tavi.Puzzle;
 /// <summary>Base of the screens over the board, each on a canvas of its own at its place in the drawing order.</summary>
 public abstract class PuzzleScreenBehaviour : PuzzleBehaviour
 {
-    /// <summary>Where the canvas stands; none leaves it as the template has it.</summary>
-    protected virtual Priority? Priority => Puzzle.Priority.SUB_UI;
+    protected virtual Priority Priority => Puzzle.Priority.SUB_UI;
 
     protected override void OnCreate()
     {
         base.OnCreate();
         Transform.SetParent(PuzzleController.PuzzleObjectParents.UIParent);
-        if (Priority is { } priority && Object.Get<Canvas>() is { } canvas)
-            canvas.Order = priority.Order();
+        Object.Get<Canvas>()?.Order = Priority.Order();
     }
 
     protected static T Make<T>(PuzzleController board, TemplateID template) where T : PuzzleScreenBehaviour =>

@@ -7,14 +7,14 @@ public sealed class UIFader : PuzzleScreenBehaviour
 {
     const float Half = 0.5f, Time = 0.25f;
 
+    readonly FloatInterpolator fade = new();
     Graphic image = null!;
-    float from, to, time, elapsed;
 
-    protected override Priority? Priority => Puzzle.Priority.FADER;
+    protected override Priority Priority => Priority.FADER;
 
     public static UIFader Instantiate(PuzzleController board) => Make<UIFader>(board, TemplateID.UI_FADER);
 
-    public bool IsFinished => elapsed >= time;
+    public bool IsFinished => !fade.IsActive();
 
     protected override void OnCreate()
     {
@@ -25,9 +25,9 @@ public sealed class UIFader : PuzzleScreenBehaviour
     }
 
     /// <summary>Goes from one opacity to another in a colour.</summary>
-    public void StartFade(float start, float end, float seconds, Color color)
+    public void StartFade(float start, float end, float time, Color color)
     {
-        (from, to, time, elapsed) = (start, end, seconds, 0);
+        fade.Initialize(start, end, time);
         image.Color = color.WithAlpha(start);
         SetActiveSelf(true);
     }
@@ -40,9 +40,9 @@ public sealed class UIFader : PuzzleScreenBehaviour
     {
         if (IsFinished)
             return;
-        elapsed += Global.DeltaTime;
-        image.Color = image.Color.WithAlpha(from + (to - from) * Math.Min(1, time > 0 ? elapsed / time : 1));
-        if (IsFinished && to <= 0)
+        var isRunning = fade.Run();
+        image.Color = image.Color.WithAlpha(fade.GetValue());
+        if (!isRunning && fade.GetValue() <= 0)
             SetActiveSelf(false);
     }
 }

@@ -33,7 +33,7 @@ public sealed class UIStageStart : PuzzleScreenBehaviour
     {
         base.OnCreate();
         banner = Child("Base");
-        banner.LocalPosition = new Vector3(0, START_POSY, 0);
+        banner.LocalPosition = banner.LocalPosition with { Y = START_POSY };
     }
 
     protected override void OnFrame()
@@ -62,5 +62,5 @@ public sealed class UIStageStart : PuzzleScreenBehaviour
     }
 
     void Slide(float y, Easing.Type easing) =>
-        move.Initialize(new Vector2(banner.LocalPosition.X, banner.LocalPosition.Y), new Vector2(0, y), SlideTime, easing, easing);
+        move.Initialize(new Vector2(banner.LocalPosition.X, banner.LocalPosition.Y), new Vector2(banner.LocalPosition.X, y), SlideTime, easing, easing);
 }

@@ -36,6 +36,8 @@ public sealed class UITutorialWindow : Component
     /// <summary>The button.</summary>
     public void OnPusuAction()
     {
+        if (animator?.StateHash == Animator.Hash(CloseState))
+            return;
         animator?.Play(CloseState);
         SystemSound.PlayClose();
     }
