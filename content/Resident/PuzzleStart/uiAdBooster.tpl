@@ -15,7 +15,7 @@ UIAdBooster
       UITextControl textID=UT9224
   /Booster_Image  at 0 110  size 190 190
     Image
-    SpriteVariationControl Sprites=[Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Puzzle/Images/Piece/Dynamite]
+    SpriteVariationControl Sprites=[Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Resident/SpriteAtlas/atlas_Common_6x6_01/Dynamite_RB]
   /Words  at 0 -50  size 760 90
     Text Font=Fonts/Body Size=36 SmallestSize=22 Color=ink
     FontAsset

@@ -4,7 +4,7 @@ base Common/Window
 @Base  size 860 620
   /Booster_Image  at 0 110  size 180 180
     Image
-    SpriteVariationControl Sprites=[Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Puzzle/Images/Piece/Dynamite]
+    SpriteVariationControl Sprites=[Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Resident/SpriteAtlas/atlas_Common_6x6_01/Dynamite_RB]
   /Text_Description_02  at 0 -50  size 720 90
     Text Font=Fonts/Body Size=38 SmallestSize=24 Color=ink
     FontAsset

@@ -36,7 +36,7 @@ public sealed class UITutorialWindow : Component
     /// <summary>The button.</summary>
     public void OnPusuAction()
     {
-        if (animator?.StateHash == Animator.Hash(CloseState))
+        if (animator?.Is(CloseState) == true)
             return;
         animator?.Play(CloseState);
         SystemSound.PlayClose();
