@@ -1,1 +1,1 @@
-SpriteRenderer Sprite=Puzzle/Images/Effect/Tile Color=#5a4526 Glows
+SpriteRenderer Sprite=Puzzle/Images/Effect/Tile Color=#6b4212 Glows

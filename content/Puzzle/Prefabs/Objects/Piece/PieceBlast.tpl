@@ -3,7 +3,7 @@ SortingGroup
 /Star
   Animator Asset=Puzzle/Prefabs/Objects/Piece/Signal
   /Glow
-    SpriteRenderer Sprite=Puzzle/Images/Effect/Glow Order=0 Color=amber-light/70 Glows
+    SpriteRenderer Sprite=Puzzle/Images/Effect/Glow Order=0 Color=amber/50 Glows
     Animator Asset=Puzzle/Prefabs/Objects/Piece/StarGlow
   /Picture
     SpriteRenderer Sprite=Puzzle/Images/Piece/RainbowStar Order=1
