@@ -8,11 +8,11 @@ namespace Tavi.Tests;
 
 /// <summary>
 /// The real game with stages drawn as text. New pieces enter only in a column of their own at the left, so that a board shows what a
-/// move has taken: "." is a hole in the board, "-" an empty cell, the letters are those of stage files.
+/// move has taken: "." is a hole in the board, "-" an empty cell, the letters and water are those of stage files.
 /// </summary>
 public sealed class BoardTable : IDisposable
 {
-    const string Letters = "-rpgybkCBDL*";
+    const string Letters = "-rpgybkCBDL*", HolesAndWater = ".~%↑↓←→";
 
     readonly Journey journey = new(new JourneyOptions());
     int stages;
@@ -29,10 +29,10 @@ public sealed class BoardTable : IDisposable
         var lines = Lines(rows);
         var stage = new StringBuilder("moves 30\ngoal Barrel 99\ncolors Red Purple Green Yellow Blue Pink\nskill Cracker\nboard\n");
         for (var y = 0; y < lines.Length; y++)
-            stage.Append($"  {(y == 0 ? 'v' : '.')}.{string.Concat(lines[y].Select(static c => c == '.' ? '.' : '#'))}\n");
+            stage.Append($"  {(y == 0 ? 'v' : '.')}.{string.Concat(lines[y].Select(static c => HolesAndWater.Contains(c) ? c : '#'))}\n");
         stage.Append("pieces\n");
         foreach (var line in lines)
-            stage.Append($"  ..{line.Replace('-', 'x')}\n");
+            stage.Append($"  ..{string.Concat(line.Select(static c => HolesAndWater.Contains(c) ? '.' : c == '-' ? 'x' : c))}\n");
         if (walls.Length > 0)
             stage.Append("walls\n" + string.Concat(Lines(walls).Select(static line => $"  ..{line}\n")));
         journey.World.Assets.Mount(new TextSource($"Puzzle/Stage/Test/std_t{++stages:D5}.stage", stage.ToString()));

@@ -11,6 +11,7 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData("a corner makes a bomb", "rrgr/kyrb/gkry", 3, 0, "Left", "----/kygb/gkBy")]
     [InlineData("six make dynamite", "prky/rgrr/krby/yrpg", 1, 0, "Down", "----/p-ky/kgby/yDpg")]
     [InlineData("seven make a barrel", "prkyb/rgrrr/krbyp/yrpgk", 1, 0, "Down", "-----/p-kyb/kgbyp/yLpgk")]
+    [InlineData("pieces fall through shallow water", "pbyk/~~~~/rrgr/gybp", 3, 2, "Left", "---k/----/pbyg/gybp")]
     [InlineData("a move without a match is taken back", "pbyk/rpgr/gybp", 0, 0, "Right", "pbyk/rpgr/gybp")]
     public void MovesEnd(string what, string before, int x, int y, string direction, string after) => Check(what, before, x, y, direction, after);
 

@@ -15,9 +15,14 @@ public static class BoardInitialize
             cell.BlockType = (BlockType)map[cell.Position.Y, cell.Position.X];
             if (cell.BlockType.IsExist())
                 BlockBehaviour.Instantiate(cell.BlockType, cell.Position);
+            if (cell.BlockType.IsRiver())
+                WaterSurface.Instantiate(cell.Position);
         }
         yield return Wait.Frame;
         FrameBehaviour.BuildFrame(puzzleController);
+        yield return Wait.Frame;
+        RiversideBehaviour.BuildBanks(puzzleController, TemplateID.SHOALSIDE, static type => type.IsShoal() || type.IsMarsh());
+        RiversideBehaviour.BuildBanks(puzzleController, TemplateID.RIVERSIDE, BlockTypeExtension.IsRiver);
     }
 
     public static IEnumerator<Wait> Places(PuzzleController puzzleController, byte[,] map)

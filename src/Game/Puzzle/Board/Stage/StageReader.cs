@@ -21,8 +21,9 @@ public sealed class StageReader
         ["board"] = new()
         {
             ['.'] = [],
-            ['#'] = [(MapDataType.BlockType, (byte)BlockType.Block)],
-            ['v'] = [(MapDataType.BlockType, (byte)BlockType.Block), (MapDataType.PlaceType, (byte)PlaceType.NewPiece)]
+            ['#'] = Ground(BlockType.Block), ['~'] = Ground(BlockType.Shoal), ['%'] = Ground(BlockType.Marsh),
+            ['↑'] = Ground(BlockType.River_U), ['↓'] = Ground(BlockType.River_D), ['←'] = Ground(BlockType.River_L), ['→'] = Ground(BlockType.River_R),
+            ['v'] = [.. Ground(BlockType.Block), (MapDataType.PlaceType, (byte)PlaceType.NewPiece)]
         },
         ["pieces"] = new()
         {
@@ -41,6 +42,8 @@ public sealed class StageReader
         },
         ["noitems"] = new() { ['.'] = [], ['x'] = [(MapDataType.PlaceProhibit, 1)] }
     };
+
+    static (MapDataType, byte)[] Ground(BlockType ground) => [(MapDataType.BlockType, (byte)ground)];
 
     static (MapDataType, byte)[] Piece(PieceType piece) => [(MapDataType.FixPiece, (byte)piece)];
 
@@ -145,6 +148,37 @@ public sealed class StageReader
                         Layer(layer)[y * stage.mapWidth + x] = value;
                 else
                     Complain(rows[y].Number, $"\"{rows[y].First[x]}\" is none of {string.Join(' ', letters.Keys)}");
+        }
+        if (line.First == "board")
+            JoinRivers(line.Number);
+    }
+
+    /// <summary>What a river carries away comes back where the river begins: its two ends are joined.</summary>
+    void JoinRivers(int line)
+    {
+        const int Most = 4;
+        var ground = Layer(MapDataType.BlockType);
+        var next = Enumerable.Range(0, ground.Length).Where(cell => ((BlockType)ground[cell]).IsRiver()).ToDictionary(static cell => cell, Downstream);
+        var springs = next.Keys.Except(next.Values).ToArray();
+        if (next.Values.Where(static cell => cell >= 0).GroupBy(static cell => cell).Any(static flows => flows.Count() > 1))
+            Complain(line, "two rivers flow together");
+        else if (springs.Length > Most || springs.Any(spring => next[spring] < 0))
+            Complain(line, $"there are at most {Most} rivers, each of 2 cells or more");
+        else
+            for (var i = 0; i < springs.Length; i++)
+            {
+                var end = springs[i];
+                while (next[end] >= 0)
+                    end = next[end];
+                ground[springs[i]] += (byte)(BlockType.River_U_Out1 - BlockType.River_U + i * 4);
+                ground[end] += (byte)(BlockType.River_U_In1 - BlockType.River_U + i * 4);
+            }
+
+        int Downstream(int cell)
+        {
+            var step = ((BlockType)ground[cell]).GetFlowDirection().Step();
+            var (x, y) = (cell % stage.mapWidth + step.X, cell / stage.mapWidth + step.Y);
+            return x >= 0 && y >= 0 && x < stage.mapWidth && y < stage.mapHeight && ((BlockType)ground[y * stage.mapWidth + x]).IsRiver() ? y * stage.mapWidth + x : -1;
         }
     }
 

@@ -1,0 +1,1 @@
+SpriteRenderer Sprite=Puzzle/Images/Gimmick/WaterSurface
