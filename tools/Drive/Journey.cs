@@ -225,6 +225,9 @@ public sealed class Journey : IDisposable
             case ["reach", var stage]:
                 ParameterManager.Instance.SetPuzzleStageNo((int)Number(stage));
                 break;
+            case ["story", var step]:
+                ParameterManager.Instance.SetScenarioProgress((int)Number(step));
+                break;
             case ["language", var language]:
                 ParameterManager.Instance.SetLanguage(language == "ja" ? LanguageType.ja_jp : LanguageType.en_us);
                 break;

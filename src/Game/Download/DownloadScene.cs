@@ -18,8 +18,11 @@ public sealed class DownloadScene : GameScene
 
     const int BytesPerMB = 1024 * 1024;
 
-    /// <summary>The film of a first start.</summary>
-    const string VIDEO_OP_PATH = "BuildIn/Video/Films/tavi_edit_A";
+    /// <summary>The films of a first start and of the second case.</summary>
+    const string VIDEO_OP_PATH = "BuildIn/Video/Films/tavi_edit_A", VIDEO_B_OP_PATH = "BuildIn/Video/Films/tavi_edit_B";
+
+    /// <summary>Here the story comes to the second case.</summary>
+    const int SecondCase = 10101005;
 
     DownloadManager downloadManager = null!;
     SceneObject? bar;
@@ -78,7 +81,7 @@ public sealed class DownloadScene : GameScene
         {
             UnloadContent();
             yield return Wait.For(Start(downloadManager.CheckDownload()));
-            if (!downloadManager.IsFinished && !downloadManager.ToTitle)
+            if (!downloadManager.ToTitle)
             {
                 var isWanted = new Answer<bool>();
                 yield return Wait.For(Start(Confirm(isWanted)));
@@ -154,12 +157,20 @@ public sealed class DownloadScene : GameScene
         ? (size / BytesPerMB).ToString(CultureInfo.InvariantCulture)
         : Math.Max(0.1f, (float)size / BytesPerMB).ToString("0.#", CultureInfo.InvariantCulture);
 
-    /// <summary>Downloads behind a film, for a new player, and then behind a bar.</summary>
+    /// <summary>What the player gets to see at this place in the story.</summary>
+    string? FilmPath => Player.GetScenarioProgress() switch
+    {
+        0 when !IsFromAdventure && downloadManager.DownloadSize > 0 => VIDEO_OP_PATH,
+        SecondCase => VIDEO_B_OP_PATH,
+        _ => null
+    };
+
+    /// <summary>Downloads what is missing behind the film, if there is one, and then behind a bar.</summary>
     IEnumerator<Wait> Fetch()
     {
         var download = Start(downloadManager.StartDownload());
-        if (!IsFromAdventure && Player.GetScenarioProgress() == 0 && downloadManager.DownloadSize > 0 && VideoPlayer.Instantiate() is { } film)
-            yield return Wait.For(Start(ShowFilm(film)));
+        if (FilmPath is { } path && VideoPlayer.Instantiate() is { } film)
+            yield return Wait.For(Start(ShowFilm(film, path)));
         if (download is { IsRunning: true } && downloadManager.World.Assets.Load<SceneObject>(DownloadUI.TEMPLATE_PATH) is { } template)
         {
             if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
@@ -173,15 +184,15 @@ public sealed class DownloadScene : GameScene
             display?.SetParameter(downloadManager.Progress);
             yield return Wait.Frame;
         }
-        if (downloadManager.IsFinished)
+        if (downloadManager is { IsFinished: true, DownloadSize: > 0 })
             LogEventManager.Instance.DownloadEndLogEvent();
     }
 
     /// <summary>Nothing disturbs the film: what fails meanwhile is tried again without a word.</summary>
-    IEnumerator<Wait> ShowFilm(VideoPlayer film)
+    IEnumerator<Wait> ShowFilm(VideoPlayer film, string path)
     {
-        film.Initialize(VIDEO_OP_PATH, LoadCategory.DOWNLOAD);
-        film.ShowTapProgressBar = true;
+        film.Initialize(path, LoadCategory.DOWNLOAD);
+        film.ShowTapProgressBar = !downloadManager.IsFinished;
         film.Play();
         while (!film.IsInitialized)
             yield return Wait.Frame;
