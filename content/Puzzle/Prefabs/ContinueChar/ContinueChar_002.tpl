@@ -1,2 +1,2 @@
 ContinueChar Start=-14,-3.25 End=-7.4,-3.25
-SpriteRenderer Sprite=Puzzle/Images/Character/Sasuke
+SpriteRenderer Sprite=Puzzle/Images/Character/SasukeWaits
