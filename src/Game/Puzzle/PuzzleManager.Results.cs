@@ -40,6 +40,7 @@ public sealed partial class PuzzleManager
 
     public void SaveStartLog()
     {
+        Player.GameParameter.PlayTimerParameter.SwitchTimer(PlayTimerParameter.Times.Puzzle);
         Counters.IncrementPuzzlePlayCount();
         if (!Player.TempParameter.PuzzleStartParameter.IsDebugMode)
             PuzzleLogger.SaveStartLog(OverrideStageName, StageType, [.. Enumerable.Range(1, 3).Select(i => IsAvailableBooster((BoosterType)i))]);
@@ -47,6 +48,7 @@ public sealed partial class PuzzleManager
 
     public void SaveEndLog(PuzzleController board)
     {
+        Player.GameParameter.PlayTimerParameter.SwitchTimer(PlayTimerParameter.Times.Etc);
         if (!Player.TempParameter.PuzzleStartParameter.IsDebugMode)
             PuzzleLogger.SaveEndLog(OverrideStageName, StageType, continueCount, board);
     }

@@ -1,5 +1,4 @@
 using Tavi.Framework;
-using Tavi.Storage;
 
 namespace Tavi.Puzzle;
 
@@ -23,7 +22,6 @@ public sealed class PuzzleScene : GameScene
     public override void OnActiveScene()
     {
         base.OnActiveScene();
-        ParameterManager.Instance.GameParameter.PlayTimerParameter.SwitchTimer(PlayTimerParameter.Times.Puzzle);
         manager = PuzzleManager.CreateInstance();
         manager.Initialize();
     }

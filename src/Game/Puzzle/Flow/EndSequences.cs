@@ -39,8 +39,8 @@ public sealed class ExitSequence(PuzzleController puzzleController) : SequenceBa
         PuzzleSoundManager.StopBGM(1);
         // What the bonus has used up still counts as left.
         (PuzzleController.MoveCount, PuzzleController.LimitTimer) = (PuzzleController.MoveCountSave, PuzzleController.LimitTimerSave);
-        PuzzleManager.Save();
         PuzzleController.SendEndLog();
+        PuzzleManager.Save();
         PuzzleManager.RequestExit(isStageClear: true, isChallengeNextStage: false);
         State = -1;
     }

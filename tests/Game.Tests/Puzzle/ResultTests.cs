@@ -1,0 +1,47 @@
+using Tavi.Engine;
+using Tavi.Puzzle;
+using Tavi.Storage;
+using static Tavi.Storage.PuzzleClearStateTemp;
+
+namespace Tavi.Tests;
+
+/// <summary>How an attempt went, for the characters who speak of it.</summary>
+public sealed class ResultTests(BoardTable table) : IClassFixture<BoardTable>
+{
+    [Theory]
+    [InlineData(true, 12, 99, 0, Clear | Safe)]
+    [InlineData(true, 11, 99, 0, Clear)]
+    [InlineData(true, 3, 99, 0, Clear | Barely)]
+    [InlineData(true, 4, 99, 3, Clear | UseMoreSkill)]
+    [InlineData(false, 0, 90, 0, Barely)]
+    [InlineData(false, 0, 89, 0, None)]
+    public void AnAttemptIsGraded(bool isWon, int movesLeft, int collected, int skills, PuzzleClearStateTemp grade)
+    {
+        // 30 moves, 99 to collect.
+        table.Lay("rgb/pyk/rgb");
+        (table.Board.IsStageClear, table.Board.MoveCount, table.Board.PuzzleTargetManager.TargetInformations[0].Count) = (isWon, movesLeft, collected);
+        for (var i = 0; i < skills; i++)
+            table.Board.PuzzleLogger.AddSkillUseCount();
+        Assert.Equal(grade, table.Board.GetPuzzleClearState());
+    }
+
+    [Fact]
+    public void TheAttemptBeforeIsRememberedForADay()
+    {
+        var time = new ManualTime(new DateTimeOffset(2026, 5, 10, 12, 0, 0, TimeSpan.Zero));
+        World.Current.DeviceTime = time;
+        var counters = ParameterManager.Instance.GameParameter.EtcParameter;
+        Assert.Equal((Clear, None), After(Clear));
+        Assert.Equal((Clear | Safe, Clear), After(Clear | Safe));
+        Assert.Equal((Clear | Safe, Clear), After(Barely));
+        Assert.Equal((None, Clear | Safe), After(None));
+        time.Advance(TimeSpan.FromHours(13));
+        Assert.Equal((Clear, None), After(Clear));
+
+        (PuzzleClearStateTemp, PuzzleClearStateTemp) After(PuzzleClearStateTemp grade)
+        {
+            PuzzleManager.SavePuzzleClearState(grade, isMoved: true);
+            return (counters.PuzzleClearStateTempHistory, counters.PuzzleClearStateTempHistoryPrev);
+        }
+    }
+}
