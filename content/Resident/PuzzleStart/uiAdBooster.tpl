@@ -30,7 +30,10 @@ UIAdBooster
   /Button_Consumption = Common/Button  anchor bottom  at -205 116  size 390 120
     Image Sprite=Common/Images/ButtonTeal
     Button Clicked=@:OnClick_Consumption
-    @Label
+    /Icon_Item  anchor left  at 60 4  size 76 76
+      Image TakesTouches=no
+      SpriteVariationControl Sprites=[Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Puzzle/Images/Piece/Dynamite]
+    @Label  at 40 6
       Text Size=38
       UITextControl textID=UT9227
   /CloseButton  anchor top-right  at -18 -18  size 84 84

@@ -305,7 +305,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     public void PayContinuePrice()
     {
         PayResult = PayResult.Wait;
-        var answer = Player.UseCoinNum(GetContinueData().coin, Online.UseCoinType.Contiune, result => PayResult = result == CoinParameter.Result.Success ? PayResult.Success : PayResult.Failed);
+        var answer = Player.UseCoinNum(GetContinueData().coin, UseCoinType.Contiune, result => PayResult = result == CoinParameter.Result.Success ? PayResult.Success : PayResult.Failed,
+            FluctuationType.PuzzleContinue, StageWords);
         if (answer is not (CoinParameter.Result.SuccessRequest or CoinParameter.Result.Success))
             PayResult = PayResult.Failed;
     }

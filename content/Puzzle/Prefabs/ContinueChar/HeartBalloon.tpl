@@ -1,10 +1,10 @@
-// What another try costs.
-HeartBalloon Place=-6.4,1.2
-/Heart
-  Animator Asset=Puzzle/Prefabs/ContinueChar/HeartBalloon
-  /Minus
-    SpriteRenderer Sprite=Puzzle/Images/UI/Heart Order=1
-    /Count  at 0.62 -0.3
-      Text Words="−1" Font=Fonts/Title Size=60 Style=Look/Outlined Color=paper Order=2
-  /Infinite  inactive
-    SpriteRenderer Sprite=Puzzle/Images/UI/HeartInfinite Order=1
+// What another try costs: a badge on its button.
+HeartBalloon
+anchor top-right  at -14 -6  size 110 110
+Animator Asset=Puzzle/Prefabs/ContinueChar/HeartBalloon
+/Minus  fill
+  Image Sprite=Puzzle/Images/UI/Heart TakesTouches=no
+  /Count  fill 14  at 0 4
+    Text Words="−1" Font=Fonts/Title Size=46 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+/Infinite  fill  inactive
+  Image Sprite=Puzzle/Images/UI/HeartInfinite TakesTouches=no

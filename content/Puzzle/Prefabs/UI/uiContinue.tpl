@@ -11,16 +11,15 @@ base Common/Window
     /Plus  size 340 130
       /Image_Moves  at -74 0  size 104 104
         Image Sprite=Puzzle/Images/UI/Moves TakesTouches=no
+      /Image_Clock  at -96 0  size 88 88  inactive
+        Image Sprite=Puzzle/Images/UI/Clock TakesTouches=no
       /Text_PlusCount  at 66 0  size 190 120
         Text Font=Fonts/Title Size=84 SmallestSize=40 Style=Look/OutlinedTeal Color=gold Breaks=no TakesTouches=no
     /Items  size 340 104
       Row Gap=8
-      /Item_0  size 96 96
-        Image TakesTouches=no
-      /Item_1  size 96 96
-        Image TakesTouches=no
-      /Item_2  size 96 96
-        Image TakesTouches=no
+      /Item_0 = Puzzle/Prefabs/UI/ContinueItem
+      /Item_1 = Puzzle/Prefabs/UI/ContinueItem
+      /Item_2 = Puzzle/Prefabs/UI/ContinueItem
   /Button_Continue = Common/Button  anchor bottom  at 210 120  size 420 126
     @Label  at -84 6  anchor 0.5 0.5  size 200 90
       UITextControl textID=UT9216

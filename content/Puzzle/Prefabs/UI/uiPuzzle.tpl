@@ -24,6 +24,7 @@ Canvas
         /Image_Target  size 126 126
           Image TakesTouches=no
       /Text_TargetCount_0  at 0 -66  size 150 70
+        Animator Asset=Puzzle/Prefabs/UI/MoveCount
         Text Font=Fonts/Title Size=56 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
       /Image_Check_0  at 0 -64  size 64 64
         Image Sprite=Puzzle/Images/UI/Check TakesTouches=no
@@ -34,6 +35,7 @@ Canvas
         /Image_Target  size 126 126
           Image TakesTouches=no
       /Text_TargetCount_1  at 0 -66  size 150 70
+        Animator Asset=Puzzle/Prefabs/UI/MoveCount
         Text Font=Fonts/Title Size=56 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
       /Image_Check_1  at 0 -64  size 64 64
         Image Sprite=Puzzle/Images/UI/Check TakesTouches=no
@@ -46,6 +48,8 @@ Canvas
 /Option = Puzzle/Prefabs/UI/uiPuzzleOption  anchor top-right  at -110 -110
 /Image_Spoon  anchor bottom-right  at -130 130  size 170 176
   Image Sprite=Common/Images/RoundAmber
+  Button
+  ButtonTapSeComponent
   PressMotion
   /On  fill
     Animator Asset=Puzzle/Prefabs/UI/InHand

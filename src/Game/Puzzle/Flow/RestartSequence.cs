@@ -9,7 +9,6 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
 {
     UIBoosterHint? hint;
     UIPuzzleStart? dialog;
-    HeartBalloon? balloon;
     BoosterType recommended;
 
     static GameParameter Player => ParameterManager.Instance.GameParameter;
@@ -48,8 +47,9 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
                 State = 4;
                 break;
             case 4:
-                balloon = HeartBalloon.Instantiate(PuzzleController);
                 dialog = UIPuzzleStart.Instantiate(UIPuzzleStart.Mode.Restart, PuzzleManager.StageData);
+                if (dialog?.PlayButton is { } button)
+                    HeartBalloon.Instantiate(PuzzleController, button);
                 if (recommended != BoosterType.None)
                     dialog?.Choose(recommended);
                 PlaySE(SeID.Jingle_03);
@@ -58,7 +58,6 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
             case 5 when dialog?.Answer != UIPuzzleStart.Result.None:
                 var isRetry = dialog?.Answer == UIPuzzleStart.Result.Play;
                 dialog?.Object.Destroy();
-                balloon.OrNull()?.DestroySelf();
                 PuzzleController.HideContinueChar();
                 PuzzleSoundManager.StopBGM(0.2f);
                 if (PuzzleController.IsMoved)

@@ -8,6 +8,9 @@ public sealed class GaugeChar : PuzzleBehaviour
     UIPuzzle mainUI = null!;
     Animator? animator;
 
+    /// <summary>Burns or glows on what the gauge gives, once it is full.</summary>
+    PuzzleBehaviour? effect;
+
     public static GaugeChar Instantiate(UIPuzzle uiPuzzle)
     {
         var character = uiPuzzle.PuzzleController.PuzzleManager.GetTemplate(TemplateID.GAUGE_CHAR)!.Copy().Add<GaugeChar>();
@@ -26,8 +29,11 @@ public sealed class GaugeChar : PuzzleBehaviour
     public void SetCharImage(SkillType skillType)
     {
         SwitchSprite((int)skillType);
-        if (Transform.Find("Skill_Icon")?.Object.Get<SpriteRenderer>() is { } icon)
-            icon.Sprite = PuzzleManager?.GetPieceSprite(skillType.GetPieceType());
+        var piece = skillType.GetPieceType();
+        Part<SpriteRenderer>("Skill_Icon").Sprite = PuzzleManager?.GetPieceSprite(piece);
+        effect = piece.IsBomb() ? EffectBombSpark.Instantiate(Child("Skill_Icon"), piece) : EffectPieceBlast.Instantiate(Child("Skill_Icon"));
+        effect.SortingOrderControl.SetSortingOrder(Priority.GAUGE_EFFECT_TOP.Order());
+        effect.SetActiveSelf(false);
     }
 
     public void RequestCharge()
@@ -40,10 +46,15 @@ public sealed class GaugeChar : PuzzleBehaviour
     {
         animator?.ResetTrigger("Idle");
         animator?.SetTrigger("Full");
+        effect?.SetActiveSelf(true);
         PlaySE(SeID.RB_GaugeMax);
     }
 
-    public void RequestIdle() => animator?.SetTrigger("Idle");
+    public void RequestIdle()
+    {
+        animator?.SetTrigger("Idle");
+        effect?.SetActiveSelf(false);
+    }
 
     /// <summary>The window may have changed its shape, and the gauge its place.</summary>
     protected override void OnLateFrame() => Transform.Position = new Vector3(mainUI.GetSkillGaugePosition(), 0);

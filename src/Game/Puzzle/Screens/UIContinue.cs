@@ -1,3 +1,5 @@
+using Tavi.Presentation;
+
 namespace Tavi.Puzzle;
 
 /// <summary>The offer to go on with more moves, and perhaps special pieces, for coins.</summary>
@@ -10,15 +12,19 @@ public sealed class UIContinue : UIDialog
         var dialog = Make<UIContinue>(board, TemplateID.UI_CONTINUE);
         GoalList.Show(dialog.Window, board.PuzzleTargetManager.TargetInformations, GoalList.Progress);
         var offer = board.PuzzleManager.GetContinueData();
-        dialog.Part<Text>("Text_PlusCount").Words = board.LimitType == LimitType.Time ? $"+{offer.time} s" : $"+{offer.count}";
+        var isTime = board.LimitType == LimitType.Time;
+        dialog.Child("Image_Moves").Object.SetActive(!isTime);
+        dialog.Child("Image_Clock").Object.SetActive(isTime);
+        dialog.Part<Text>("Text_PlusCount").Words = isTime ? $"+0:{offer.time:D2}" : $"+{offer.count}";
+        if (isTime)
+            dialog.Part<UITextControl>("Title").textID = "UT9230";
         dialog.Part<Text>("Text_Price").Words = offer.coin.ToString(System.Globalization.CultureInfo.InvariantCulture);
-        var icons = dialog.Child("Items").Children;
-        dialog.Child("Items").Object.SetActive(Array.Exists(offer.Items, static item => item != ContinueItem.None));
-        for (var i = 0; i < icons.Count; i++)
+        var items = dialog.Child("Items");
+        items.Object.SetActive(Array.Exists(offer.Items, static item => item != ContinueItem.None));
+        for (var i = 0; i < offer.Items.Length; i++)
         {
-            var piece = offer.Items.ElementAtOrDefault(i) is var item && i < offer.Items.Length ? item.GetPieceType() : PieceType.None;
-            icons[i].Object.SetActive(piece != PieceType.None);
-            icons[i].Object.Get<Image>()?.Sprite = board.PuzzleManager.GetPieceSprite(piece);
+            items.Children[i].Object.SetActive(offer.Items[i] != ContinueItem.None);
+            items.Children[i].Object.Get<SpriteVariationControl>()?.Select((int)offer.Items[i]);
         }
         return dialog;
     }

@@ -1,3 +1,4 @@
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;
@@ -6,7 +7,8 @@ namespace Tavi.Puzzle;
 public sealed class UIHelpItem : Component
 {
     Button button = null!;
-    Transform? on, off;
+    Canvas canvas = null!;
+    Transform? on, off, count;
     bool isEnabled = true, isLock;
 
     /// <summary>Told when a press has changed it.</summary>
@@ -41,8 +43,10 @@ public sealed class UIHelpItem : Component
 
     protected override void OnCreate()
     {
-        button = Object.Get<Button>() ?? Object.Add<Button>();
-        (on, off) = (Transform.Find("On"), Transform.Find("Off"));
+        button = Object.Get<Button>()!;
+        (on, off, count) = (Transform.Find("On"), Transform.Find("Off"), Transform.Find("Count"));
+        canvas = Object.Add<Canvas>();
+        (canvas.OverridesSorting, canvas.Order) = (true, Priority.RESULT_BACK.Order());
         button.Clicked.Add(Press);
         ChangeStatus(false);
     }
@@ -52,13 +56,22 @@ public sealed class UIHelpItem : Component
         OnAndOff = flag;
         on?.Object.SetActive(flag);
         off?.Object.SetActive(!flag);
-        button?.IsInteractable = Enabled && (flag || Owned > 0);
+        count?.Object.SetActive(Enabled);
+        // In hand it stays bright over the darkened display.
+        canvas.Enabled = flag;
+        button.IsInteractable = Enabled;
+        button.NormalColor = button.HoverColor = flag || Owned > 0 ? Color.White : button.DisabledColor;
     }
 
     void Press()
     {
         if (!Enabled)
             return;
+        if (!OnAndOff && Owned < 1)
+        {
+            Toast.Show(TextManager.Instance.GetText("UT9229"));
+            return;
+        }
         ChangeStatus(!OnAndOff);
         Toggled?.Invoke(OnAndOff);
     }

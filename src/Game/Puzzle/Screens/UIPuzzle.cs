@@ -11,7 +11,7 @@ namespace Tavi.Puzzle;
 public sealed class UIPuzzle : PuzzleScreenBehaviour
 {
     const int TARGET_NUM = 2, FewMoves = 5, MostShownHammers = 999;
-    const float MOVE_COUNT_FONT_SIZE = 90, LIMIT_TIME_FONT_SIZE = 62, LittleTime = 15;
+    const float MOVE_COUNT_FONT_SIZE = 90, LIMIT_TIME_FONT_SIZE = 52, LittleTime = 15;
     const float GaugeSpeed = 0.8f, FullWaitTime = 1, CountUpTime = 0.2f, ExitDistance = 320;
 
     static readonly Color Warning = new(1, 0.2f, 0.2f);
@@ -135,7 +135,11 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
         slot.Check.Object.SetActive(left <= 0);
         slot.Count.Words = left.ToString(CultureInfo.InvariantCulture);
         if (!isFirst)
+        {
             slot.Animator.SetTrigger("Play");
+            if (target.TargetType is TargetType.Gnome or TargetType.Lemonade or TargetType.FireFly or TargetType.Honey or TargetType.Butterfly)
+                slot.Count.Object.Get<Animator>()?.SetTrigger("shine");
+        }
         PlaySE(left <= 0 ? SeID.MissionGaugeCheck : collectSeID);
     }
 
@@ -177,6 +181,14 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
         gaugePowerImage.FillAmount = skillGauge;
     }
 
+    /// <summary>Shows the gauge or hides it; what is hidden is not filled.</summary>
+    public void SetEnableGauge(bool enable)
+    {
+        IsEnableGauge = enable;
+        gauge.Object.SetActive(enable);
+        gaugeChar.SetActiveSelf(enable);
+    }
+
     // ---- places to which things fly
 
     public Vector2 GetTargetImagePosition(int targetIndex) => PlaceOf(targets[targetIndex].Picture.Transform);
@@ -192,6 +204,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     void ShowHammers(int count)
     {
         hammers = count;
+        HelpItemButton.ChangeStatus(HelpItemButton.OnAndOff);
         hammerText.Words = count > MostShownHammers ? $"{MostShownHammers}+" : count.ToString(CultureInfo.InvariantCulture);
     }
 

@@ -98,7 +98,8 @@ public sealed class ParameterManager
     public void AddCoinNum(int nAddNum) => GameParameter.CoinParameter.AddCoin(nAddNum);
 
     /// <summary>Spends coins, bought ones first, and notes what for.</summary>
-    public CoinParameter.Result UseCoinNum(int nSubNum, UseCoinType useCoinType, Action<CoinParameter.Result>? callback)
+    /// <param name="reason">Why free coins went, for the inventory log, which fills in the words.</param>
+    public CoinParameter.Result UseCoinNum(int nSubNum, UseCoinType useCoinType, Action<CoinParameter.Result>? callback, FluctuationType reason, params string[] words)
     {
         var coins = GameParameter.CoinParameter;
         var (free, paid) = (coins.FreeCoins, coins.PayCoins);
@@ -107,7 +108,8 @@ public sealed class ParameterManager
             if (result == CoinParameter.Result.Success)
             {
                 InventoryLogManager.Instance.AddPayCoinLog((int)(paid - coins.PayCoins), useCoinType);
-                InventoryLogManager.Instance.AddItemLog(ItemType.FreeCoin, (int)(coins.FreeCoins - free), coins.FreeCoins, FluctuationType.BuyAny, useCoinType.ToString());
+                if (coins.FreeCoins != free)
+                    InventoryLogManager.Instance.AddItemLog(ItemType.FreeCoin, (int)(coins.FreeCoins - free), coins.FreeCoins, reason, words);
                 LogEventManager.Instance.UseCoinLogEvent(nSubNum, useCoinType);
             }
             callback?.Invoke(result);

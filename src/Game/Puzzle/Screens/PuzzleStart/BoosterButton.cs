@@ -51,6 +51,11 @@ sealed class BoosterButton
         }
     }
 
+    /// <summary>The padlock springs open and leaves.</summary>
+    public void PlayUnlock() => padlock.Object.Get<Animator>()?.SetTrigger("Unlock");
+
+    public bool HasPlayedUnlock => padlock.Object.Get<Animator>()?.Is("UnlockWait") != false;
+
     public int Stock => ParameterManager.Instance.GetBoosterNum(Type);
 
     public void Redraw()

@@ -10,7 +10,10 @@ public sealed class UIPuzzleStart : Component
 {
     public enum Mode
     {
-        Normal = 0, Restart = 1
+        Normal = 0, Restart = 1,
+
+        /// <summary>After a win: straight on to the next stage, or home.</summary>
+        Challenge = 2
     }
 
     public enum Result
@@ -41,6 +44,9 @@ public sealed class UIPuzzleStart : Component
     /// <summary>It has opened and waits for the player.</summary>
     public bool IsOpen => motion.IsOpen;
 
+    /// <summary>The button that leads into the stage.</summary>
+    public Transform PlayButton => Get<Button>("Button_Play").Transform;
+
     static ParameterManager Player => ParameterManager.Instance;
 
     /// <param name="stage">The stage that it is about.</param>
@@ -61,7 +67,15 @@ public sealed class UIPuzzleStart : Component
         for (var i = 0; i < boosters.Length; i++)
             boosters[i] = new BoosterButton(motion.Base, (BoosterType)(i + 1), periods[i], Click);
         Get<Button>("Button_Play").Clicked.Add(Play);
+        Get<Button>("Button_Next").Clicked.Add(GoIn);
         Get<Button>("Button_Exit").Clicked.Add(Cancel);
+        Get<Button>("Button_Home").Clicked.Add(Cancel);
+        Get<Button>("Button_Cancel").Clicked.Add(() =>
+        {
+            // Fingers that were quick before the window came mean something else.
+            if (IsOpen)
+                Cancel();
+        });
         balloon = Transform.Find("AdBalloon_Booster") ?? throw new InvalidOperationException($"{Object} has no balloon.");
         BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Dialog, Cancel);
     }
@@ -79,9 +93,12 @@ public sealed class UIPuzzleStart : Component
             boosters[i].IsLocked = !PuzzleManager.IsUnlockedBooster(boosters[i].Type);
             boosters[i].IsFromVideo = chosenBefore.AdRewardBoosterGetIndex == i;
             boosters[i].IsUsed = !boosters[i].IsLocked && chosenBefore.UseBooster[i] && boosters[i].Stock > 0;
-            boosters[i].Redraw();
         }
-
+        if (mode == Mode.Normal && Player.GameParameter.StatusParameter.StagePlayCount == 0
+            && Array.Find(boosters, static booster => PuzzleVariableData.GetUnlockStage(booster.Type) == Player.GetPuzzleStageNo()) is { } news)
+            StartRoutine(Unlock(news));
+        foreach (var booster in boosters)
+            booster.Redraw();
         SetAdBalloon(mode == Mode.Normal ? ChooseAdvertised() : null);
 
         var pictures = World.Assets.Load<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME);
@@ -91,8 +108,12 @@ public sealed class UIPuzzleStart : Component
         Transform.Find("Image_Hard")?.Object.SetActive(stage.isHardStage && !stage.isVeryHardStage);
         Transform.Find("Image_VeryHard")?.Object.SetActive(stage.isVeryHardStage);
         Get<Text>("Text_Title").Words = GetTitle(stage);
+        Get<SpriteVariationControl>("Header").Select(IsEndless ? 1 : 0);
+        Transform.Find("Image_Sparkle")?.Object.SetActive(!IsEndless);
+        Transform.Find("Base_Play")?.Object.SetActive(mode != Mode.Challenge);
+        Transform.Find("Base_Challenge")?.Object.SetActive(mode == Mode.Challenge);
         Get<Text>("Text_Play").Words = TextManager.Instance.GetText(mode == Mode.Restart ? "UT9004" : "UT9003");
-        Transform.Find("BackGround")?.Object.SetActive(mode == Mode.Normal);
+        Transform.Find("BackGround")?.Object.SetActive(mode != Mode.Restart);
         if (mode == Mode.Restart)
             Object.Get<Canvas>()?.Order = Priority.SUB_UI.Order();
         else
@@ -125,9 +146,24 @@ public sealed class UIPuzzleStart : Component
             balloon.SetParent(booster.Button.Transform, keepWorld: false);
     }
 
-    static string GetTitle(ScriptablePuzzleStage stage) => Player.TempParameter.CounterStopStageData.IsPuzzleCounterStop
-        ? TextManager.Instance.GetText("UT9049", Player.GameParameter.PuzzleCounterStopParameter.GetStageNum)
+    static bool IsEndless => Player.TempParameter.CounterStopStageData.IsPuzzleCounterStop;
+
+    string GetTitle(ScriptablePuzzleStage stage) => mode == Mode.Challenge ? TextManager.Instance.GetText("UT9011")
+        : IsEndless ? TextManager.Instance.GetText("UT9049", Player.GameParameter.PuzzleCounterStopParameter.GetStageNum)
         : TextManager.Instance.GetText(stage.isHardStage ? "UT9014" : stage.isVeryHardStage ? "UT9015" : "UT9001", Player.GetPuzzleStageNo());
+
+    /// <summary>Before the first try at the stage that brings a booster, its padlock springs open.</summary>
+    IEnumerator<Wait> Unlock(BoosterButton booster)
+    {
+        booster.IsLocked = true;
+        while (!IsOpen)
+            yield return Wait.Frame;
+        booster.PlayUnlock();
+        while (!booster.HasPlayedUnlock)
+            yield return Wait.Frame;
+        booster.IsLocked = false;
+        booster.Redraw();
+    }
 
     // ---- answers
 
@@ -174,6 +210,11 @@ public sealed class UIPuzzleStart : Component
             chosen = Result.Failure;
             return;
         }
+        GoIn();
+    }
+
+    void GoIn()
+    {
         var next = Player.TempParameter;
         for (var i = 0; i < boosters.Length; i++)
             (next.UseBooster[i], next.IsBoosterInfinity[i], next.IsBoosterAd[i]) = (boosters[i].IsSelected, boosters[i].IsInfinity, boosters[i].IsFromVideo);
@@ -193,8 +234,7 @@ public sealed class UIPuzzleStart : Component
             return;
         if (chosen != Result.None)
         {
-            if (mode == Mode.Normal)
-                SystemSound.PlayClose();
+            SystemSound.PlayClose();
             motion.Close();
             return;
         }
