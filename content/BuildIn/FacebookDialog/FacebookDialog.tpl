@@ -16,6 +16,8 @@ UIFacebookDialog typeObjects=[@Base/Info @Base/ConfirmLink @Base/Unlink] Title=@
       UITextControl textID=BT9306
   /Info  fill 0  inactive
     /Safe = BuildIn/FacebookDialog/Reason  at 0 140
+      @Icon
+        Image Sprite=Common/Images/Icon/Lock
       @Words
         UITextControl textID=BT9233
     /Lives = BuildIn/FacebookDialog/Reason  at 0 -30
