@@ -73,6 +73,8 @@ public sealed class GameServerTests : IAsyncLifetime
     [Theory]
     [InlineData("not JSON", HttpStatusCode.BadRequest)]
     [InlineData("[]", HttpStatusCode.BadRequest)]
+    [InlineData("null", HttpStatusCode.BadRequest)]
+    [InlineData("{\"Signature\":\"AAAA\"}", HttpStatusCode.BadRequest)]
     [InlineData("{\"Signature\":\"?\",\"Data\":\"?\"}", HttpStatusCode.BadRequest)]
     [InlineData(null, HttpStatusCode.RequestEntityTooLarge)]
     public async Task What_cannot_be_understood_is_refused(string? body, HttpStatusCode expected)

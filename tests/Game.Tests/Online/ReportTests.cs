@@ -72,14 +72,23 @@ public sealed class ReportTests : MasterDataTest
         Assert.Equal((7, campaign), (attributes.Count, (string?)attributes["adjust_campaign"]));
     }
 
+    [Fact]
+    public void The_short_report_tells_little_of_the_player()
+    {
+        UserAttributeManager.Instance.UpdateUserAttributes();
+        UserAttributeManager.Instance.UpdatePuzzleStart(12, 3);
+        Assert.Equal("""{"assetbundle_ver":"0","funnel_progress":"2100_first_funnel_01","current_stage":"12","current_episode_clear":"null"}""",
+            Assert.Single(Notes("analytics-short.jsonl")).Values.ToJsonString());
+    }
+
     static string Keys(JsonObject values) => string.Join(' ', values.Select(static pair => pair.Key));
 
     /// <summary>Hands over all that was noted.</summary>
-    List<(string Name, JsonObject Values)> Notes()
+    List<(string Name, JsonObject Values)> Notes(string report = "analytics.jsonl")
     {
         SDKManager.Instance.Analytics.Start("me");
         Run(5);
-        using var file = new StreamReader(new FileStream(Path.Combine(World.Folders.Data, "analytics.jsonl"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        using var file = new StreamReader(new FileStream(Path.Combine(World.Folders.Data, report), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
         return [.. file.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(static line => JsonNode.Parse(line)!.AsObject().Single())
             .Select(static note => (note.Key, note.Value!.AsObject()))];
     }

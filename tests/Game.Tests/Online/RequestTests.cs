@@ -53,16 +53,28 @@ public sealed class RequestTests : StorageTest
     [InlineData("", false)]
     public void An_answer_counts_when_it_is_whole_and_signed_and_a_lost_sign_in_is_renewed(string body, bool isGood)
     {
-        SDKManager.Instance.Auth.Login();
-        Until(() => SDKManager.Instance.Auth.UserLoginStatus == LoginStatus.Login);
-        Player.GameParameter.UserParameter.UserID = SDKManager.Instance.Auth.UserID;
-        bool? isSignedIn = null, isKnown = null;
-        WebAccessor.Instance.Account.Auth(done => isSignedIn = done);
-        Until(() => isSignedIn is not null);
+        SignIn();
         services.Faults.Expect("/v1/account/getutc", new Faults.Fault(Body: body));
+        bool? isKnown = null;
         WebAccessor.Instance.Account.GetServerUniversalTime((done, _) => isKnown = done);
         Until(() => isKnown is not null);
-        Assert.Equal((true, isGood), (isSignedIn, isKnown));
+        Assert.Equal(isGood, isKnown);
+    }
+
+    [Fact]
+    public void Requests_that_have_lost_the_same_sign_in_need_one_new_one()
+    {
+        SignIn();
+        const string Lost = "{\"status\":401}";
+        services.Faults.Expect("/v1/account/getutc", new Faults.Fault(Body: Lost));
+        services.Faults.Expect("/v1/gift/listcount", new Faults.Fault(Body: Lost, Delay: TimeSpan.FromMilliseconds(300)));
+        bool? isKnown = null, isCounted = null;
+        WebAccessor.Instance.Gift.GetItemCount((done, _) => isCounted = done);
+        WebAccessor.Instance.Account.GetServerUniversalTime((done, _) => isKnown = done);
+        Until(() => isKnown is not null);
+        services.Faults.Expect("/v1/account/auth", new Faults.Fault(Status: 500));
+        Until(() => isCounted is not null);
+        Assert.Equal((true, true), (isKnown, isCounted));
     }
 
     [Fact]
@@ -78,6 +90,17 @@ public sealed class RequestTests : StorageTest
             Until(() => told.Count > count);
         }
         Assert.Equal([0.96f, null, null], told);
+    }
+
+    void SignIn()
+    {
+        SDKManager.Instance.Auth.Login();
+        Until(() => SDKManager.Instance.Auth.UserLoginStatus == LoginStatus.Login);
+        Player.GameParameter.UserParameter.UserID = SDKManager.Instance.Auth.UserID;
+        bool? isSignedIn = null;
+        WebAccessor.Instance.Account.Auth(done => isSignedIn = done);
+        Until(() => isSignedIn is not null);
+        Assert.True(isSignedIn);
     }
 
     void Until(Func<bool> holds, Action? always = null)

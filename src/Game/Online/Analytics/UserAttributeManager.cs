@@ -11,6 +11,9 @@ namespace Tavi.Online;
 /// </summary>
 public sealed class UserAttributeManager : Singleton<UserAttributeManager>
 {
+    /// <summary>Reports know by this name what the server has noted in the player's save.</summary>
+    const string VariableKey = "test";
+
     const string Day = "yyyy/MM/dd", Month = "yyyy/MM/";
 
     const int LongestSource = 100;
@@ -98,6 +101,8 @@ public sealed class UserAttributeManager : Singleton<UserAttributeManager>
         Set(WiseNum, 0);
         Set(AssetBundleVer, SDKManager.Instance.Variables.ResourceVersion);
         Set(FunnelProgress, (LogEventType.FirstFunnelTop + Counters.FunnelIndex).EventName());
+        if (User.Variable.Length > 0)
+            SDKManager.Instance.Analytics.SetUserAttributes(VariableKey, User.Variable);
 
         static string? Known(int number) => number < 0 ? null : number.ToString(CultureInfo.InvariantCulture);
     }

@@ -43,4 +43,12 @@ public static class UserAttributeTypeExtension
     ];
 
     public static string Name(this UserAttributeType userAttributeType) => userAttributeNameList[(int)userAttributeType];
+
+    /// <summary>The name without its number, for the short report.</summary>
+    public static string ShortName(this UserAttributeType userAttributeType) => userAttributeType switch
+    {
+        UserAttributeType.CurrentEpisodeClearNum => "current_episode_clear",
+        >= UserAttributeType.AdjustTrackerToken => userAttributeType.Name(),
+        _ => userAttributeType.Name()[9..]
+    };
 }

@@ -21,7 +21,7 @@ public abstract class ApiController(WebAccessor webAccessor, string category)
 
         void Send(bool isRepeated)
         {
-            var (url, json) = (URLConfig.RequestURL(category, action), Write(members));
+            var (url, json, token) = (URLConfig.RequestURL(category, action), Write(members), webAccessor.AccessToken);
             if (isSigned)
                 URIManager.Instance.PostAsyncSignJSON(url, Take, json, webAccessor.Salt);
             else
@@ -35,6 +35,9 @@ public abstract class ApiController(WebAccessor webAccessor, string category)
                     answered(Read<T>(result.SignResult.JSONData));
                 else if (Read<JsonElement>(result.WebRequest.Text) is not { } reply)
                     answered(null);
+                else if (reply.IsUnauthorized && !isRepeated && webAccessor.IsSignIn && webAccessor.AccessToken != token)
+                    // Another request has led to a new sign-in meanwhile.
+                    Send(isRepeated: true);
                 else if (reply.IsUnauthorized && !isRepeated)
                     // Once: a server that refuses a fresh sign-in will not change its mind.
                     webAccessor.Account.Auth(isSignedIn =>
@@ -49,6 +52,10 @@ public abstract class ApiController(WebAccessor webAccessor, string category)
             }
         }
     }
+
+    /// <summary>Asks for a text; anything else counts as none.</summary>
+    protected void AskText(string action, Action<bool, string?> answered) => Ask<JsonElement>(action, null, reply =>
+        answered(reply is { IsSuccess: true }, reply?.Data is { ValueKind: JsonValueKind.String } text ? text.GetString() : null));
 
     string Write(object? members)
     {

@@ -14,5 +14,5 @@ public sealed class InventoryLogController(WebAccessor webAccessor) : ApiControl
         Ask<JsonElement>("fluctuationitems", new { Platform = URLConfig.PlatformNumber, FluctuationItems = consumeItems }, reply => action(reply is { IsSuccess: true }), isSigned: true);
 
     /// <param name="action">Told the last change that the server knows; none when it knows of none.</param>
-    public void GetLastSequenceID(Action<bool, string?> action) => Ask<string>("getlastsequenceid", null, reply => action(reply is { IsSuccess: true }, reply?.Data));
+    public void GetLastSequenceID(Action<bool, string?> action) => AskText("getlastsequenceid", action);
 }

@@ -1,11 +1,15 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 
 namespace Tavi.Online;
 
 /// <summary>Reads and writes what goes over the network. A text of another form is reported, never thrown.</summary>
 public static class SafeJsonConverter
 {
+    /// <summary>Texts may be tokens, or a whole save: only the names of members are told, which end with a colon.</summary>
+    static readonly Regex Texts = new(@"""(?>(?:[^""\\]|\\.)*)""?(?<end>\s*:)?", RegexOptions.Singleline);
+
     public static bool DeserializeObject<T>([NotNullWhen(true)] out T? result, string json) where T : class
     {
         result = null;
@@ -15,8 +19,7 @@ public static class SafeJsonConverter
         }
         catch (JsonException failure)
         {
-            // The text itself may hold tokens.
-            SDKManager.Instance.SmartBeat.SendLog($"json deserialize faild:{failure.Message}");
+            SDKManager.Instance.SmartBeat.SendLog($"json deserialize faild:{failure.Message} {Texts.Replace(json, static text => text.Groups["end"].Success ? text.Value : "\"…\"")}");
         }
         return result is not null;
     }

@@ -12,5 +12,5 @@ public sealed class VirtualCurrencyController(WebAccessor webAccessor) : ApiCont
         Ask<JsonElement>("consumemoney", new { Platform = URLConfig.PlatformNumber, ConsumeItems }, reply => action(reply is { IsSuccess: true }), isSigned: true);
 
     /// <param name="action">Told the last change that the server knows; none when it knows of none.</param>
-    public void GetLastSequenceID(Action<bool, string?> action) => Ask<string>("getlastsequenceid", null, reply => action(reply is { IsSuccess: true }, reply?.Data));
+    public void GetLastSequenceID(Action<bool, string?> action) => AskText("getlastsequenceid", action);
 }

@@ -33,10 +33,10 @@ public sealed class SignResult
     /// <summary>The answer that was signed.</summary>
     public string JSONData => Encoding.UTF8.GetString(rawData ?? []);
 
-    /// <summary>Whether the answer was signed with a key. The first key that is tried decides.</summary>
+    /// <summary>Whether the answer was signed with a key. The first key that is tried decides; an empty one proves nothing.</summary>
     public bool Verify(string key)
     {
-        if (signature is null || rawData is null)
+        if (signature is null || rawData is null || key.Length == 0)
             return false;
         return isSigned ??= CryptographicOperations.FixedTimeEquals(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), rawData), signature);
     }

@@ -11,4 +11,7 @@ public interface IAnalyticsSDKService
     void LogEvent(string eventName, IReadOnlyDictionary<string, object?> parameters);
 
     void SetUserAttributes(IReadOnlyDictionary<string, object?> values);
+
+    /// <summary>One that only the short report takes.</summary>
+    void SetUserAttributes(string key, string value);
 }

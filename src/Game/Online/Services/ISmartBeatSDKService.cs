@@ -6,7 +6,4 @@ public interface ISmartBeatSDKService
     void SetUserID(string userID);
 
     void SendLog(string log);
-
-    /// <summary>Notes where the player is, to be read after a crash.</summary>
-    void LeaveBreadcrumb(string breadcrumb);
 }

@@ -6,6 +6,4 @@ public sealed class SmartBeatSDKService : ISmartBeatSDKService
     public void SetUserID(string userID) => Log.Info($"Player {userID}");
 
     public void SendLog(string log) => Log.Error(log);
-
-    public void LeaveBreadcrumb(string breadcrumb) => Log.Info($"Scene {breadcrumb}");
 }
