@@ -56,6 +56,9 @@ sealed class Identities(Database database)
             && known.Split(' ').Any(hash => CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(hash), Encoding.ASCII.GetBytes(Hash(secret)))) ? person : null;
     }
 
+    /// <summary>The account of the social network that is linked with a person.</summary>
+    public string? AccountOf(string person) => database.ReadOne($"SELECT social FROM people WHERE id = {person}") as string;
+
     /// <summary>Whom a token stands for. It is used up.</summary>
     public string? Redeem(string token) => tokens.TryRemove(token, out var held) && held.Until > DateTime.UtcNow ? held.Person : null;
 

@@ -36,7 +36,9 @@ sealed class GameServer
         Add("account/getrdbzonenumber", (user, _) => database.ReadOne($"SELECT zone FROM players WHERE id = {user}"));
         Add("account/facebookcollaboration", (user, request) =>
         {
-            var account = SocialNetwork.NameOf(Text(request, "FacebookID")) is null ? throw new Refusal(400, "There is no such account") : Text(request, "FacebookID");
+            var account = Text(request, "FacebookID");
+            if (people.AccountOf(user) != account)
+                throw new Refusal(400, "This account is not linked with the player");
             return database.Run($"UPDATE players SET social = {account} WHERE id = {user}") == 0;
         }, isSigned: true);
         Add("account/facebookuncollaboration", (user, _) => database.Run($"UPDATE players SET social = NULL WHERE id = {user}") == 0);

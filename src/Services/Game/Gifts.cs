@@ -9,6 +9,9 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
 {
     const int Coins = 5;
 
+    /// <summary>Stands in place of the day on which a present expires.</summary>
+    const string Received = "";
+
     /// <summary>What a present says, in Japanese and English.</summary>
     static readonly Dictionary<string, (string Title, string Message)[]> Words = new()
     {
@@ -28,7 +31,7 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
         add("gift/listcount", (user, _) => List(user, 1, 0), false, false);
         add("gift/receiveitem", (user, request) => Receive(user, request.GetProperty("Item")) is null ? throw new Refusal(409, "This present is not there any more") : null, false, false);
         add("gift/receiveitems", (user, request) => request.GetProperty("Items").EnumerateArray().Select(item => Receive(user, item)).OfType<object>().ToArray(), false, false);
-        add("gift/existsloginbonus", (user, _) => new { Exists = LastBonus(user) == DayOf(clock.GetLocalNow()) }, false, false);
+        add("gift/existsloginbonus", (user, _) => new { Exists = LastBonus(user).Day == DayOf(clock.GetLocalNow()) }, false, false);
         add("gift/loginbonus", (user, request) => TakeBonus(user, GameServer.Text(request, "TimeStamp")), false, false);
         add("gift/gaveheartlist", (user, _) => Hearts(user, "gave"), false, false);
         add("gift/requestedheartlist", (user, _) => Hearts(user, "asked"), false, false);
@@ -49,12 +52,14 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
         })]);
     }
 
+    /// <summary>Whoever asks again for what he has received gets the same answer: the first may have been lost.</summary>
     object? Receive(string user, JsonElement item)
     {
-        var id = GameServer.Text(item, "SDID");
-        if (database.Read($"SELECT item, count FROM gifts WHERE id = {id} AND user = {user}") is not [[long kind, long count]] || !saves.Grant(user, (int)kind, (int)count))
+        var (id, now) = (GameServer.Text(item, "SDID"), Stamp(clock.GetUtcNow()));
+        if (database.Read($"SELECT item, count, expires FROM gifts WHERE id = {id} AND user = {user} AND (expires > {now} OR expires = {Received})") is not [[long kind, long count, string expires]])
             return null;
-        database.Run($"DELETE FROM gifts WHERE id = {id}");
+        if (expires != Received && (!saves.Grant(user, (int)kind, (int)count) || database.Run($"UPDATE gifts SET expires = {Received} WHERE id = {id}") == 0))
+            return null;
         return new { SUID = user, SDID = id, ItemID = kind, ItemCount = count };
     }
 
@@ -62,21 +67,25 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
     {
         if (!DateTime.TryParseExact(stamp, "yyyyMMddHHmmss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var told) || Math.Abs((told - clock.GetLocalNow().DateTime).TotalDays) > 1)
             throw new Refusal(400, "The clock of the game is wrong");
-        var place = Random.Shared.Next(1, Wheel.Length);
+        var (today, last) = (DayOf(clock.GetLocalNow()), LastBonus(user));
+        // The same claim once more has not heard the answer.
+        var isRepeated = last.Claim == stamp;
+        var place = isRepeated ? last.Place : Random.Shared.Next(1, Wheel.Length);
         var (item, count) = Wheel[place];
-        var isNew = LastBonus(user) != DayOf(clock.GetLocalNow()) && saves.Grant(user, item, count);
+        var isNew = !isRepeated && last.Day != today && saves.Grant(user, item, count);
         if (isNew)
-            database.Run($"UPDATE players SET bonus = {DayOf(clock.GetLocalNow())} WHERE id = {user}");
+            database.Run($"UPDATE players SET bonus = {$"{today} {stamp} {place}"} WHERE id = {user}");
         return new
         {
-            IsSuccess = isNew,
+            IsSuccess = isNew || isRepeated,
             LoginBonusItems = Wheel.Select(static (prize, at) => (At: at, Items: new[] { new { ItemID = prize.Item, ItemNum = prize.Count } })).ToDictionary(static slot => $"{slot.At}", static slot => slot.Items),
             LoginBonusTables = Enumerable.Range(0, Wheel.Length).Select(static at => new { ItemID = $"{at}", Num = Wheel[at].Count, RouletteIndex = at }),
             LoginBonusData = new { RouletteIndex = place, ProductItems = new[] { new { ItemID = item, ItemNum = count } } }
         };
     }
 
-    string? LastBonus(string user) => (string?)database.ReadOne($"SELECT bonus FROM players WHERE id = {user}");
+    (string Day, string Claim, int Place) LastBonus(string user) =>
+        (database.ReadOne($"SELECT bonus FROM players WHERE id = {user}") as string)?.Split(' ') is [var day, var claim, var place] ? (day, claim, int.Parse(place, CultureInfo.InvariantCulture)) : ("", "", 0);
 
     ulong[] Hearts(string user, string kind)
     {

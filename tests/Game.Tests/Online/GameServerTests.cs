@@ -70,6 +70,41 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Equal(2L, database.ReadOne($"SELECT COUNT(*) FROM ledger"));
     }
 
+    [Fact]
+    public async Task What_is_given_arrives_once_whatever_answers_are_lost()
+    {
+        var (me, token) = (await NewPerson(), "");
+        await SignIn(me.UserID, await TokenOf(me), "the key", "", granted => token = granted);
+        const string Document = "{\"saveHeader\":{\"saveCount\":1},\"coinParameter\":{\"freeCoin\":7}}";
+        await Save(me, Document);
+        var gift = (await Ask("gift/list", new { Language = 1, RequestMaxCount = 1 }))["Items"]![0]!;
+        var stamp = DateTime.Now.ToString("yyyyMMddHHmmss");
+        var expected = 7 + (int)gift["ItemCount"]!;
+        for (var tries = 0; tries < 2; tries++)
+        {
+            await Ask("gift/receiveitem", new { Item = new { SUID = me.UserID, SDID = (string)gift["SDID"]! } });
+            Assert.True((bool)(await Ask("gift/loginbonus", new { TimeStamp = stamp }))["IsSuccess"]!);
+        }
+        Assert.False((bool)(await Ask("gift/loginbonus", new { TimeStamp = DateTime.Now.AddMinutes(1).ToString("yyyyMMddHHmmss") }))["IsSuccess"]!);
+
+        // The game ends before it has fetched them, and sends what it had; then it fetches them, and sends that.
+        await Save(me, Document);
+        var copy = await Save(me);
+        await Save(me, copy);
+        Assert.Equal(copy, await Save(me));
+        var bonus = (await Ask("gift/loginbonus", new { TimeStamp = stamp }))["LoginBonusData"]!["ProductItems"]![0]!;
+        Assert.Equal(expected + ((int)bonus["ItemID"]! == 5 ? (int)bonus["ItemNum"]! : 0), (int)JsonNode.Parse(copy)!["coinParameter"]!["freeCoin"]!);
+
+        async Task<JsonNode> Ask(string path, object members)
+        {
+            var request = JsonSerializer.SerializeToNode(members)!;
+            (request["FireBaseID"], request["ProjectToken"]) = (me.UserID, token);
+            JsonNode? data = null;
+            Assert.Equal(200, await Post(path, request.ToJsonString(), taken: answer => data = answer["data"]));
+            return data ?? new JsonObject();
+        }
+    }
+
     [Theory]
     [InlineData("not JSON", HttpStatusCode.BadRequest)]
     [InlineData("[]", HttpStatusCode.BadRequest)]
@@ -110,10 +145,21 @@ public sealed class GameServerTests : IAsyncLifetime
         });
     }
 
+    /// <summary>Sends the player's document, if there is one, or fetches it.</summary>
+    async Task<string> Save(Person person, string? document = null)
+    {
+        using var request = new HttpRequestMessage(document is null ? HttpMethod.Get : HttpMethod.Put, $"/saves/0/0/{person.UserID}")
+        {
+            Headers = { { "Authorization", $"Bearer {person.UserID}:{person.Secret}" } }, Content = document is null ? null : new StringContent(document)
+        };
+        return await (await client.SendAsync(request)).EnsureSuccessStatusCode().Content.ReadAsStringAsync();
+    }
+
     /// <summary>The answer's own status.</summary>
-    async Task<int> Post(string path, string json, Func<JsonNode, JsonNode>? open = null)
+    async Task<int> Post(string path, string json, Func<JsonNode, JsonNode>? open = null, Action<JsonNode>? taken = null)
     {
         var answer = await (await client.PostAsync("/v1/" + path, new StringContent(json, Encoding.UTF8, "application/json"))).Content.ReadFromJsonAsync<JsonNode>();
+        taken?.Invoke(answer!);
         return (int)(answer!["status"] is null && open is not null ? open(answer) : answer)["status"]!;
     }
 }

@@ -5,7 +5,7 @@ namespace Tavi.Online;
 /// <summary>
 /// The notes as the second of the two reports takes them: under short names, with no more than 25 values at a time, and little of the player.
 /// </summary>
-static class ShortReport
+public static class ShortReport
 {
     const int MostValues = 25;
 
