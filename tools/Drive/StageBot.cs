@@ -35,7 +35,6 @@ public static class StageBot
                 while (cover.Status != LoadingGimmick.LoadIngStatus.LoadingWait)
                     yield return Wait.Frame;
                 ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, stageType, stageNo, $"{stageNo}");
-                ParameterManager.Instance.TempParameter.BootPuzzleFromADV = true;
                 if (stageType == StageType.Normal)
                     ParameterManager.Instance.SetPuzzleStageNo(stageNo);
                 scenes.ChangeScene(next);

@@ -40,7 +40,6 @@ public sealed class StageGate : Component
             return;
         if (PuzzleResourceDefine.TryGetPuzzleStartData(out var puzzleType, out var stageType, out var number, out var name))
             ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(puzzleType, stageType, number, name);
-        ParameterManager.Instance.TempParameter.BootPuzzleFromADV = true;
         LogEventManager.Instance.TapUILogEvent(LogEventManager.UIType.PuzzlePlayButton);
         GameSceneManager.Instance.ChangeScene(GameSceneType.PUZZLE);
         Enabled = false;

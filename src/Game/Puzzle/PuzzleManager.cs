@@ -23,9 +23,10 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     SceneObject?[] templates = [];
     Sprite?[] targetSprites = [], pieceSprites = [], pieceRainbowSprites = [];
     PuzzleController? puzzleController;
+    Routine? load;
     Step step;
     int continueCount;
-    bool isRequested, isRestart, isChallengeNextStage, isStageClear, isBootFromADV;
+    bool isRequested, isRestart, isChallengeNextStage, isStageClear;
 
     static ParameterManager Player => ParameterManager.Instance;
 
@@ -71,9 +72,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         var start = Player.TempParameter.PuzzleStartParameter;
         (StageType, StageNo, OverrideStageName) = (start.StageType, start.StageNo, start.OverrideStageName);
         SDKManager.Instance.Advertising.RequestInterstitial();
-        isBootFromADV = Player.TempParameter.BootPuzzleFromADV;
-        Player.TempParameter.BootPuzzleFromEditor = false;
-        StartRoutine(Load());
+        load = StartRoutine(Load());
     }
 
     // ---- from load to exit
@@ -88,12 +87,14 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
                 TakeBoosters();
                 UpdatePuzzleComebackHelp();
                 continueCount = 0;
-                puzzleController = PuzzleController.Instantiate(this);
                 step = Step.Uncover;
+                puzzleController = PuzzleController.Instantiate(this);
                 break;
-            case Step.Uncover when puzzleController!.HasFailed:
-                Log.Error($"The board of stage {StageNo} cannot be built.");
-                HasFailed = true;
+            // What can neither be read nor built sends the player back.
+            case Step.Load when load is not { IsRunning: true }:
+            case Step.Uncover when puzzleController is not { HasFailed: false }:
+                Log.Error($"The stage {PuzzleResourceDefine.GetStageDataFilename(StageType, StageNo)} cannot be played.");
+                Toast.Show(TextManager.Instance.GetText("UT9233"));
                 step = cover.Status == LoadingGimmick.LoadIngStatus.Waiting ? Step.Cover : Step.TakeDown;
                 break;
             case Step.Uncover when puzzleController!.IsInitialized && cover.Status is LoadingGimmick.LoadIngStatus.LoadingWait or LoadingGimmick.LoadIngStatus.Waiting:
@@ -141,13 +142,11 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         if (isStageClear)
             Player.ResetPuzzleStageCharrangeNum();
         step = Step.Left;
-        if (!isBootFromADV)
-            return;
         Player.TempParameter.BootAdvFromPuzzle = true;
         GameSceneManager.Instance.ChangeScene(GameSceneType.ADVENTURE);
     }
 
-    /// <summary>Everything that the stage needs, a group at a time. A stage that cannot be read sends the player back.</summary>
+    /// <summary>Everything that the stage needs, a group at a time.</summary>
     IEnumerator<Wait> Load()
     {
         const LoadCategory Own = LoadCategory.PUZZLE;
@@ -177,14 +176,9 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         ResourceManager.Instance.LoadResourceRequest(background, Own, LoadType.SPRITE);
         while (!ResourceManager.Instance.IsResourceFinished(stage) || !ResourceManager.Instance.IsResourceFinished(background))
             yield return Wait.Frame;
-        if (Get<ScriptablePuzzleStage>(stage) is not { } data2)
-        {
-            Log.Error($"The stage {stage} cannot be played.");
-            HasFailed = true;
-            step = Step.TakeDown;
+        if (Get<ScriptablePuzzleStage>(stage) is not { } asset)
             yield break;
-        }
-        StageData = data2;
+        StageData = asset;
         BgSprite = Get<Sprite>(background);
 
         var skill = Enum.IsDefined((SkillType)StageData.skillType) ? (SkillType)StageData.skillType : SkillType.RainbowBlast;
@@ -204,9 +198,6 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
 
         static T? Get<T>(string path) where T : class => ResourceManager.Instance.GetResource<T>(path, out var asset) ? asset : null;
     }
-
-    /// <summary>The stage could not be loaded; the player goes back.</summary>
-    public bool HasFailed { get; private set; }
 
     /// <summary>Gives back everything that the scene has loaded.</summary>
     public void DestroySelf()

@@ -1,6 +1,7 @@
 using Tavi.Drive;
 using Tavi.Framework;
 using Tavi.Puzzle;
+using Tavi.Storage;
 
 namespace Tavi.Tests;
 
@@ -50,14 +51,25 @@ public sealed class StageTests : IDisposable
         Assert.Equal(trial.Play(9, 1), trial.Play(9, 1));
     }
 
-    [Fact]
-    public void ABoardThatCannotBeBuiltSendsThePlayerBack()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AStageThatCannotBePlayedSendsThePlayerBack(bool isMissing)
     {
         journey.Take("stage", "1");
         var manager = PuzzleManager.GetInstance()!;
-        manager.StageData.arrMap[0] = [];
-        manager.RequestRestart();
+        if (isMissing)
+        {
+            ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, StageType.Normal, 999, "999");
+            manager.RequestExit(isStageClear: true, isChallengeNextStage: true);
+        }
+        else
+        {
+            manager.StageData.arrMap[0] = [];
+            manager.RequestRestart();
+        }
         journey.Take("scene", "adventure");
+        journey.Take("text", "cannot be played");
     }
 
     public void Dispose() => journey.Dispose();

@@ -8,13 +8,11 @@ public sealed class TempParameter
 {
     public const int NoBooster = -1;
 
-    public bool BootPuzzleFromADV { get; set; }
     public bool BootAdvFromPuzzle { get; set; }
     public bool BootAdvDebugBootFromAdv { get; set; }
     public bool BootAdvFromDebugBoot { get; set; }
     public bool BootAdvFromTitle { get; set; }
     public bool BootPuzzleFromDebugBoot { get; set; }
-    public bool BootPuzzleFromEditor { get; set; }
     public BootAdvFromEditorType BootAdvFromEditorType { get; set; }
 
     /// <summary>How the last stage ended.</summary>
