@@ -1,2 +1,7 @@
-ContinueChar Start=-14,-3.25 End=-7.4,-3.25
-SpriteRenderer Sprite=Puzzle/Images/Character/LilyWaits
+// Comes in when a stage is interrupted or lost, to comfort and not to laugh.
+ContinueChar Start=-14,-7.75 End=-7.4,-7.75
+/Person = Character/Parts/Lily  scale 0.684
+  @Figure/Look
+    SpriteRenderer Sprite=Character/Images/LilyLookSad
+  @Figure/Mouth
+    SpriteRenderer Sprite=Character/Images/MouthSmile

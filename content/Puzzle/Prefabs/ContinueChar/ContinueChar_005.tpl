@@ -1,2 +1,6 @@
-ContinueChar Start=-14,-3.25 End=-7.4,-3.25
-SpriteRenderer Sprite=Puzzle/Images/Character/OrmandWaits
+ContinueChar Start=-14,-7.75 End=-7.4,-7.75
+/Person = Character/Parts/Ormand  scale 0.684
+  @Figure/Look
+    SpriteRenderer Sprite=Character/Images/OrmandLookSad
+  @Figure/Mouth
+    SpriteRenderer Sprite=Character/Images/MouthSmile

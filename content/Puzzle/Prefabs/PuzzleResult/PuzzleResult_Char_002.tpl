@@ -1,10 +1,13 @@
 // The purse in which the bonus is counted.
+PuzzleResultChar002 Start=0,0.7 End=7.6,2.7 MoveTime=0.5 ReducedSize=0.6
 SortingGroup
 Animator Asset=Puzzle/Prefabs/PuzzleResult/PuzzleResult_Char_002
 /Purse
-  /Plate
-    SpriteRenderer Sprite=Common/Images/Ribbon Stretched=3.6,1.3 Order=1
-  /Coin  at -1.25 0.05
-    SpriteRenderer Sprite=Puzzle/Images/UI/Coin Order=2
-  /Number_Text  at 0.35 0.05
-    Text Font=Fonts/Title Size=76 Style=Look/Outlined Color=gold Order=3
+  /Picture
+    SpriteRenderer Sprite=Puzzle/Images/UI/Purse Order=1
+  /Plate  at 0 -1.6
+    SpriteRenderer Sprite=Common/Images/Ribbon Stretched=3.6,1.3 Order=2
+  /Coin  at -1.25 -1.55
+    SpriteRenderer Sprite=Puzzle/Images/UI/Coin Order=3
+  /Number_Text  at 0.35 -1.55
+    Text Font=Fonts/Title Size=76 Style=Look/Outlined Color=gold Order=4

@@ -147,9 +147,9 @@ public sealed class CursorBehaviour : PuzzleBehaviour
 public sealed class BackgroundBehaviour : PuzzleBehaviour
 {
     readonly Utilities.EasingFloat alpha = new();
-    SpriteRenderer picture = null!;
+    SpriteRenderer picture = null!, front = null!;
 
-    /// <summary>The picture has come in front.</summary>
+    /// <summary>The picture has come in front of the board.</summary>
     public bool IsFinished { get; private set; } = true;
 
     public static BackgroundBehaviour Instantiate() => PuzzleController.Instance!.PuzzleManager.GetTemplate(TemplateID.BG)!.Copy().Add<BackgroundBehaviour>();
@@ -164,12 +164,12 @@ public sealed class BackgroundBehaviour : PuzzleBehaviour
         picture.Object.Add<CoverView>();
     }
 
-    /// <summary>Lets the picture come in front of the board.</summary>
+    /// <summary>Lets the same picture come in front of the board.</summary>
     public void RequestFadeIn()
     {
         IsFinished = false;
-        picture.Order = Priority.BACKGROUND2.Order();
-        picture.Color = picture.Color.WithAlpha(0);
+        front = new SceneObject("Front", picture.Transform).Add<SpriteRenderer>();
+        (front.Sprite, front.Order, front.Color) = (picture.Sprite, Priority.BACKGROUND2.Order(), picture.Color.WithAlpha(0));
         alpha.Initialize(0, 1, 1, Utilities.Easing.Type.QuadraticEasingInOut);
     }
 
@@ -178,6 +178,6 @@ public sealed class BackgroundBehaviour : PuzzleBehaviour
         if (IsFinished)
             return;
         IsFinished = alpha.Run();
-        picture.Color = picture.Color.WithAlpha(alpha.NowValue);
+        front.Color = picture.Color.WithAlpha(alpha.NowValue);
     }
 }

@@ -87,8 +87,6 @@ public sealed class EffectSkillItem : EffectBehaviour
         arrivedCallback = null;
         PuzzleController.PuzzleEffectManager.EffectSkillItemLandingPool.Get().Show(destination);
         PlaySE(SeID.RB_Landing);
-        FirstSpriteRenderer?.Enabled = false;
-        SortingOrderControl.StopParticle();
-        State = 2;
+        EndFlight();
     }
 }

@@ -24,11 +24,15 @@ public sealed class PuzzleResultLogo : LeavingBehaviour
 /// <summary>A character who is glad about the win.</summary>
 public sealed class PuzzleResultChar001 : EffectBehaviour
 {
-    static readonly Vector2 Start = new(-13, -3.25f), End = new(-6, -3.25f);
+    [Setting] public Vector2 Start { get; set; }
+
+    [Setting] public Vector2 End { get; set; }
+
+    [Setting] public float MoveTime { get; set; }
 
     public bool IsFinishedAnimation { get; private set; }
 
-    public static PuzzleResultChar001 Instantiate(PuzzleController board) => board.PuzzleManager.GetTemplate(TemplateID.RESULT_CHAR_001)!.Copy().Add<PuzzleResultChar001>();
+    public static PuzzleResultChar001 Instantiate(PuzzleController board) => board.PuzzleManager.GetTemplate(TemplateID.RESULT_CHAR_001)!.Copy().Get<PuzzleResultChar001>()!;
 
     protected override void OnCreate()
     {
@@ -37,7 +41,7 @@ public sealed class PuzzleResultChar001 : EffectBehaviour
         Object.GetInChildren<AnimationEvent>()?.AddActions(0, () => PlaySE(SeID.Clear_LilyGlad));
         Begin(Start);
         PlaySE(SeID.Clear_LilyAppear);
-        StartMove(End, 0.6f, CubicEasingOut, CubicEasingOut);
+        StartMove(End, MoveTime, CubicEasingOut, CubicEasingOut);
     }
 
     public void RequestClose()
@@ -70,17 +74,24 @@ public sealed class PuzzleResultChar001 : EffectBehaviour
 /// <summary>The wallet that counts the coins of the bonus.</summary>
 public sealed class PuzzleResultChar002 : EffectBehaviour
 {
-    static readonly Vector2 Start = new(0, 0), End = new(7.6f, 2.5f);
-    const float MoveTime = 0.5f, ReducedSize = 0.6f;
-
     Text number = null!;
     bool mustMove, mustClose;
+
+    /// <summary>Where it opens.</summary>
+    [Setting] public Vector2 Start { get; set; }
+
+    /// <summary>Where it counts, in its reduced size.</summary>
+    [Setting] public Vector2 End { get; set; }
+
+    [Setting] public float MoveTime { get; set; }
+
+    [Setting] public float ReducedSize { get; set; }
 
     public bool IsFinishedAnimation { get; private set; }
 
     public bool IsFinishedMove { get; private set; }
 
-    public static PuzzleResultChar002 Instantiate(PuzzleController board) => board.PuzzleManager.GetTemplate(TemplateID.RESULT_CHAR_002)!.Copy().Add<PuzzleResultChar002>();
+    public static PuzzleResultChar002 Instantiate(PuzzleController board) => board.PuzzleManager.GetTemplate(TemplateID.RESULT_CHAR_002)!.Copy().Get<PuzzleResultChar002>()!;
 
     protected override void OnCreate()
     {
