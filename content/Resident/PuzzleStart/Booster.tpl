@@ -4,7 +4,7 @@ Image Sprite=Common/Images/PanelDark
 Button
 ButtonTapSeComponent
 PressMotion
-/Image_On  fill  inactive
+/Image_On  fill -5  inactive
   Image Sprite=Common/Images/ButtonAmber TakesTouches=no
 /Icon  at 0 12  size 128 128
   Image Sprite=Puzzle/Images/Piece/Bomb TakesTouches=no

@@ -77,9 +77,12 @@ sealed class BoosterButton
         return true;
     }
 
+    /// <summary>Shows how long it is free, until that time is over.</summary>
     public void ShowTime()
     {
         if (IsInfinity)
             timeText.Words = period.RemainingToInfinityTimeToString();
+        else if (infinite.Object.IsActive)
+            Redraw();
     }
 }
