@@ -272,6 +272,9 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
 
     // ---- hearts: one goes with the first move, comes back with a win, and is spent for good with a loss
 
+    /// <summary>The very first stage costs nothing.</summary>
+    public static bool IsFirstStage => Player.GetPuzzleStageNo() == 1;
+
     public static void PreUseHeart() => Player.SubHeartNum(1);
 
     public static void RestoreHeart() => Player.AddHeartNum(1);
@@ -279,8 +282,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     public static void UseHeart()
     {
         Player.AddHeartNum(1);
-        // The very first stage costs nothing.
-        if (Player.GetPuzzleStageNo() == 1)
+        if (IsFirstStage)
             return;
         Player.SubHeartNum(1);
         LogEventManager.Instance.UseHeartLogEvent(1);

@@ -10,7 +10,7 @@ public sealed class HeartBalloon : Component
     protected override void OnCreate()
     {
         var isInfinite = ParameterManager.Instance.GameParameter.HeartParameter.IsInfinity;
-        Transform.Find("Minus")?.Object.SetActive(!isInfinite);
+        Transform.Find("Minus")?.Object.SetActive(!isInfinite && !PuzzleManager.IsFirstStage);
         Transform.Find("Infinite")?.Object.SetActive(isInfinite);
     }
 }
