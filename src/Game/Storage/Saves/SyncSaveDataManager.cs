@@ -122,7 +122,10 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
     /// <summary>Asks whether the cloud's copy is still the one that this device knows.</summary>
     public void CheckSaveData(Action<Result> callback) => Ask((cloud, stop) => cloud.GetSaveCount(cloud.UserID, stop), (result, saveCount) =>
     {
-        if (result == Result.Success && saveCount != 0 && Device.ServerSaveCount != 0 && saveCount != Device.ServerSaveCount)
+        if (result == Result.Success && saveCount != 0 && saveCount == Device.SyncingSaveCount)
+            // This device's own, of which at most the answer was lost.
+            Device.ServerSaveCount = saveCount;
+        else if (result == Result.Success && saveCount != 0 && Device.ServerSaveCount != 0 && saveCount != Device.ServerSaveCount)
         {
             result = Result.NotSyncd;
             IsSyncSaveCountError = true;

@@ -117,8 +117,10 @@ public class CloudSaveTests : StorageTest
         Assert.Equal(Offline, Download());
     }
 
-    [Fact]
-    public void An_upload_that_failed_is_repeated_without_a_check()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_upload_of_which_only_the_answer_was_lost_is_nobody_elses(bool isNewerNext)
     {
         SaveDataManager.Instance.Save();
         Upload();
@@ -127,6 +129,8 @@ public class CloudSaveTests : StorageTest
         Assert.Equal(Failure, Upload());
         Assert.True(Device.IsSyncingSaveData);
         cloud.LosesAnswers = false;
+        if (isNewerNext)
+            SaveDataManager.Instance.Save();
         Assert.Equal(Success, Upload());
         Assert.False(Device.IsSyncingSaveData);
     }
