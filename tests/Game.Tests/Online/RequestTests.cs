@@ -1,4 +1,7 @@
+using System.Text.Json;
+using Tavi.Framework;
 using Tavi.Online;
+using Tavi.Presentation;
 using Tavi.Services;
 using Tavi.Tests.Storage;
 
@@ -78,6 +81,28 @@ public sealed class RequestTests : StorageTest
     }
 
     [Fact]
+    public void The_server_tells_the_news_and_the_goods_and_keeps_the_log_of_belongings()
+    {
+        SignIn();
+        Player.SetLanguage(LanguageType.en_us);
+        var server = WebAccessor.Instance;
+        var news = Told<List<InformationController.InformationData>?>(take => server.Information.GetList((_, list) => take(list)))!;
+        Assert.Equal(("welcome", "Welcome to the garden!"), (news[0].ID, news[0].TitleText));
+        var goods = Told<ResultJSON<ShopController.NormalShopItem[]>?>(server.Shop.GetNormalShopList)!.Data!;
+        Assert.Equal(("A handful of coins", 5, 500), (goods[1].ItemName, goods[1].ProductItems[0].ItemID, goods[1].ProductItems[0].ItemNum));
+        var names = Told<ResultJSON<Dictionary<string, ShopController.Publishers>>?>(server.Shop.GetProductIdItems)!.Data!;
+        Assert.All(goods, item => Assert.Equal("tavi." + item.ProductID, names[item.ProductID].GooglePlay));
+        Assert.False(Told<ResultJSON<ShopController.SaleShop>?>(server.Shop.GetSaleShop)!.Data!.IsActive);
+        Assert.Equal(402, Told<ResultJSON<JsonElement>?>(take => server.Shop.CheckReceipt("of nobody", take))!.Status);
+
+        Assert.Equal((true, null), Told<(bool, string?)>(take => server.InventoryLog.GetLastSequenceID((done, last) => take((done, last)))));
+        Assert.True(Told<bool>(take => server.InventoryLog.FluctuationItems(take, [new("a", 4, 1, "2", false, "{}"), new("b", 4, 1, "1", false, "{}")])));
+        Assert.True(Told<bool>(take => server.VirtualCurrency.CreditorMoney(take, [new("c", "50", "{}")])));
+        Assert.Equal((true, "b"), Told<(bool, string?)>(take => server.InventoryLog.GetLastSequenceID((done, last) => take((done, last)))));
+        Assert.Equal((true, "c"), Told<(bool, string?)>(take => server.VirtualCurrency.GetLastSequenceID((done, last) => take((done, last)))));
+    }
+
+    [Fact]
     public void Portraits_come_from_the_network_and_a_stopped_one_never()
     {
         var told = new List<float?>();
@@ -90,6 +115,13 @@ public sealed class RequestTests : StorageTest
             Until(() => told.Count > count);
         }
         Assert.Equal([0.96f, null, null], told);
+    }
+
+    T Told<T>(Action<Action<T>> ask)
+    {
+        var answer = new Answer<T>(ask);
+        Until(() => answer.IsDone);
+        return answer.Value;
     }
 
     void SignIn()
