@@ -50,7 +50,7 @@ sealed class Identities(Database database)
     /// <summary>The person whose secret comes with a request.</summary>
     public string? WhoAsks(HttpContext context)
     {
-        if (context.Request.Headers.Authorization.ToString().Split(' ') is not ["Bearer", var credential] || credential.Split(':') is not [var person, var secret])
+        if (context.Credential()?.Split(':') is not [var person, var secret])
             return null;
         return database.ReadOne($"SELECT secret FROM people WHERE id = {person}") is string known
             && known.Split(' ').Any(hash => CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(hash), Encoding.ASCII.GetBytes(Hash(secret)))) ? person : null;

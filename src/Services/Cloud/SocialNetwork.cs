@@ -31,5 +31,5 @@ sealed class SocialNetwork
 
     public static string? NameOf(string id) => id == Account ? "You" : Array.Find(Friends, friend => friend.Id == id).Name;
 
-    bool IsLoggedIn(HttpContext context) => accessTokens.ContainsKey(context.Request.Query["access_token"].ToString());
+    bool IsLoggedIn(HttpContext context) => context.Credential() is { } token && accessTokens.ContainsKey(token);
 }

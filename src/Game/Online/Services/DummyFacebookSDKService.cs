@@ -21,5 +21,6 @@ public sealed class DummyFacebookSDKService : IFacebookSDKService
 
     public string GetUserIconURL(string facebookUserID) => "";
 
-    public void AppRequest(string title, string message, IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback) => callback?.Invoke(FacebookAppRequestResult.Cancel);
+    public void AppRequest(string title, string message, FacebookAppRequestType appRequestType, IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback) =>
+        callback?.Invoke(FacebookAppRequestResult.Cancel);
 }

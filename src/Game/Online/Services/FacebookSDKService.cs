@@ -33,7 +33,7 @@ public sealed class FacebookSDKService : IFacebookSDKService
 
     public void Logout() => (FacebookUserID, AccessToken, LoginStatus) = ("", "", FacebookLoginStatus.NoLogin);
 
-    public void GetFriends(Action<bool, FacebookFriendsResultJSON?> callback) => ServiceRequest.Send("GET", $"/social/me/friends?access_token={AccessToken}", null, answer =>
+    public void GetFriends(Action<bool, FacebookFriendsResultJSON?> callback) => ServiceRequest.Send("GET", "/social/me/friends", null, answer =>
     {
         if (answer.Read<FacebookFriendsResultJSON>() is not { Error: null, Data: { } friends })
         {
@@ -44,7 +44,7 @@ public sealed class FacebookSDKService : IFacebookSDKService
         foreach (var friend in friends)
             names[friend.Id] = friend.Name;
         callback(true, new FacebookFriendsResultJSON(friends, null));
-    });
+    }, AccessToken);
 
     public string GetName(string facebookUserID)
     {
@@ -63,9 +63,16 @@ public sealed class FacebookSDKService : IFacebookSDKService
 
     public string GetUserIconURL(string facebookUserID) => $"{URLConfig.Host}/social/{Uri.EscapeDataString(facebookUserID)}/picture?type=square";
 
-    public void AppRequest(string title, string message, IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback) =>
-        ServiceRequest.Send("POST", $"/social/requests?access_token={AccessToken}", new { title, message, to },
-            answer => callback?.Invoke(answer.HasFailed ? FacebookAppRequestResult.Error : FacebookAppRequestResult.Success));
+    public void AppRequest(string title, string message, FacebookAppRequestType appRequestType, IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback)
+    {
+        string[] filters = appRequestType switch { FacebookAppRequestType.AppUsers => ["app_users"], FacebookAppRequestType.AppNonUsers => ["app_non_users"], _ => [] };
+        ServiceRequest.Send("POST", "/social/requests", new { title, message, to, filters }, answer =>
+        {
+            if (answer.HasFailed)
+                SDKManager.Instance.SmartBeat.SendLog($"The social network has taken no request: {answer.StatusCode} {answer.Problem}");
+            callback?.Invoke(answer.HasFailed ? FacebookAppRequestResult.Error : FacebookAppRequestResult.Success);
+        }, AccessToken);
+    }
 
     /// <summary>A name is never broken into two lines.</summary>
     static string ChangeNormalizeName(string name) => name.Replace(' ', '\u00A0');

@@ -24,13 +24,23 @@ public interface IFacebookSDKService
     /// <summary>Where a person's square portrait lies.</summary>
     string GetUserIconURL(string facebookUserID);
 
-    /// <summary>Sends an invitation or a request to friends.</summary>
-    void AppRequest(string title, string message, IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback);
+    /// <summary>Sends an invitation or a request to friends; to all of a kind when none are named.</summary>
+    void AppRequest(string title, string message, FacebookAppRequestType appRequestType, IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback);
 }
 
 public enum FacebookLoginStatus
 {
     NoLogin = 0, Logined = 1, Cancel = 2
+}
+
+public enum FacebookAppRequestType
+{
+    AllUsers = 0,
+
+    /// <summary>Those who play already.</summary>
+    AppUsers = 1,
+
+    AppNonUsers = 2
 }
 
 public enum FacebookAppRequestResult
