@@ -90,7 +90,7 @@ sealed class FacebookSequence(TitleManager title)
             yield return Wait.For(again);
             if (again.Value)
                 continue;
-            (User.FacebookUserID, User.UserID) = ("", "");
+            User.FacebookUserID = "";
             yield break;
         }
         if (link.Value == LinkFacebookStatus.Linked)
@@ -102,6 +102,7 @@ sealed class FacebookSequence(TitleManager title)
         // The other player's progress comes from the cloud.
         while (true)
         {
+            LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
             var zone = new Answer<int>();
             WebAccessor.Instance.Account.GetRDBZoneNumber((isKnown, number) => zone.Take(isKnown ? number : -1));
             yield return Wait.For(zone);
@@ -111,8 +112,12 @@ sealed class FacebookSequence(TitleManager title)
                 yield return Wait.For(download);
                 // Somebody who has never played brings nothing: the progress here stays.
                 if (download.Value is SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.NoCopy)
+                {
+                    User.RDBZoneNumber = zone.Value;
                     break;
+                }
             }
+            LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
             var again = Question.Ask(MessageDialogCreator.NetworkError);
             yield return Wait.For(again);
             if (!again.Value)
@@ -138,11 +143,17 @@ sealed class FacebookSequence(TitleManager title)
                 yield break;
             }
         }
+        LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
         Services.Auth.LoginWithFacebook(Services.Facebook.AccessToken);
         while (Services.Auth.UserLoginStatus == LoginStatus.NoLogin)
             yield return Wait.Frame;
+        LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
         if (Services.Auth.UserLoginStatus == LoginStatus.Login)
+        {
+            // Whatever comes between here and the download: the progress of this device must never take the place of that player's.
+            Player.LocalParameter.ForgetCloudCopy();
             isTaken.Take(true);
+        }
         else
             yield return Wait.For(Question.Tell(static close => MessageDialogCreator.UnknownError(close, 1002)));
     }

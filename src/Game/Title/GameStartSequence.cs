@@ -51,7 +51,7 @@ sealed class GameStartSequence(TitleManager title)
 
     IEnumerator<Wait> Enter(bool isNew, Answer<bool> isReady)
     {
-        foreach (var step in (Func<Answer<bool>, IEnumerator<Wait>>[])[SignIn, isNew ? CreateUser : SignInUser, isNew ? static done => BeginGame(done) : MatchSaves])
+        foreach (var step in (Func<Answer<bool>, IEnumerator<Wait>>[])[SignIn, isNew ? CreateUser : SignInUser, MatchSaves])
         {
             var done = new Answer<bool>();
             yield return Wait.For(title.StartRoutine(step(done)));
@@ -60,6 +60,8 @@ sealed class GameStartSequence(TitleManager title)
             isReady.Take(false);
             yield break;
         }
+        if (User.CreateTime == 0)
+            BeginGame();
         PushNotificationManager.Instance.CheckStartUpPushNotification();
         StoreManager.Instance.Initialize();
         for (var rest = LongestStoreWait; rest > 0 && StoreManager.Instance.State == StoreListenerState.Initializing; rest -= title.World.Clock.UnscaledDelta)
@@ -167,35 +169,28 @@ sealed class GameStartSequence(TitleManager title)
         done.Take(true);
     }
 
-    static void Connect()
+    /// <summary>The player has no past, neither here nor in the cloud.</summary>
+    static void BeginGame()
     {
-        SDKManager.Instance.SmartBeat.SetUserID(User.UserID);
-        SyncSaveDataManager.Instance.EnableHandleValueChanged = true;
-        SyncSaveDataManager.Instance.Cloud?.Connection(User.UserID, User.RDBZoneNumber);
-    }
-
-    static IEnumerator<Wait> BeginGame(Answer<bool> done)
-    {
-        Connect();
         User.CreateTime = TimeManager.Instance.CurrentLocalTime().Ticks;
         Player.SetScenarioFlag("ADV_STOP_SCENARIO_FLAG", true);
         Player.SetScenarioFlag("ADV_STOP_PROGRESS_MOVE_DOWNLOAD_SCENE_FLAG", true);
         SaveDataManager.Instance.Save();
-        SDKManager.Instance.Analytics.Start(User.UserID);
         var attributes = UserAttributeManager.Instance;
         attributes.UpdateRegistedDate();
         attributes.UpdateAdvertisingID();
         attributes.UpdateAdjust();
         attributes.UrlScheme();
         PushNotificationManager.Instance.OneDayAfterInstallation();
-        done.Take(true);
-        yield break;
     }
 
     /// <summary>Fetches the cloud's copy of the save when somebody else has changed it.</summary>
     static IEnumerator<Wait> MatchSaves(Answer<bool> done)
     {
-        Connect();
+        SDKManager.Instance.SmartBeat.SetUserID(User.UserID);
+        SDKManager.Instance.Analytics.Start(User.UserID);
+        SyncSaveDataManager.Instance.EnableHandleValueChanged = true;
+        SyncSaveDataManager.Instance.Cloud?.Connection(User.UserID, User.RDBZoneNumber);
         for (var tries = 1; ; tries++)
         {
             var result = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.CheckSaveData);

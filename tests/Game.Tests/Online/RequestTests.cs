@@ -117,6 +117,23 @@ public sealed class RequestTests : StorageTest
         Assert.Equal([0.96f, null, null], told);
     }
 
+    [Fact]
+    public void Friends_are_told_to_those_who_have_logged_in_and_their_names_stay_on_one_line()
+    {
+        var (network, told) = (SDKManager.Instance.Facebook, new List<string>());
+        for (var visit = 0; visit < 2; visit++)
+        {
+            network.GetFriends((_, list) => told.Add(list?.Data?[0].Name ?? "nobody"));
+            network.AppRequest("", "", FacebookAppRequestType.AllUsers, ["2001"], result => told.Add($"{result}"));
+            Until(() => told.Count % 2 == 0 && told.Count > 2 * visit);
+            network.Login(null);
+            Until(() => network.LoginStatus == FacebookLoginStatus.Logined);
+        }
+        Assert.Equal(["Error", "Mia\u00A0Sommer", "Success", "nobody"], told.Order(StringComparer.Ordinal));
+        Assert.Equal("", network.GetName("2002x"));
+        Assert.Equal("Ben\u00A0Okafor", network.GetName("2002"));
+    }
+
     T Told<T>(Action<Action<T>> ask)
     {
         var answer = new Answer<T>(ask);
@@ -133,23 +150,6 @@ public sealed class RequestTests : StorageTest
         WebAccessor.Instance.Account.Auth(done => isSignedIn = done);
         Until(() => isSignedIn is not null);
         Assert.True(isSignedIn);
-    }
-
-    [Fact]
-    public void Friends_are_told_to_those_who_have_logged_in_and_their_names_stay_on_one_line()
-    {
-        var (network, told) = (SDKManager.Instance.Facebook, new List<string>());
-        for (var visit = 0; visit < 2; visit++)
-        {
-            network.GetFriends((_, list) => told.Add(list?.Data?[0].Name ?? "nobody"));
-            network.AppRequest("", "", FacebookAppRequestType.AllUsers, ["2001"], result => told.Add($"{result}"));
-            Until(() => told.Count % 2 == 0 && told.Count > 2 * visit);
-            network.Login(null);
-            Until(() => network.LoginStatus == FacebookLoginStatus.Logined);
-        }
-        Assert.Equal(["Error", "Mia\u00A0Sommer", "Success", "nobody"], told.Order(StringComparer.Ordinal));
-        Assert.Equal("", network.GetName("2002x"));
-        Assert.Equal("Ben\u00A0Okafor", network.GetName("2002"));
     }
 
     void Until(Func<bool> holds, Action? always = null)
