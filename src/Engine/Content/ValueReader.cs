@@ -8,7 +8,7 @@ namespace Tavi.Engine;
 /// any other word for an object or an asset is the path of an asset.
 /// </summary>
 /// <param name="root">The template's outermost object; none where there are no parts to name.</param>
-sealed class ValueReader(AssetStore assets, SceneObject? root = null)
+public sealed class ValueReader(AssetStore assets, SceneObject? root = null)
 {
     /// <summary>Sets what "Name=value" says on a component or record.</summary>
     /// <exception cref="FormatException">There is no such setting, or the value does not fit it.</exception>

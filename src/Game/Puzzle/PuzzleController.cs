@@ -203,6 +203,7 @@ public sealed partial class PuzzleController : Component
         PuzzleGimmickManager.Initialize();
         yield return Wait.Frame;
         PuzzleHelpManager.Initialize();
+        PuzzleAppearPiece.Initialize2();
         PuzzleEffectManager.Initialize2(BlockInfoMap);
         yield return Wait.Frame;
         EffectPraiseword = EffectPraiseword.Instantiate(this);

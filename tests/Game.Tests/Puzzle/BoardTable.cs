@@ -24,7 +24,8 @@ public sealed class BoardTable : IDisposable
     public PuzzleController Board => PuzzleController.Instance!;
 
     /// <summary>Begins a stage with exactly these pieces.</summary>
-    public void Lay(string rows, string walls = "", int seed = 1)
+    /// <param name="more">Further lines of its file.</param>
+    public void Lay(string rows, string walls = "", int seed = 1, string more = "")
     {
         var lines = Lines(rows);
         var stage = new StringBuilder("moves 30\ngoal Barrel 99\ncolors Red Purple Green Yellow Blue Pink\nskill Cracker\nboard\n");
@@ -35,11 +36,15 @@ public sealed class BoardTable : IDisposable
             stage.Append($"  ..{string.Concat(line.Select(static c => HolesAndWater.Contains(c) ? '.' : c == '-' ? 'x' : c))}\n");
         if (walls.Length > 0)
             stage.Append("walls\n" + string.Concat(Lines(walls).Select(static line => $"  ..{line}\n")));
+        stage.Append(more);
         journey.World.Assets.Mount(new TextSource($"Puzzle/Stage/Test/std_t{++stages:D5}.stage", stage.ToString()));
         StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
         StageBot.Begin(stages, StageType.Test);
-        while (!(StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == stages))
+        for (var frames = 0; !(StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == stages); frames++)
+        {
+            Assert.True(frames < 3600, $"The stage does not begin. {string.Join(' ', Errors)}");
             journey.World.Step(1 / 60f);
+        }
     }
 
     /// <summary>Swipes from a cell, counted from the first column that was drawn, and waits until the board is still.</summary>

@@ -24,7 +24,7 @@ public sealed class WaterTests(BoardTable table) : IClassFixture<BoardTable>
     public void ARiverNeedsACourse(string row, string complaint)
     {
         var mistakes = new List<Mistake>();
-        Assert.Null(StageReader.Read("Test", "test.stage", $"moves 9\ngoal Red 9\ncolors Red Green Blue\nboard\n  vvv\n  {row}\n  ###\n", mistakes));
+        Assert.Null(StageReader.Read(new AssetStore(), "Test", "test.stage", $"moves 9\ngoal Red 9\ncolors Red Green Blue\nboard\n  vvv\n  {row}\n  ###\n", mistakes));
         Assert.Contains(complaint, Assert.Single(mistakes).Text);
     }
 }

@@ -11,6 +11,9 @@ public abstract class GimmickBase(PuzzleController puzzleController)
 
     public virtual GimmickType GimmickType => GimmickType.Default;
 
+    /// <summary>The moments of the stage at which its new pieces are due; none when it brings none.</summary>
+    public virtual AppearTimingDataType? AppearTiming => null;
+
     /// <summary>Set once the stage really has such obstacles; others take no part.</summary>
     public bool IsInitialized { get; protected set; }
 

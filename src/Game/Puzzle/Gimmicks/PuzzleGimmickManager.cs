@@ -78,6 +78,8 @@ public sealed class PuzzleGimmickManager
 
     public T? Find<T>() where T : GimmickBase => controllers.OfType<T>().FirstOrDefault();
 
+    public GimmickBase? Find(AppearTimingDataType timing) => controllers.Find(controller => controller.AppearTiming == timing);
+
     /// <summary>Once everything is on the board: those with something to do subscribe in their order.</summary>
     public void Initialize()
     {

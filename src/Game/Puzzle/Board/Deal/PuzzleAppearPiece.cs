@@ -55,6 +55,13 @@ public sealed class PuzzleAppearPiece(PuzzleController puzzleController)
         forced = Array.ConvertAll(stage.arrAppearPointData, static point => (Array.Exists(point.arrAppearPiece, static piece => piece != 0) ? point.arrAppearPiece : [], 0));
     }
 
+    /// <summary>Once the obstacles are there: each supplies its own kind.</summary>
+    public void Initialize2()
+    {
+        foreach (var timing in timings ?? [])
+            timing.GimmickBase = puzzleController.PuzzleGimmickManager.Find(timing.DataType);
+    }
+
     /// <summary>From now on all six colours come, and nothing else.</summary>
     public void AllNormalPiece() => (PieceTypeArray, NormalPieceTypeArray, mud) = (AllColors, AllColors, []);
 

@@ -45,19 +45,23 @@ public sealed class StageReader
 
     static (MapDataType, byte)[] Ground(BlockType ground) => [(MapDataType.BlockType, (byte)ground)];
 
+    /// <summary>The values of a layer that is written in digits: 1 to 9, then a to z, then A to Z.</summary>
+    const string Digits = ".123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
+
     static (MapDataType, byte)[] Piece(PieceType piece) => [(MapDataType.FixPiece, (byte)piece)];
 
     readonly ScriptablePuzzleStage stage = new() { version = PuzzleResourceDefine.STAGE_DATA_VERSION };
+    readonly ValueReader settings;
     readonly List<Mistake> mistakes;
     readonly string file;
     int goals;
 
-    StageReader(string file, List<Mistake> mistakes) => (this.file, this.mistakes) = (file, mistakes);
+    StageReader(AssetStore assets, string file, List<Mistake> mistakes) => (settings, this.file, this.mistakes) = (new ValueReader(assets), file, mistakes);
 
     /// <summary>Reads a stage; none when anything about it is wrong.</summary>
-    public static ScriptablePuzzleStage? Read(string path, string file, string text, List<Mistake> mistakes)
+    public static ScriptablePuzzleStage? Read(AssetStore assets, string path, string file, string text, List<Mistake> mistakes)
     {
-        var reader = new StageReader(file, mistakes);
+        var reader = new StageReader(assets, file, mistakes);
         reader.stage.Name = path;
         var before = mistakes.Count;
         foreach (var line in ContentText.Read(file, text, mistakes))
@@ -116,8 +120,16 @@ public sealed class StageReader
             case var grid when Grids.TryGetValue(grid, out var letters):
                 ReadGrid(line, letters);
                 break;
+            case "layer":
+                var layer = Choice<MapDataType>(Word(1));
+                ReadGrid(line, Digits.Select((digit, value) => (digit, value)).ToDictionary(static d => d.digit, d => d.value == 0 ? [] : new[] { (layer, (byte)d.value) }));
+                break;
+            case var setting when ContentLine.TrySplit(setting, out _, out _):
+                foreach (var word in words)
+                    settings.Set(stage, word);
+                break;
             default:
-                throw new FormatException($"\"{line.First}\" is no word of a stage{ContentTypes.Closest(line.First, ["name", "moves", "seconds", "hard", "veryhard", "goal", "colors", "rates", "skill", "chance", "relief", .. Grids.Keys])}");
+                throw new FormatException($"\"{line.First}\" is no word of a stage{ContentTypes.Closest(line.First, ["name", "moves", "seconds", "hard", "veryhard", "goal", "colors", "rates", "skill", "chance", "relief", "layer", .. Grids.Keys])}");
         }
 
         string Word(int index) => index < words.Count ? words[index] : throw new FormatException($"something is missing after \"{line.First}\"");

@@ -1,0 +1,49 @@
+using Tavi.Puzzle;
+
+namespace Tavi.Tests;
+
+/// <summary>What stage files say beyond their board.</summary>
+public sealed class StageDataTests(BoardTable table) : IClassFixture<BoardTable>
+{
+    [Fact]
+    public void LayersAndSettingsOfObstaclesAreRead()
+    {
+        table.Lay("rpg/pgr/ybk", more: """
+            layer Sheet
+              ..1..
+              ...aB
+              .....
+            arrSheetData=[{width=2 height=1 color=3} {width=1}]  boosterHintCount=4
+            """);
+        var stage = table.Board.PuzzleManager.StageData;
+        Assert.Equal([0, 0, 1, 0, 0, 0, 0, 0, 10, 37, 0, 0, 0, 0, 0], stage.GetMapData(MapDataType.Sheet)!.Cast<byte>());
+        Assert.Equal((2, 3, 1, 4), (stage.arrSheetData[0].width, stage.arrSheetData[0].color, stage.arrSheetData[1].width, stage.boosterHintCount));
+        Assert.Empty(table.Errors);
+    }
+
+    [Fact]
+    public void AnObstacleBringsItsPiecesWhenTheyAreDue()
+    {
+        table.Lay("rpg/pgr/ybk", more: "arrAppearTimingData=[{} {appearTimingType=1 moveCountInterval=2}]");
+        var (board, supplier) = (table.Board, new Supplier(table.Board));
+        board.PuzzleGimmickManager.Add(supplier);
+        board.PuzzleAppearPiece.Initialize2();
+        var offers = Enumerable.Range(1, 5).Select(move =>
+        {
+            board.PuzzleAppearPiece.MoveCountDecremented(LimitType.Move, 30 - move);
+            var point = board.NewPiecePointList[0];
+            board.PuzzleAppearPiece.DecideNewDropObject(point, board.PuzzleGimmickObjectManager.GetContainer(point, PieceOrigin.None));
+            return supplier.Offers;
+        });
+        Assert.Equal([0, 1, 1, 2, 2], offers);
+    }
+
+    sealed class Supplier(PuzzleController board) : GimmickBase(board)
+    {
+        public int Offers { get; private set; }
+
+        public override AppearTimingDataType? AppearTiming => AppearTimingDataType.Lemonade;
+
+        public override bool DecideNewDropObject(BlockInfo blockInfo, GimmickObjectBase container) => ++Offers > 0;
+    }
+}
