@@ -1,1 +1,1 @@
-SpriteRenderer Sprite=Puzzle/Images/Character/Lily
+SpriteRenderer Sprite=Puzzle/Images/Character/LilyCool

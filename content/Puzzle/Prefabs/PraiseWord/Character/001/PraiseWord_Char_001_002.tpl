@@ -1,1 +1,1 @@
-base Puzzle/Prefabs/PraiseWord/Character/001/PraiseWord_Char_001_001
+SpriteRenderer Sprite=Puzzle/Images/Character/LilyGreat

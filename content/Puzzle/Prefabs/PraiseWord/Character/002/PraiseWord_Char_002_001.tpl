@@ -1,1 +1,1 @@
-SpriteRenderer Sprite=Puzzle/Images/Character/Sasuke
+SpriteRenderer Sprite=Puzzle/Images/Character/SasukeCool

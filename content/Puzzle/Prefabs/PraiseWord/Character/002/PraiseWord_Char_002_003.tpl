@@ -1,1 +1,1 @@
-base Puzzle/Prefabs/PraiseWord/Character/002/PraiseWord_Char_002_001
+SpriteRenderer Sprite=Puzzle/Images/Character/SasukeWonderful

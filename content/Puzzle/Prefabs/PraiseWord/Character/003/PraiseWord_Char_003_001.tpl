@@ -1,1 +1,1 @@
-SpriteRenderer Sprite=Puzzle/Images/Character/Jack
+SpriteRenderer Sprite=Puzzle/Images/Character/JackCool

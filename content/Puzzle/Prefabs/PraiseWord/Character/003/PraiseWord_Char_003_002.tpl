@@ -1,1 +1,1 @@
-base Puzzle/Prefabs/PraiseWord/Character/003/PraiseWord_Char_003_001
+SpriteRenderer Sprite=Puzzle/Images/Character/JackGreat

@@ -1,1 +1,1 @@
-SpriteRenderer Sprite=Puzzle/Images/Character/Carlos
+SpriteRenderer Sprite=Puzzle/Images/Character/CarlosCool

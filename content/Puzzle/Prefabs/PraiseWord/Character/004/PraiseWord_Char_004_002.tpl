@@ -1,1 +1,1 @@
-base Puzzle/Prefabs/PraiseWord/Character/004/PraiseWord_Char_004_001
+SpriteRenderer Sprite=Puzzle/Images/Character/CarlosGreat

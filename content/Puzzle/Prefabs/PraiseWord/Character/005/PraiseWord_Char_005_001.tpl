@@ -1,1 +1,1 @@
-SpriteRenderer Sprite=Puzzle/Images/Character/Ormand
+SpriteRenderer Sprite=Puzzle/Images/Character/OrmandCool

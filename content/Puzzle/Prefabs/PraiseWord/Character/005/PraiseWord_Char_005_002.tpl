@@ -1,1 +1,1 @@
-base Puzzle/Prefabs/PraiseWord/Character/005/PraiseWord_Char_005_001
+SpriteRenderer Sprite=Puzzle/Images/Character/OrmandGreat
