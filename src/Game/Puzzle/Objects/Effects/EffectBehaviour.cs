@@ -7,6 +7,8 @@ namespace Tavi.Puzzle;
 /// <summary>Base of short-lived pictures that move, grow, fade and end by themselves.</summary>
 public abstract class EffectBehaviour : PuzzleBehaviour
 {
+    const float UsualHeight = 10.8f;
+
     readonly EasingVector move = new();
     readonly EasingFloat scale = new(), alpha = new();
     float timer;
@@ -35,6 +37,9 @@ public abstract class EffectBehaviour : PuzzleBehaviour
         SetPosition(position);
         Transform.LocalScale = new Vector3(size);
     }
+
+    /// <summary>Moves a place down with the lower edge of a window that shows more than 16:9 does: who is cut off there stays so.</summary>
+    protected static Vector2 OnLowerEdge(Vector2 place) => place with { Y = place.Y + (UsualHeight - (Camera.Main?.ViewSize.Y ?? UsualHeight)) / 2 };
 
     protected Vector2 Position => new(Transform.Position.X, Transform.Position.Y);
 

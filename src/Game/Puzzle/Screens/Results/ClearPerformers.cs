@@ -39,9 +39,9 @@ public sealed class PuzzleResultChar001 : EffectBehaviour
         base.OnCreate();
         SortingOrderControl.SetSortingGroupSortingOrder(Priority.SUB_UI_OBJECT.Order());
         Object.GetInChildren<AnimationEvent>()?.AddActions(0, () => PlaySE(SeID.Clear_LilyGlad));
-        Begin(Start);
+        Begin(OnLowerEdge(Start));
         PlaySE(SeID.Clear_LilyAppear);
-        StartMove(End, MoveTime, CubicEasingOut, CubicEasingOut);
+        StartMove(OnLowerEdge(End), MoveTime, CubicEasingOut, CubicEasingOut);
     }
 
     public void RequestClose()

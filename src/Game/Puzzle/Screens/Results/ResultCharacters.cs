@@ -27,7 +27,7 @@ public sealed class PuzzleResultChar003 : LeavingBehaviour
     {
         base.OnCreate();
         SortingOrderControl.SetSortingGroupSortingOrder(Priority.SUB_UI_OBJECT.Order());
-        Begin(Place);
+        Begin(OnLowerEdge(Place));
         var marks = Object.GetInChildren<AnimationEvent>(withInactive: true)!;
         marks.AddActions(0, () => PlaySE(SeID.Clear_LilyGlad));
         marks.AddActions(1, () => Snap(() => IsPacchin = true));
@@ -55,7 +55,7 @@ public sealed class PuzzleResultChar004 : EffectBehaviour
     {
         base.OnCreate();
         SortingOrderControl.SetSortingGroupSortingOrder(Priority.SUB_UI_OBJECT.Order());
-        Begin(Place);
+        Begin(OnLowerEdge(Place));
         Object.GetInChildren<AnimationEvent>(withInactive: true)?.AddActions(0, () => IsAppeared = true);
     }
 
