@@ -36,6 +36,9 @@ public sealed class WebRequest : ILoad, IDisposable
     /// <summary>The body goes into this file, beside the frames, in place of being kept here.</summary>
     public string? Target { get; init; }
 
+    /// <summary>It gives up by itself when it takes longer.</summary>
+    public TimeSpan LongestTime { init => stop.CancelAfter(value); }
+
     public bool IsDone { get; private set; }
 
     public bool HasFailed => IsDone && (IsNetworkError || IsHttpError);

@@ -72,7 +72,7 @@ public sealed class StoreManager : Singleton<StoreManager>
             return false;
         request = successOrFaileCallback;
         Log.Info($"Call Purchase ProductID:{productID}");
-        if (State != StoreListenerState.Initialized || !products.TryGetValue(productID, out var product))
+        if (!products.TryGetValue(productID, out var product) || service.Find(product.GooglePlay) is null)
         {
             SDKManager.Instance.SmartBeat.SendLog($"{productID} cannot be bought: {State}");
             End(Result.Failed, "");
@@ -126,9 +126,8 @@ public sealed class StoreManager : Singleton<StoreManager>
         if (known.Value is { IsSuccess: true, Data: { } list })
             products = list;
         var isReady = new Answer<bool>();
-        var prices = service.Initialize(isReady, Deliver);
-        while (known.Value is not null && prices.MoveNext())
-            yield return prices.Current;
+        if (known.Value is not null)
+            yield return Wait.For(RoutineManager.Instance.StartIE(service.Initialize(isReady, Deliver)));
         State = isReady.Value ? StoreListenerState.Initialized : StoreListenerState.InitializeFailure;
     }
 

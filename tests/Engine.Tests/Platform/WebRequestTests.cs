@@ -47,11 +47,12 @@ public sealed class WebRequestTests : WorldTest
     [InlineData("")]
     [InlineData("file:///no/such/file")]
     [InlineData("silent")]
+    [InlineData("late")]
     public void Without_an_answer_it_ends_as_a_network_error(string address)
     {
         using var silent = new TcpListener(IPAddress.Loopback, 0);
         silent.Start();
-        using var request = new WebRequest("GET", address == "silent" ? $"http://{silent.LocalEndpoint}/" : address);
+        using var request = new WebRequest("GET", address is "silent" or "late" ? $"http://{silent.LocalEndpoint}/" : address) { LongestTime = TimeSpan.FromSeconds(address == "late" ? 0.05 : 60) };
         request.Send();
         if (address == "silent")
             request.Abort();

@@ -5,6 +5,8 @@ namespace Tavi.Online;
 /// <summary>Fetches pictures from anywhere, such as friends' portraits. Each call downloads its picture anew.</summary>
 public static class TextureGetterForURL
 {
+    static readonly TimeSpan LongestTime = TimeSpan.FromSeconds(30);
+
     /// <param name="doneAction">Told once whether it worked; never after the fetch was stopped.</param>
     public static Routine? GetTextureForURL(string url, Action<bool, Texture?>? doneAction)
     {
@@ -12,7 +14,7 @@ public static class TextureGetterForURL
 
         IEnumerator<Wait> Fetch()
         {
-            using var request = new WebRequest("GET", url).Send();
+            using var request = new WebRequest("GET", url) { LongestTime = LongestTime }.Send();
             yield return Wait.For(request);
             Texture? texture = null;
             try

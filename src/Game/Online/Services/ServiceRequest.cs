@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text;
 using System.Text.Json;
 using Tavi.Framework;
@@ -8,7 +7,7 @@ namespace Tavi.Online;
 /// <summary>Short questions to the services beside the game server. Each is answered once, in a later frame.</summary>
 static class ServiceRequest
 {
-    static readonly TimeSpan TimeOut = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan LongestTime = TimeSpan.FromSeconds(30);
 
     /// <param name="credential">Proves who asks.</param>
     /// <param name="answered">Gets the request as it has ended; it is released afterwards.</param>
@@ -20,14 +19,13 @@ static class ServiceRequest
         {
             var content = body is null ? null : body as byte[] ?? JsonSerializer.SerializeToUtf8Bytes(body);
             // Without servers there is no address, and the request ends like any that has found no way.
-            using var request = new WebRequest(method, URLConfig.Host.Length > 0 ? URLConfig.Host + path : "", content);
+            using var request = new WebRequest(method, URLConfig.Host.Length > 0 ? URLConfig.Host + path : "", content) { LongestTime = LongestTime };
             if (credential is not null)
                 request.SetHeader("Authorization", $"Bearer {credential}");
             request.Send();
-            var since = Stopwatch.GetTimestamp();
             while (!request.IsDone)
             {
-                if (stop.IsCancellationRequested || Stopwatch.GetElapsedTime(since) > TimeOut)
+                if (stop.IsCancellationRequested)
                     request.Abort();
                 yield return Wait.Frame;
             }
