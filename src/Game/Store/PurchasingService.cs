@@ -9,15 +9,15 @@ namespace Tavi.Store;
 /// </summary>
 sealed class PurchasingService
 {
+    const int MostTries = 3;
+
     /// <summary>By the store's name of the product.</summary>
     readonly Dictionary<string, Price> prices = [];
 
     public sealed record Price(string Id, [property: System.Text.Json.Serialization.JsonPropertyName("Price")] float Value, string PriceText, string Currency);
 
-    /// <param name="Transaction">Proves the purchase to the server.</param>
+    /// <param name="Transaction">The id by which store and server know the purchase.</param>
     public sealed record Purchase(string Transaction, string Product);
-
-    sealed record Receipt(string Transaction);
 
     static string? Credential => SDKManager.Instance.Auth.Credential;
 
@@ -38,12 +38,20 @@ sealed class PurchasingService
     }
 
     /// <summary>Asks the player and buys. Told the purchase; none with the reason when there is none.</summary>
-    public void Buy(string storeID, string name, Action<Purchase?, StoreManager.Result> answered) =>
-        MessageDialogCreator.Purchase(() => ServiceRequest.Send("POST", "/store/buy", new { Product = storeID }, answer =>
+    public void Buy(Price price, string name, Action<Purchase?, StoreManager.Result> answered)
+    {
+        var purchase = new Purchase(Guid.NewGuid().ToString(), price.Id);
+        MessageDialogCreator.Purchase(() => Order(MostTries), () => answered(null, StoreManager.Result.Cancel), name, price.PriceText);
+
+        // Without an answer it is ordered once more, under the same id: it is one purchase all the same.
+        void Order(int tries) => ServiceRequest.Send("POST", "/store/buy", purchase, answer =>
         {
-            var receipt = answer.Read<Receipt>();
-            answered(receipt is null ? null : new Purchase(receipt.Transaction, storeID), StoreManager.Result.Failed);
-        }, Credential), () => answered(null, StoreManager.Result.Cancel), name, Find(storeID)?.PriceText ?? "");
+            if (answer.IsNetworkError && tries > 1)
+                Order(tries - 1);
+            else
+                answered(answer.HasFailed ? null : purchase, StoreManager.Result.Failed);
+        }, Credential);
+    }
 
     /// <summary>The server has delivered: the purchase is over.</summary>
     public static void Confirm(Purchase purchase) => ServiceRequest.Send("POST", "/store/confirm", new { purchase.Transaction }, static _ => { }, Credential);

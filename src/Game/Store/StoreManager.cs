@@ -72,14 +72,14 @@ public sealed class StoreManager : Singleton<StoreManager>
             return false;
         request = successOrFaileCallback;
         Log.Info($"Call Purchase ProductID:{productID}");
-        if (!products.TryGetValue(productID, out var product) || service.Find(product.GooglePlay) is null)
+        if (Find(productID) is not { } price)
         {
             SDKManager.Instance.SmartBeat.SendLog($"{productID} cannot be bought: {State}");
             End(Result.Failed, "");
             return true;
         }
         SaveDataManager.Instance.Save();
-        service.Buy(product.GooglePlay, name, (purchase, reason) =>
+        service.Buy(price, name, (purchase, reason) =>
         {
             if (purchase is null)
                 End(reason, "");

@@ -21,7 +21,8 @@ sealed class PurchaseService(Database database, Identities people)
         new("coins_6500", "A chest of coins", "宝箱のコイン", 9.99m, "Common/Images/Coins", false, (CloudSaves.PaidCoins, 6500))
     ];
 
-    sealed record Order(string Product);
+    /// <param name="Transaction">An id that the game has drawn: an order that comes twice is one purchase.</param>
+    sealed record Order(string Transaction, string Product);
 
     sealed record Receipt(string Transaction);
 
@@ -38,9 +39,10 @@ sealed class PurchaseService(Database database, Identities people)
             var order = await context.Request.ReadFromJsonAsync<Order>(Json.AsWritten);
             if (Array.Find(Products, product => product.StoreId == order?.Product) is not { } bought)
                 return Results.NotFound();
-            var transaction = Guid.NewGuid().ToString();
-            database.Run($"INSERT INTO purchases VALUES ({transaction}, {person}, {bought.Id}, 0, 0)");
-            return Results.Json(new Receipt(transaction), Json.AsWritten);
+            if (!Guid.TryParseExact(order!.Transaction, "D", out _))
+                return Results.BadRequest();
+            database.Run($"INSERT OR IGNORE INTO purchases VALUES ({order.Transaction}, {person}, {bought.Id}, 0, 0)");
+            return Find(person, order.Transaction) is null ? Results.Conflict() : Results.Ok();
         });
         app.MapGet("/store/open", (HttpContext context) => people.WhoAsks(context) is { } person
             ? Results.Json(database.Read($"SELECT id, product FROM purchases WHERE person = {person} AND isConfirmed = 0 ORDER BY rowid")
