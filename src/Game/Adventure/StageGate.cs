@@ -18,8 +18,14 @@ public sealed class StageGate : Component
 
     public void Open()
     {
-        if (dialog.Exists() || isLeaving || PuzzleResourceDefine.GetStageDataFileName() is not { Length: > 0 } file || World.Assets.Load<ScriptablePuzzleStage>(file) is not { } stage)
+        if (dialog.Exists() || isLeaving)
             return;
+        var file = PuzzleResourceDefine.GetStageDataFileName();
+        if (file.Length == 0 || World.Assets.Load<ScriptablePuzzleStage>(file) is not { } stage)
+        {
+            Toast.Show(TextManager.Instance.GetText(file.Length == 0 ? "UT9234" : "UT9233"));
+            return;
+        }
         LogEventManager.Instance.TapUILogEvent(LogEventManager.UIType.PuzzleButton);
         dialog = UIPuzzleStart.Instantiate(UIPuzzleStart.Mode.Normal, stage);
     }

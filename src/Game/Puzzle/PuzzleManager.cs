@@ -21,12 +21,13 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
 
     readonly bool[] boosterUseFlagArray = new bool[3], isFreeBooster = new bool[3];
     SceneObject?[] templates = [];
+    string[] stagePaths = [];
     Sprite?[] targetSprites = [], pieceSprites = [], pieceRainbowSprites = [];
     PuzzleController? puzzleController;
     Routine? load;
     Step step;
     int continueCount;
-    bool isRequested, isRestart, isChallengeNextStage, isStageClear;
+    bool isRequested, isRestart, isChallengeNextStage, isStageClear, isBackToTitle;
 
     static ParameterManager Player => ParameterManager.Instance;
 
@@ -134,6 +135,9 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         if (isChallengeNextStage)
         {
             isChallengeNextStage = false;
+            VoiceManager.Instance.UnloadVoice(LoadCategory.PUZZLE);
+            foreach (var path in stagePaths)
+                ResourceManager.Instance.UnLoadResource(path);
             step = Step.Load;
             Initialize();
             return;
@@ -142,8 +146,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         if (isStageClear)
             Player.ResetPuzzleStageCharrangeNum();
         step = Step.Left;
-        Player.TempParameter.BootAdvFromPuzzle = true;
-        GameSceneManager.Instance.ChangeScene(GameSceneType.ADVENTURE);
+        Player.TempParameter.BootAdvFromPuzzle = !isBackToTitle;
+        GameSceneManager.Instance.ChangeScene(isBackToTitle ? GameSceneType.TITLE : GameSceneType.ADVENTURE);
     }
 
     /// <summary>Everything that the stage needs, a group at a time.</summary>
@@ -184,6 +188,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         var skill = Enum.IsDefined((SkillType)StageData.skillType) ? (SkillType)StageData.skillType : SkillType.RainbowBlast;
         var character = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + string.Format(null, PuzzleResourceDefine.CONTINUE_CHAR_TEMPLATE_NAME_FORMAT, (int)skill + 1);
         ResourceManager.Instance.LoadResourceRequest(character, Own);
+        stagePaths = [stage, background, character];
         var voices = PuzzleVoiceDefine.GetCharacterVoiceDataArray(skill.GetCharacterNo()) ?? [];
         for (var i = 0; i < voices.Length; i++)
         {
@@ -222,6 +227,12 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         if (isRequested)
             return;
         (isRequested, this.isStageClear, this.isChallengeNextStage) = (true, isStageClear, isChallengeNextStage);
+    }
+
+    public void RequestBackToTitle()
+    {
+        if (!isRequested)
+            isRequested = isBackToTitle = true;
     }
 
     // ---- what was loaded

@@ -37,8 +37,8 @@ public class PuzzleTablesTests : MasterDataTest
             new PuzzleStageNumberDataBase.Data(1, StageType.Normal, "N1"), new PuzzleStageNumberDataBase.Data(2, StageType.Extra, "E1"),
             new PuzzleNormalStageDataBase.Data("N1", 7, 9), new PuzzleExtraStageDataBase.Data("E1", 3));
         Assert.Equal("Puzzle/Stage/Normal/std_n00007", PuzzleResourceDefine.GetStageDataFileName());
-        Assert.True(PuzzleResourceDefine.TryGetPuzzleStartData(out _, out var type, out var number, out _, isTypeB: static _ => true));
-        Assert.Equal((StageType.Normal_B, 9), (type, number));
+        Tables.Remote = new Remote();
+        Assert.Equal("Puzzle/Stage/NormalB/std_b00009", PuzzleResourceDefine.GetStageDataFileName());
         Player.SetPuzzleStageNo(2);
         Assert.Equal("Puzzle/Stage/Extra/std_e00003", PuzzleResourceDefine.GetStageDataFileName());
         Player.SetPuzzleStageNo(3);
@@ -183,6 +183,8 @@ public class PuzzleTablesTests : MasterDataTest
     sealed class Remote : IRemoteTables
     {
         public bool ChangeVariableData(string key, out string? variableData) => (variableData = key == "A" ? "remote" : null) is not null;
+
+        public bool IsPuzzleStageTypeB(int stage) => stage == 1;
 
         public EventScheduleData ChangeEventScheduleData(EventScheduleData row) => row;
 

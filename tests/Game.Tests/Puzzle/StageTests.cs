@@ -72,5 +72,14 @@ public sealed class StageTests : IDisposable
         journey.Take("text", "cannot be played");
     }
 
+    [Fact]
+    public void TheFirstOfTwoWaysOutIsTaken()
+    {
+        journey.Take("stage", "1");
+        PuzzleManager.Instance.RequestBackToTitle();
+        PuzzleManager.Instance.RequestRestart();
+        journey.Take("scene", "title");
+    }
+
     public void Dispose() => journey.Dispose();
 }

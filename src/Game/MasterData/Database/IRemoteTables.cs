@@ -11,4 +11,7 @@ public interface IRemoteTables
 
     /// <inheritdoc cref="ChangeEventScheduleData"/>
     EventDataBase.PancakeDetailsData ChangePancakeEventDetailsData(EventDataBase.PancakeDetailsData row);
+
+    /// <summary>Whether a stage is played in its second form.</summary>
+    bool IsPuzzleStageTypeB(int stage);
 }

@@ -46,9 +46,6 @@ public interface IVariablesSDKService : IRemoteTables
     /// <summary>Changes how often a lost stage helps before it is easier. False when nothing is changed.</summary>
     bool ChangePuzzleRelifeRetryCount(int stage, ref int relifeRetryCount);
 
-    /// <summary>Whether a stage is played in its other form.</summary>
-    bool IsPuzzleStageTypeB(int stage);
-
     void Initialize();
 
     /// <summary>Asks anew. The listener is told once, after half a minute at the latest.</summary>

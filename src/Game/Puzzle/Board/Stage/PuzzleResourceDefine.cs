@@ -107,12 +107,11 @@ public static class PuzzleResourceDefine
     ];
 
     /// <summary>Where the data of a stage lies. Normal stages may have a second form, which a remote setting chooses.</summary>
-    /// <param name="isTypeB">Whether the stage of that number is played in its second form.</param>
-    public static string GetStageDataFilename(StageType stageType, int stageNo, Func<int, bool>? isTypeB = null)
+    public static string GetStageDataFilename(StageType stageType, int stageNo)
     {
         var (folder, letter) = stageType switch
         {
-            StageType.Normal when isTypeB?.Invoke(stageNo) == true => ("NormalB/", "b"),
+            StageType.Normal when IsTypeB(stageNo) => ("NormalB/", "b"),
             StageType.Normal => ("Normal/", "n"),
             StageType.Extra => ("Extra/", "e"),
             StageType.Test => ("Test/", "t"),
@@ -122,11 +121,12 @@ public static class PuzzleResourceDefine
         return $"{STAGE_DATA_FOLDER_PATH}{folder}std_{letter}{stageNo:D5}";
     }
 
+    static bool IsTypeB(int stageNo) => DataBaseManager.Instance.Remote?.IsPuzzleStageTypeB(stageNo) == true;
+
     /// <summary>Which stage the player meets next, by the tables. False when there is none: the regular stages are over.</summary>
     /// <param name="puzzleDataNumber">The number of the stage's file.</param>
     /// <param name="overrideStageName">The number that players read.</param>
-    public static bool TryGetPuzzleStartData(
-        out PuzzleType puzzleType, out StageType stageType, out int puzzleDataNumber, out string overrideStageName, Func<int, bool>? isTypeB = null)
+    public static bool TryGetPuzzleStartData(out PuzzleType puzzleType, out StageType stageType, out int puzzleDataNumber, out string overrideStageName)
     {
         (puzzleType, stageType, puzzleDataNumber, overrideStageName) = (PuzzleType.Normal, StageType.Max, -1, "");
         var player = ParameterManager.Instance;
@@ -146,7 +146,7 @@ public static class PuzzleResourceDefine
             puzzleDataNumber = extra.StageNumber;
         else if (stageType == StageType.Normal && tables.PuzzleNormalStageDataBase.TryGetData(row.PuzzleStageID, out var normal))
         {
-            stageType = isTypeB?.Invoke(number) == true ? StageType.Normal_B : StageType.Normal;
+            stageType = IsTypeB(number) ? StageType.Normal_B : StageType.Normal;
             puzzleDataNumber = stageType == StageType.Normal_B && normal.NormalBStageNumber > 0 ? normal.NormalBStageNumber : normal.StageNumber;
         }
         else
