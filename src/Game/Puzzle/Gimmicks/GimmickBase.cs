@@ -1,3 +1,6 @@
+using Tavi.Framework;
+using Tavi.Presentation;
+
 namespace Tavi.Puzzle;
 
 /// <summary>Base of the controllers of obstacles whose rules reach over the whole board. One of each kind lives as long as the board.</summary>
@@ -8,6 +11,11 @@ public abstract class GimmickBase(PuzzleController puzzleController)
     protected PuzzleController PuzzleController { get; } = puzzleController;
 
     protected PuzzleGimmickManager PuzzleGimmickManager => PuzzleController.PuzzleGimmickManager;
+
+    protected ScriptablePuzzleStage StageData => PuzzleController.PuzzleManager.StageData;
+
+    /// <summary>The pictures of its objects, for a kind that has several.</summary>
+    public SpritePackObject? SpritePack { get; private set; }
 
     public virtual GimmickType GimmickType => GimmickType.Default;
 
@@ -28,9 +36,13 @@ public abstract class GimmickBase(PuzzleController puzzleController)
     /// <summary>Offers something for the empty container of a new piece. True when it has filled it.</summary>
     public virtual bool DecideNewDropObject(BlockInfo blockInfo, GimmickObjectBase container) => false;
 
+    /// <summary>Takes pictures that have been loaded with the stage.</summary>
+    protected void SetSpritePack(string path) =>
+        SpritePack = ResourceManager.Instance.GetResource<SpritePackObject>(path, out var pack) ? pack : null;
+
     protected void SetTimer(float seconds) => timer = seconds;
 
-    protected bool DecTimer() => (timer -= Framework.Global.DeltaTime) > 0;
+    protected bool DecTimer() => (timer -= Global.DeltaTime) > 0;
 
     /// <summary>Someone with more weight is at work, or a lesson has the board.</summary>
     protected bool ExistHighPriorityActive => PuzzleController.TouchChecker.TransferControl || PuzzleGimmickManager.HighPriorityActiveGimmickBase is not null;

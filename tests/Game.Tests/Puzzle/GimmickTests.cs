@@ -1,0 +1,63 @@
+using Tavi.Engine;
+using Tavi.Puzzle;
+
+namespace Tavi.Tests;
+
+/// <summary>What obstacles stand on: who hears of events when, and the objects that are used again.</summary>
+public sealed class GimmickTests(BoardTable table) : IClassFixture<BoardTable>
+{
+    [Fact]
+    public void WhoIsBusyHoldsBackThoseBelow()
+    {
+        table.Lay("pbyk/rrgr/gybp");
+        var (board, heard) = (table.Board, new List<string>());
+        var hub = board.PuzzleGimmickManager;
+        var honey = new Listener(board, GimmickType.Honey, heard);
+        foreach (var listener in (GimmickBase[])[new Listener(board, GimmickType.Lemonade, heard), honey, new Listener(board, GimmickType.Fireworks, heard)])
+            hub.Add(listener);
+        hub.Initialize();
+        var cell = board.BlockInfoMap[1, 3];
+
+        honey.IsBusy = true;
+        hub.AddReserveBlockInfo(cell);
+        hub.BeforePieceDrop.Raise(board);
+        hub.RaiseAfterPieceDropped();
+        Assert.Equal(["Fireworks", "Honey", "Lemonade waits"], heard);
+        Assert.False(cell.IsWaitingMatchCheck);
+
+        heard.Clear();
+        honey.IsBusy = false;
+        hub.BeforePieceDrop.Raise(board);
+        hub.RaiseAfterPieceDropped();
+        Assert.Equal(["Fireworks", "Honey", "Lemonade"], heard);
+        Assert.True(cell.IsWaitingMatchCheck);
+    }
+
+    [Fact]
+    public void APoolKeepsOnlyWhatItHasRoomFor()
+    {
+        table.Lay("pbyk/rrgr/gybp");
+        var pool = new ObjectPool<EffectPieceShine>(new SceneObject("Home").Transform, null, capacity: 2, createNumber: 1);
+        EffectPieceShine[] used = [pool.Get(), pool.Get(), pool.Get()];
+        foreach (var thing in used)
+            thing.DestroySelf();
+        Assert.Equal(2, pool.IdleCount);
+        Assert.Same(used[1], pool.Get());
+        Assert.True(used[1].IsActiveSelf);
+    }
+
+    sealed class Listener : GimmickBase
+    {
+        readonly List<string> heard;
+
+        public Listener(PuzzleController board, GimmickType type, List<string> heard) : base(board) =>
+            (GimmickType, this.heard, IsInitialized) = (type, heard, true);
+
+        public override GimmickType GimmickType { get; }
+
+        public bool IsBusy { set => IsActive = value; }
+
+        public override void RegisterCallbacks() =>
+            PuzzleGimmickManager.BeforePieceDrop.Add(this, (PuzzleController _) => heard.Add(ExistHighPriorityActive ? $"{GimmickType} waits" : $"{GimmickType}"));
+    }
+}
