@@ -3,7 +3,7 @@ EffectBombParticle PieceSwapRenderer=@Swap BombCreateRenderer=@Gather RBSCreateR
 /Swap
   RendererSwitch
   /Streak  at 0 0.35  scale 0.8 1.1
-    SpriteRenderer Sprite=Puzzle/Images/Effect/Glow Color=paper/40 Glows
+    SpriteRenderer Sprite=Puzzle/Images/Effect/Glow Color=paper/25 Glows
 /Gather
   RendererSwitch
   /Streak  at 0 0.4  scale 0.9 1.5

@@ -74,6 +74,9 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
     /// <summary>The next match sounds as the first of a chain.</summary>
     public void ResetChainSE() => chainSoundEffectID = SeID.Chain1;
 
+    /// <summary>How large pieces burst: larger with every match of a chain.</summary>
+    public float BurstSize => 1 + 0.1f * (chainSoundEffectID - SeID.Chain1);
+
     void PlayChainSE()
     {
         PlaySE(chainSoundEffectID);

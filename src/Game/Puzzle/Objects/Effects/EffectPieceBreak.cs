@@ -5,9 +5,9 @@ namespace Tavi.Puzzle;
 /// <summary>A piece bursts in its colour.</summary>
 public sealed class EffectPieceBreak : EffectBehaviour
 {
-    public void Show(Vector2 position, MatchColor matchColor)
+    public void Show(Vector2 position, MatchColor matchColor, float size)
     {
-        Begin(position);
+        Begin(position, size);
         SortingOrderControl.SetSortingOrder(RelativePriority.PIECE_EFFECT.Order());
         FirstAnimator?.SetInteger("Color", (int)matchColor);
         FirstAnimator?.SetTrigger("Break");

@@ -145,7 +145,7 @@ public class PieceObject : GimmickColorObject
                 Begin(Disappear);
                 break;
             case 1 when isStartDisappearEffect:
-                PuzzleController.PuzzleEffectManager.EffectPieceBreakPool.Get().Show(Container.Position, PieceType.GetMatchColor());
+                PuzzleController.PuzzleEffectManager.EffectPieceBreakPool.Get().Show(Container.Position, PieceType.GetMatchColor(), PuzzleController.PuzzleAction.BurstSize);
                 State = 2;
                 break;
             case 2 when animator.IsFinished:
