@@ -20,6 +20,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
     const float SilentPause = 1;
 
     AssetBundleFileList localFileList = new(), wanted = new();
+    List<string> gone = [];
     int version;
     bool isForced;
     DownloadHandle? downloadHandle;
@@ -111,9 +112,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
                 yield return Wait.For(StartRoutine(Fail(static (retry, _) => MessageDialogCreator.UnknownError(retry, 3001))));
                 continue;
             }
-            (wanted, var gone) = AssetBundleFileList.MakeDiffFileList(localFileList, server, NowScenarioNumber);
-            foreach (var name in gone)
-                localFileList.RemoveData(name);
+            (wanted, gone) = AssetBundleFileList.MakeDiffFileList(localFileList, server, NowScenarioNumber);
             yield break;
         }
     }
@@ -121,6 +120,8 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
     /// <summary>Fetches what is missing. At its end <see cref="IsFinished"/> is set, or <see cref="ToTitle"/>.</summary>
     public IEnumerator<Wait> StartDownload()
     {
+        foreach (var name in gone)
+            localFileList.RemoveData(name);
         var missing = wanted.FileList.ToList();
         while (!IsFinished && !ToTitle)
         {

@@ -14,7 +14,7 @@ namespace Tavi.Download;
 public sealed class DownloadScene : GameScene
 {
     /// <summary>What is needed again and again.</summary>
-    static readonly string[] ResidentResources = ["Resident/PuzzleStart/uiPuzzleStart", SkillGaugeHelp.HelpResourcesName];
+    static readonly string[] ResidentResources = ["Resident/PuzzleStart/uiPuzzleStart", "Resident/PuzzleStart/uiAdBooster", SkillGaugeHelp.HelpResourcesName];
 
     const int BytesPerMB = 1024 * 1024;
 
@@ -119,6 +119,15 @@ public sealed class DownloadScene : GameScene
             downloadManager = DownloadManager.CreateInstance();
         }
         downloadManager.WatchFiles();
+        while (!OpenTables())
+        {
+            var again = Question.Ask(MessageDialogCreator.StorageError);
+            yield return Wait.For(again);
+            if (again.Value)
+                continue;
+            yield return Wait.For(Start(BackToTitle()));
+            yield break;
+        }
         yield return Wait.For(Start(LoadResidentResource()));
         ToNext();
     }
@@ -224,9 +233,15 @@ public sealed class DownloadScene : GameScene
         isLoaded.Take(failed == 0);
     }
 
-    static IEnumerator<Wait> LoadResidentResource()
+    /// <summary>False when the game's tables can neither be read nor made anew, as on a full disk.</summary>
+    static bool OpenTables()
     {
         SqliteProvider.Instance.LoadDataBases();
+        return SqliteProvider.Instance is { ParametersRepository.IsLoaded: true, TextRepository.IsLoaded: true };
+    }
+
+    static IEnumerator<Wait> LoadResidentResource()
+    {
         TextManager.Instance.LoadBuildInText();
         FontsAssetCollector.Instance.ResidentInitialize();
         var waiting = ResidentResources.Length;
@@ -237,13 +252,17 @@ public sealed class DownloadScene : GameScene
             yield return Wait.Frame;
     }
 
-    static void ToNext()
+    void ToNext()
     {
-        var (device, today) = (Player.LocalParameter, World.Current.DeviceTime.GetLocalNow().DateTime.Date);
-        device.NextDateConfirmed = GetNextDateConfirmed(today, Variables.UpdateDayOfTheWeek);
-        device.LatestApplication = Player.MetaData.AppVersion;
-        device.IsUpdate = false;
-        device.Save();
+        // An update that was put off stays due.
+        if (downloadManager.IsFinished)
+        {
+            var (device, today) = (Player.LocalParameter, World.Current.DeviceTime.GetLocalNow().DateTime.Date);
+            device.NextDateConfirmed = GetNextDateConfirmed(today, Variables.UpdateDayOfTheWeek);
+            device.LatestApplication = Player.MetaData.AppVersion;
+            device.IsUpdate = false;
+            device.Save();
+        }
         (Player.TempParameter.BootAdvFromTitle, Player.TempParameter.BootDownloadFromSceneType) = (true, GameSceneType.DOWNLOAD);
         SystemManager.Instance.IsLowMemory = false;
         GameSceneManager.Instance.ChangeScene(GameSceneType.ADVENTURE);

@@ -32,5 +32,8 @@ public sealed class ContentListTests : GameTest
     [InlineData(null)]
     [InlineData("<html>")]
     [InlineData("{\"fileList\":[{")]
+    [InlineData("{\"fileList\":null}")]
+    [InlineData("{\"fileList\":[null]}")]
+    [InlineData("{\"fileList\":[{\"fileName\":\"a\",\"hash\":\"1\",\"check\":\"\",\"assetType\":7}]}")]
     public void A_damaged_list_is_an_empty_one(string? json) => Assert.Empty(FromJson(json).FileList);
 }
