@@ -3,7 +3,7 @@ size 1920 1080
 Canvas SortingLayer=UI_0 Order=5
 DownloadUI Mask=@Bar/Mask_Pivot Numerator=@Bar/Numerator_Text
 /Ground  fill -40
-  Image Color=teal-dark
+  Image Color=black/30 TakesTouches=no
 /Detective  at 0 150  size 380 380
   Animator Asset=BuildIn/DownloadUI/DownloadUI
   Image Sprite=Common/Images/Detective

@@ -18,6 +18,8 @@ public sealed class DownloadScene : GameScene
 
     const int BytesPerMB = 1024 * 1024;
 
+    const string GARDEN_PATH = "BuildIn/DownloadUI/Garden";
+
     /// <summary>The films of a first start and of the second case.</summary>
     const string VIDEO_OP_PATH = "BuildIn/Video/Films/tavi_edit_A", VIDEO_B_OP_PATH = "BuildIn/Video/Films/tavi_edit_B";
 
@@ -25,7 +27,7 @@ public sealed class DownloadScene : GameScene
     const int SecondCase = 10101005;
 
     DownloadManager downloadManager = null!;
-    SceneObject? bar;
+    SceneObject? bar, garden;
     Routine? flow;
 
     static IVariablesSDKService Variables => SDKManager.Instance.Variables;
@@ -58,6 +60,7 @@ public sealed class DownloadScene : GameScene
     {
         RoutineManager.Instance.StopRoutine(flow);
         bar.OrNull()?.Destroy();
+        garden.OrNull()?.Destroy();
         downloadManager.Object.Destroy();
     }
 
@@ -142,6 +145,12 @@ public sealed class DownloadScene : GameScene
         AssetBundleLoader.Instance.UnloadAllAssetBundle();
     }
 
+    static void Uncover()
+    {
+        if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
+            LoadingGimmick.Instance.EndLoading();
+    }
+
     /// <summary>Tells the player how much there is to fetch, and asks.</summary>
     IEnumerator<Wait> Confirm(Answer<bool> isWanted)
     {
@@ -151,6 +160,8 @@ public sealed class DownloadScene : GameScene
             isWanted.Take(true);
             yield break;
         }
+        garden ??= downloadManager.World.Assets.Load<SceneObject>(GARDEN_PATH)?.Copy();
+        Uncover();
         var answer = Question.Ask((yes, no) => MessageDialogCreator.DownloadSize(yes, no, SizeText(size)));
         yield return Wait.For(answer);
         while (answer.Value && size / BytesPerMB > DownloadManager.AvailableStorageMB)
@@ -182,8 +193,7 @@ public sealed class DownloadScene : GameScene
             yield return Wait.For(Start(ShowFilm(film, path)));
         if (download is { IsRunning: true } && downloadManager.World.Assets.Load<SceneObject>(DownloadUI.TEMPLATE_PATH) is { } template)
         {
-            if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
-                LoadingGimmick.Instance.EndLoading();
+            Uncover();
             bar = template.Copy();
         }
         var display = bar?.Get<DownloadUI>();
@@ -206,8 +216,7 @@ public sealed class DownloadScene : GameScene
         while (!film.IsInitialized)
             yield return Wait.Frame;
         LogEventManager.Instance.MovieStartLogEvent();
-        if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
-            LoadingGimmick.Instance.EndLoading();
+        Uncover();
         BGMManager.Instance.Pause();
         downloadManager.EnableErrorDialog = false;
         while (!film.IsEnd)
