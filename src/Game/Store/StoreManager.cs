@@ -131,13 +131,13 @@ public sealed class StoreManager : Singleton<StoreManager>
         State = isReady.Value ? StoreListenerState.Initialized : StoreListenerState.InitializeFailure;
     }
 
-    /// <summary>Hands what is kept over again, from time to time.</summary>
+    /// <summary>Hands what is kept over again, from time to time. Not beside a stage: the save that comes back would not know how it ended.</summary>
     IEnumerator<Wait> UpdateReceipts()
     {
         while (true)
         {
             yield return Wait.Seconds(HandOverAgain);
-            foreach (var purchase in isFinalizing ? [] : receipts.ToArray())
+            foreach (var purchase in isFinalizing || GameSceneManager.Instance.CurrentSceneType == GameSceneType.PUZZLE ? [] : receipts.ToArray())
                 RoutineManager.Instance.StartIE(FinalizeProcessPurchase(purchase));
         }
     }
