@@ -1,5 +1,6 @@
 using Tavi.Framework;
 using Tavi.Online;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;
@@ -33,6 +34,7 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
                 if (PuzzleController.IsMoved && Player.HeartParameter is { Value: <= 0, IsInfinity: false })
                 {
                     PuzzleManager.UseHeart();
+                    Toast.Show(TextManager.Instance.GetText("UT9228", Player.HeartParameter));
                     GiveUp();
                     break;
                 }
