@@ -1,9 +1,13 @@
 /"Main Camera"
   Camera Background=teal-deep
-/Place
+/Place  layer 13
   SpriteRenderer Sprite=BackGround/BG_0001
   CoverView
   Whereabouts Places=[0001 0007 0005 0002 0006 0004 0003]
+// Shows layer 13, the place, out of focus behind Lily.
+/Distance
+  SpriteRenderer
+  BGScript
 /Ground
   ScreenAnchor ankerType=Bottom
   /Lily = Character/Parts/Lily  at -4.6 -0.2  scale 0.92
