@@ -8,7 +8,7 @@ namespace Tavi.Tests;
 /// <summary>Whole stages, played without a window.</summary>
 public sealed class StageTests : IDisposable
 {
-    const int Stages = 15;
+    const int Stages = 15, AllStages = 60;
 
     readonly Journey journey = new(new JourneyOptions());
 
@@ -27,10 +27,10 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void BoardsBeginWithoutMatchesAndWithAMove()
+    public void BoardsBeginWithoutMatchesAndWithAMoveAndCanBeFilled()
     {
         var analyzer = new PuzzleAnalyzer();
-        for (var stage = 1; stage <= Stages; stage++)
+        for (var stage = 1; stage <= AllStages; stage++)
         {
             StaticFunctions.SetInitializeSeedToPCG32((ulong)stage);
             journey.Take("stage", stage.ToString());
@@ -39,6 +39,7 @@ public sealed class StageTests : IDisposable
                 foreach (var (dx, dy) in ((int, int)[])[(1, 0), (0, 1)])
                     Assert.False(cell.CanMatch && Enumerable.Range(1, 2).All(i => board.GetBlockInfo(cell.Position.X + dx * i, cell.Position.Y + dy * i) is { CanMatch: true } other && other.MatchColor == cell.MatchColor),
                         $"Stage {stage} begins with a match at {cell.Position}");
+            Assert.True(StageSupply.FindHoles(board.BlockInfoMap) is [], $"In stage {stage} no piece comes to {string.Join(", ", StageSupply.FindHoles(board.BlockInfoMap))}");
             analyzer.Prepare(board.BlockInfoMap);
             Assert.True(analyzer.Run(default)!.IsExist);
         }
