@@ -20,7 +20,8 @@ public sealed class ServiceHost : IAsyncDisposable
 
     ServiceHost(ServiceOptions options)
     {
-        Directory.CreateDirectory(options.Data);
+        // The server's own key lies there, for nobody else on this machine.
+        _ = OperatingSystem.IsWindows() ? Directory.CreateDirectory(options.Data) : Directory.CreateDirectory(options.Data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         database = new Database(Path.Combine(options.Data, "services.db"));
         Configuration = Configuration.Load(Path.Combine(options.Data, "configuration.json"));
 

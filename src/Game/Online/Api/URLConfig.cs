@@ -11,10 +11,8 @@ public static class URLConfig
     /// <summary>The number by which the server knows this kind of device.</summary>
     public const int PlatformNumber = 1;
 
-    static readonly WorldLocal<string> Address = new();
-
-    /// <summary>The servers' common address; empty when there are none.</summary>
-    public static string Host { get => Address.Value ?? ""; set => Address.Value = value.TrimEnd('/'); }
+    /// <summary>The servers' common address; empty when there are none, or none yet.</summary>
+    public static string Host => SDKManager.OutsideWorld is { IsCompletedSuccessfully: true } address ? address.Result.TrimEnd('/') : "";
 
     public static string RequestURL(string category, string action) => $"{Host}/{APIVersion}/{category}/{action}";
 

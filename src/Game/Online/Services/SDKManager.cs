@@ -56,9 +56,7 @@ public sealed class SDKManager : Singleton<SDKManager>
             var since = World.Current.Clock.UnscaledTime;
             while (!outside.IsCompleted && World.Current.Clock.UnscaledTime - since < LongestWait.TotalSeconds)
                 yield return Wait.Frame;
-            if (outside.IsCompletedSuccessfully)
-                URLConfig.Host = outside.Result;
-            else
+            if (!outside.IsCompletedSuccessfully)
                 Log.Error("The services outside the game cannot be reached", outside.Exception);
             SyncSaveDataManager.Instance.Cloud = new DatabaseSDKService(this);
         }
