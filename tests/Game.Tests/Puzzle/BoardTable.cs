@@ -50,17 +50,19 @@ public sealed class BoardTable : IDisposable
     /// <summary>Swipes from a cell, counted from the first column that was drawn, and waits until the board is still.</summary>
     public string Swap(int x, int y, FlickDir direction)
     {
-        journey.Take("swap", (x + 2).ToString(), y.ToString(), direction.ToString());
+        BeginSwap(x, y, direction);
         return Settle();
     }
 
+    public void BeginSwap(int x, int y, FlickDir direction) => journey.Take("swap", (x + 2).ToString(), y.ToString(), direction.ToString());
+
     /// <summary>Presses a cell and lets go over its neighbour, all between two frames.</summary>
-    public string Flick(int x, int y, FlickDir direction)
+    public string Flick(int x, int y, FlickDir direction, int held = 3)
     {
         var cell = Board.BlockInfoMap[y, x + 2]!.Position;
         var world = journey.World;
         world.Input.Point(PixelOf(cell), pressed: true);
-        for (var frames = 0; frames < 3; frames++)
+        for (var frames = 0; frames < held; frames++)
             world.Step(1 / 60f);
         world.Input.Point(PixelOf(cell + direction.Step()), pressed: false);
         world.Step(1 / 60f);

@@ -22,6 +22,15 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
         Same("a swipe between two frames", "---k/pbyg/gybp", table.Flick(3, 1, FlickDir.Left));
     }
 
+    [Fact]
+    public void SwipeBeginsBeforeTheLastMoveIsOver()
+    {
+        table.Lay("pbyk/rrgr/gybp");
+        table.BeginSwap(0, 0, FlickDir.Right);
+        Assert.True(table.Board.PuzzleFlag.Check(PuzzleFlag.Type.Moving));
+        Same("a swipe while others turn back", "---k/pbyg/gybp", table.Flick(3, 1, FlickDir.Left, held: 40));
+    }
+
     [Theory]
     [InlineData("a star takes all of a colour", "*rpg/grkr/prgk", 0, 0, "Right", "----/g-kg/ppgk")]
     [InlineData("two stars take everything", "pgrk/k**b/gyrp", 1, 1, "Right", "----/----/----")]

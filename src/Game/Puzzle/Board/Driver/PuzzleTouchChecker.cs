@@ -27,6 +27,7 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     FlickDir[]? allowedFromHere;
     BlockInfo? start, selected;
     Vector2 startPosition;
+    Vector2? earlyTouch;
     FlickDir flickDir;
     bool hasStarted, firesBomb, isMoving, isTransferControl;
 
@@ -78,6 +79,9 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     /// <summary>Once a frame. Adds what the player's move has made, once its pieces have arrived.</summary>
     public void Run(List<MatchParam> actions)
     {
+        // Who is quick touches the next piece before the last ones have arrived.
+        if (!Input.IsHeld)
+            earlyTouch = isMoving && Input.Phase == TouchPhase.Began ? TouchPosition : null;
         if (isMoving)
         {
             EndMove(actions);
@@ -91,6 +95,10 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
         {
             case TouchPhase.Began:
                 Begin(TouchPosition);
+                break;
+            case TouchPhase.Moved or TouchPhase.Stationary when earlyTouch is { } position:
+                Begin(position);
+                earlyTouch = null;
                 break;
             case TouchPhase.Moved when hasStarted && flickDir == FlickDir.None:
                 flickDir = FindSwipe(TouchPosition - startPosition);
@@ -199,7 +207,14 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     {
         (hasStarted, firesBomb, flickDir) = (false, false, FlickDir.None);
         if (cell is null || cell != start)
+        {
+            // Let go elsewhere: what was chosen before still is.
+            if (selected is null)
+                cursor.Hide();
+            else
+                cursor.Show(selected.Position);
             return;
+        }
         if (cell == selected && cell.PieceType.IsBomb() && cell.State == BlockState.Normal)
             firesBomb = true;
         else if (selected is { } other && other != cell && DirectionTo(cell, other) is var dir and not FlickDir.None)
