@@ -219,7 +219,7 @@ public sealed partial class PuzzleController
     public PuzzleClearStateTemp GetPuzzleClearState()
     {
         var tuning = PuzzleManager.PuzzleVariableData;
-        var skill = PuzzleLogger.SkillUseCount >= tuning.Get(PuzzleVariableData.Index.ClearFlavor_Skill) ? PuzzleClearStateTemp.UseMoreSkill : 0;
+        var skill = PuzzleLogger.SkillUseCount >= tuning.Get(PuzzleVariableData.Index.Flavor_SkillGauge) ? PuzzleClearStateTemp.UseMoreSkill : 0;
         return skill | (IsStageClear ? GradeWin(tuning) : GradeLoss(tuning));
     }
 
@@ -227,8 +227,8 @@ public sealed partial class PuzzleController
     {
         var isTime = LimitType == LimitType.Time;
         var (left, most) = isTime ? (LimitTimer, LimitTimeMax) : (MoveCount, MoveCountMax);
-        var safe = Part(isTime ? PuzzleVariableData.Index.ClearFlavor_SafeTime : PuzzleVariableData.Index.ClearFlavor_SafeMove);
-        var barely = Part(isTime ? PuzzleVariableData.Index.ClearFlavor_BarelyTime : PuzzleVariableData.Index.ClearFlavor_BarelyMove);
+        var safe = Part(isTime ? PuzzleVariableData.Index.Flavor_SafeClearTime : PuzzleVariableData.Index.Flavor_SafeClearCount);
+        var barely = Part(isTime ? PuzzleVariableData.Index.Flavor_BarelyClearTime : PuzzleVariableData.Index.Flavor_BarelyClearCount);
         return PuzzleClearStateTemp.Clear | (left >= safe ? PuzzleClearStateTemp.Safe : left <= barely ? PuzzleClearStateTemp.Barely : 0);
 
         // Moves count whole.
@@ -239,6 +239,6 @@ public sealed partial class PuzzleController
     {
         var required = PuzzleTargetManager.TargetInformations.Sum(static goal => goal.Max);
         var missing = required - PuzzleTargetManager.TargetInformations.Sum(static goal => goal.Count);
-        return missing <= Math.Max(1, required * tuning.Get(PuzzleVariableData.Index.ClearFlavor_BarelyGoal) / 100) ? PuzzleClearStateTemp.Barely : PuzzleClearStateTemp.None;
+        return missing <= Math.Max(1, required * tuning.Get(PuzzleVariableData.Index.Flavor_BarelyFailure) / 100) ? PuzzleClearStateTemp.Barely : PuzzleClearStateTemp.None;
     }
 }

@@ -11,16 +11,16 @@ public sealed class PuzzleVariableData
         BombBonusCoin_Cracker = 3, BombBonusCoin_Bomb = 4, BombBonusCoin_Dynamite = 5, BombBonusCoin_Barrel = 6, BombBonusCoin_Blast = 7,
 
         /// <summary>Percent of the moves, or of the time, that are left after an easy win.</summary>
-        ClearFlavor_SafeMove = 8, ClearFlavor_SafeTime = 9,
+        Flavor_SafeClearCount = 8, Flavor_SafeClearTime = 9,
 
         /// <summary>The same for a narrow one.</summary>
-        ClearFlavor_BarelyMove = 10, ClearFlavor_BarelyTime = 11,
+        Flavor_BarelyClearCount = 10, Flavor_BarelyClearTime = 11,
 
         /// <summary>Percent of the goals that were missing after a narrow loss.</summary>
-        ClearFlavor_BarelyGoal = 12,
+        Flavor_BarelyFailure = 12,
 
         /// <summary>Skills used in an attempt that lived on them.</summary>
-        ClearFlavor_Skill = 13
+        Flavor_SkillGauge = 13
     }
 
     readonly int[] values =

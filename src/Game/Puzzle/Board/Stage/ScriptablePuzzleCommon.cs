@@ -7,6 +7,9 @@ public sealed class ScriptablePuzzleCommon : IAsset
 
     [Setting] public int version = PuzzleResourceDefine.COMMON_DATA_VERSION;
 
+    /// <summary>For whoever draws stages; the tables say which one is the last.</summary>
+    [Setting] public int lastStageNo;
+
     /// <summary>How much special pieces made by a skill fill the skill gauge.</summary>
     [Setting] public float[] arrSkillBombGaugeCharge = [];
 

@@ -21,6 +21,10 @@ public sealed class ScriptablePuzzleStage : IAsset
     [Setting] public int boosterHintType;
 
     [Setting] public int boosterHintCount;
+
+    /// <summary>Where the stage was drawn. It is played wherever the story stands.</summary>
+    [Setting] public string bgFileName = "";
+
     [Setting] public int limitType;
     [Setting] public int moveMax;
     [Setting] public int limitMinute;

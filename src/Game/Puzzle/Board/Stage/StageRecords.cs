@@ -30,6 +30,10 @@ public sealed class PaperBagData
 
     [Setting] public int appearRate;
     [Setting] public int appearMax;
+
+    /// <summary>Not used yet: what is in a bag, and how often.</summary>
+    [Setting] public int[] arrAppearItem = [];
+    [Setting] public float[] arrAppearItemRate = [];
 }
 
 public sealed class JamJarData
@@ -81,6 +85,9 @@ public sealed class FrogData
 public sealed class LeafBagData
 {
     [Setting] public int level;
+
+    /// <summary>For whoever draws the stage; the map counts.</summary>
+    [Setting] public int gnomeNumber;
 
     /// <summary>What lies around the bag once it bursts.</summary>
     [Setting] public byte[] gnomeMap = [];
