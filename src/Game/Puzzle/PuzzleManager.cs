@@ -96,7 +96,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
             case Step.Uncover when puzzleController is not { HasFailed: false }:
                 Log.Error($"The stage {PuzzleResourceDefine.GetStageDataFilename(StageType, StageNo)} cannot be played.");
                 Toast.Show(TextManager.Instance.GetText("UT9233"));
-                step = cover.Status == LoadingGimmick.LoadIngStatus.Waiting ? Step.Cover : Step.TakeDown;
+                step = cover.Status is LoadingGimmick.LoadIngStatus.Waiting or LoadingGimmick.LoadIngStatus.FadeIng ? Step.Cover : Step.TakeDown;
                 break;
             case Step.Uncover when puzzleController!.IsInitialized && cover.Status is LoadingGimmick.LoadIngStatus.LoadingWait or LoadingGimmick.LoadIngStatus.Waiting:
                 if (cover.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
