@@ -1,1 +1,1 @@
-SpriteRenderer Sprite=Puzzle/Images/Effect/Glow Color=paper Glows
+SpriteRenderer Sprite=Puzzle/Images/Effect/Glow Color=amber Glows
