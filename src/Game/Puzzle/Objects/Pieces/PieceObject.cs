@@ -19,6 +19,7 @@ public class PieceObject : GimmickColorObject
     const float PushSpeed = 5;
 
     PuzzleAnimator animator = null!;
+    EffectBombParticle? trail;
     bool isDisableCalcPriority, isStartDisappearEffect;
     Vector2 workPosition, vector;
     float length;
@@ -261,8 +262,6 @@ public class PieceObject : GimmickColorObject
             CheckCollectTarget();
         HideAndFinish();
     }
-
-    EffectBombParticle? trail;
 
     /// <summary>Over all others to its new cell.</summary>
     protected virtual void FuncShuffle()
