@@ -32,7 +32,8 @@ static class TextSource
             if (parts.Length < 2 || japanese.Length == 0)
                 mistakes.Add(new Mistake(file, number, $"{id} lacks its {(parts.Length < 2 ? "English words: they stand behind the id" : "Japanese words: they stand on the next line, further in")}"));
             var (upper, lower) = Texts.StringToUperAndLower(id);
-            var english = parts.ElementAtOrDefault(1) ?? "";
+            // The letters' own dots stand at half height, as Japanese readers expect them.
+            var english = (parts.ElementAtOrDefault(1) ?? "").Replace("…", "...");
             yield return new SourceRow(number, new Dictionary<string, string> { [nameof(Texts.TextID)] = id })
             {
                 Record = new Texts(0, upper, lower, id, japanese.Replace("\\n", "\n"), english.Replace("\\n", "\n"))
