@@ -50,13 +50,13 @@ FilmSound Sound=BuildIn/Video/Films/MusicB
     SpriteRenderer Sprite=BuildIn/Video/Images/PhotoSquare Order=2
   /Greenhouse  at 4.7 4.3
     SpriteRenderer Sprite=BuildIn/Video/Images/PhotoGreenhouse Order=2
-  /Question  at 8.0 1.1
+  /Question  at 6.0 0.5
     SpriteRenderer Sprite=BuildIn/Video/Images/Question Order=2
   /Thread0  at -6.5 4.3  turn 4.1
     SpriteRenderer Sprite=BuildIn/Video/Images/Thread Order=4
   /Thread1  at -0.9 4.7  turn -4.1
     SpriteRenderer Sprite=BuildIn/Video/Images/Thread Order=4
-  /Thread2  at 4.7 4.3  turn -44.1
+  /Thread2  at 4.7 4.3  turn -71.1
     SpriteRenderer Sprite=BuildIn/Video/Images/Thread Order=4
   /Lily  at 0 -11
     SpriteRenderer Sprite=BuildIn/Title/Images/Lily Order=6
