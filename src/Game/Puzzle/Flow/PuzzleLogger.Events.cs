@@ -58,7 +58,8 @@ public sealed partial class PuzzleLogger
         for (var i = 0; i < pieces.Length; i++)
             end.With($"use_{pieces[i]}_num", BombUseCount[i]);
         end.With("use_hummer_num", UseHummerNum).With("max_combo_num", MaxComboNum).With("avg_combo_num", moves == 0 ? 0f : (float)TotalComboNum / moves)
-            .With("clear_pieces", ClearPieceCount).With("event_point", 0).With("invisible_coefficient", 0).With("use_skill", SkillUseCount).With("time_left", (int)(board.LimitTimer + 0.5f));
+            .With("clear_pieces", ClearPieceCount).With("event_point", 0).With("invisible_coefficient", 0).With("use_skill", SkillUseCount)
+            .With("time_left", board.LimitType == LimitType.Move ? 0 : (int)(board.LimitTimer + 0.5f));
         for (var i = 0; i < 2; i++)
             end.With($"target{i + 1}", goals[i].TargetType).With($"target{i + 1}_left", goals[i].Max - goals[i].Count);
         end.With("current_coin_have", (int)Player.GetCoinNum()).With("challange_num", Player.GetPuzzleStageCharrangeNum())
