@@ -9,7 +9,8 @@ namespace Tavi.Puzzle;
 public class PieceObject : GimmickColorObject
 {
     static readonly int
-        Stop = Animator.Hash("Stop"), Idle = Animator.Hash("Idle"), Land = Animator.Hash("Land"), Shuffling = Animator.Hash("Shuffle"), Reaction = Animator.Hash("Reaction"),
+        Stop = Animator.Hash("Stop"), Idle = Animator.Hash("Idle"), Fall = Animator.Hash("Fall"), Land = Animator.Hash("Land"),
+        Shuffling = Animator.Hash("Shuffle"), Reaction = Animator.Hash("Reaction"),
         Appear = Animator.Hash("Appear"), Disappear = Animator.Hash("Disappear"), DisappearExplosion = Animator.Hash("Disappear_Explosion"),
         DisappearRainbow = Animator.Hash("Disappear_RS"), DisappearMud = Animator.Hash("Disappear_Mud");
 
@@ -84,7 +85,7 @@ public class PieceObject : GimmickColorObject
 
     public override void PositionChanged(Vector2 position) => CalcPriority();
 
-    protected override void DropStart(bool isNew) => animator.Play(isNew ? Appear : Stop);
+    protected override void DropStart(bool isNew) => animator.Play(isNew ? Appear : Fall);
 
     protected override void DropEnd() => animator.Play(Land);
 
