@@ -73,13 +73,13 @@ public sealed partial class PuzzleController
         if (target.Reserved >= collectCount)
             target.Reserved -= collectCount;
         target.Count = Math.Min(target.Max, target.Count + collectCount);
-        MainUI?.SetTargetCount(target, collectSeID);
+        MainUI.SetTargetCount(target, collectSeID);
         PuzzleGimmickManager.TargetCollected.Raise(targetType);
     }
 
-    public bool CheckStageClear() => !IsMovingAll && PuzzleTargetManager.IsAllClear() && MainUI is not { IsGaugeMaxSkillPower: true };
+    public bool CheckStageClear() => !IsMovingAll && PuzzleTargetManager.IsAllClear() && !MainUI.IsGaugeMaxSkillPower;
 
-    public void NotifySkillEnergy(int index, float skillPower) => MainUI?.AddSkillPower(skillPower, isEnableAnime: index == 0);
+    public void NotifySkillEnergy(int index, float skillPower) => MainUI.AddSkillPower(skillPower, isEnableAnime: index == 0);
 
     /// <summary>A coin jumps out of a special piece of the bonus.</summary>
     public void PayBonusCoin(Vector2 position, PieceType piece)
@@ -116,14 +116,14 @@ public sealed partial class PuzzleController
     /// <summary>Nothing is left to play with.</summary>
     public bool IsLimit => LimitType == LimitType.Time ? LimitTimer <= 0 : MoveCount <= 0 && MoveCountReserve <= 0;
 
-    public bool CheckGameOver() => IsLimit && MainUI is not { IsGaugeMaxSkillPower: true };
+    public bool CheckGameOver() => IsLimit && !MainUI.IsGaugeMaxSkillPower;
 
     public void UpdateLimitDisplay(bool isClearBonus = false)
     {
         if (LimitType == LimitType.Move)
-            MainUI?.SetMoveCount(MoveCount, isClearBonus);
+            MainUI.SetMoveCount(MoveCount, isClearBonus);
         else
-            MainUI?.SetLimitTimer(LimitTimer);
+            MainUI.SetLimitTimer(LimitTimer);
     }
 
     void CountTime()
@@ -134,7 +134,7 @@ public sealed partial class PuzzleController
         if (LimitType != LimitType.Time || LimitTimer <= 0)
             return;
         LimitTimer = Math.Max(0, LimitTimer - Global.DeltaTime);
-        MainUI?.SetLimitTimer(LimitTimer);
+        MainUI.SetLimitTimer(LimitTimer);
     }
 
     /// <summary>Gives what a paid continue brings, and tells which pieces come with it.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tavi.Presentation;
+using Tavi.Storage;
 
 namespace Tavi.Puzzle;
 
@@ -63,7 +64,7 @@ public sealed partial class PuzzleController : Component
 
     public BackgroundBehaviour Background { get; private set; } = null!;
     public UIFader Fader { get; private set; } = null!;
-    public UIPuzzle? MainUI { get; private set; }
+    public UIPuzzle MainUI { get; private set; } = null!;
     public HelpMask HelpMask { get; private set; } = null!;
     public EffectPraiseword? EffectPraiseword { get; private set; }
     public ContinueChar? ContinueChar { get; private set; }
@@ -136,7 +137,7 @@ public sealed partial class PuzzleController : Component
     {
         Current.Value = this;
         PuzzleObjectParents = new PuzzleObjectParents();
-        Hold(PuzzleFlag.Type.DisableTouch);
+        PuzzleFlag.Add(PuzzleFlag.Type.DisableTouch, SequenceBase.MY_NAME);
         PuzzleAppearPiece = new PuzzleAppearPiece(this);
         PuzzleSkillItemManager = new PuzzleSkillItemManager(this);
         PuzzleGimmickManager = new PuzzleGimmickManager(this);
@@ -161,13 +162,11 @@ public sealed partial class PuzzleController : Component
             PuzzleSequenceManager.Add(sequence);
     }
 
-    void Hold(PuzzleFlag.Type flag) => PuzzleFlag.Add(flag, "Sequence");
-
     protected override void OnFirstFrame()
     {
-        Storage.ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount++;
+        ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount++;
         // Until the attempt has come to an end.
-        Storage.ParameterManager.Instance.TempParameter.PuzzleClearStateTemp = Storage.PuzzleClearStateTemp.Cancel;
+        ParameterManager.Instance.TempParameter.PuzzleClearStateTemp = PuzzleClearStateTemp.Cancel;
         setUp = StartRoutine(InitializeStage());
         hasBegun = true;
         ChangeSequence<InitializeSequence>();
@@ -177,7 +176,7 @@ public sealed partial class PuzzleController : Component
     IEnumerator<Wait> InitializeStage()
     {
         var stage = PuzzleManager.StageData;
-        MainUI!.SetStageName(PuzzleManager.OverrideStageName is { Length: > 0 } number ? TextManager.Instance.GetText("UT9001", number) : stage.stageName);
+        MainUI.SetStageName(PuzzleManager.OverrideStageName is { Length: > 0 } number ? TextManager.Instance.GetText("UT9001", number) : stage.stageName);
         DifficultyType = stage.isVeryHardStage ? DifficultyType.VeryHard : stage.isHardStage ? DifficultyType.Hard : DifficultyType.Normal;
         LimitType = (LimitType)stage.limitType;
         MoveCountMax = MoveCount = stage.moveMax;
@@ -347,7 +346,7 @@ public sealed partial class PuzzleController : Component
         PuzzleEffectManager.Finish();
         PuzzleObjectParents.Finish();
         TouchChecker.Finish();
-        Presentation.BackKeyManager.Instance.RemoveListener(Presentation.BackKeyManager.BACKKEYACTION_PUZZLE);
+        BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_PUZZLE);
         Object.Destroy();
         Current.Value = null;
     }

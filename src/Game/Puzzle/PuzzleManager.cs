@@ -60,12 +60,6 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
 
     public PuzzleComebackHelpParameter PuzzleComebackHelpParameter { get; } = new();
 
-    /// <summary>The board is there and the player may play.</summary>
-    public bool IsPlaying => step == Step.Play;
-
-    /// <summary>The board that runs; none between boards.</summary>
-    public PuzzleController? Board => puzzleController;
-
     /// <summary>Takes over the stage that was asked for.</summary>
     public void Initialize()
     {

@@ -7,7 +7,7 @@ namespace Tavi.Puzzle;
 /// </summary>
 public abstract class SequenceBase(PuzzleController puzzleController)
 {
-    protected const string MY_NAME = "Sequence";
+    public const string MY_NAME = "Sequence";
     protected const string Music = "BGM_C001_N001_V001";
 
     float timer;
@@ -16,7 +16,7 @@ public abstract class SequenceBase(PuzzleController puzzleController)
 
     protected PuzzleManager PuzzleManager => PuzzleController.PuzzleManager;
 
-    protected UIPuzzle MainUI => PuzzleController.MainUI!;
+    protected UIPuzzle MainUI => PuzzleController.MainUI;
 
     /// <summary>The sequence's own step; below 0 it is over and waits for the stage to end.</summary>
     protected int State { get; set; }

@@ -41,7 +41,7 @@ public sealed class UIStageStart : PuzzleScreenBehaviour
         switch (state)
         {
             case 0 or 2:
-                if (PuzzleController.TouchChecker.CheckTouchPuzzleScreen("Sequence"))
+                if (PuzzleController.TouchChecker.CheckTouchPuzzleScreen(SequenceBase.MY_NAME))
                     timer = 0;
                 if ((timer -= Global.DeltaTime) > 0)
                     return;

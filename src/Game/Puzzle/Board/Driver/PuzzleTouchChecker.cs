@@ -46,7 +46,7 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
         set
         {
             isTransferControl = value;
-            puzzleController.MainUI?.SetTouchEnable(!value);
+            puzzleController.MainUI.SetTouchEnable(!value);
             BackKeyManager.Instance.SetEnable(!value, "Grobal");
         }
     }
