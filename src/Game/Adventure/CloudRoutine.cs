@@ -31,7 +31,7 @@ static class CloudRoutine
             Log.Warning($"The save has not reached the cloud: {upload.Value}. The next visit tries again.");
 
         var device = Player.LocalParameter;
-        WebAccessor.Instance.Account.GetServerUniversalTime((isKnown, time) => device.LatestServerUTCTime = isKnown ? TimeUtility.ToUtc(time) : device.LatestServerUTCTime);
+        WebAccessor.Instance.Account.GetServerUniversalTime((isKnown, time) => device.LatestServerUTCTime = isKnown ? time : device.LatestServerUTCTime);
         WebAccessor.Instance.Account.GetServerZoneTime((isKnown, time) => device.LatestServerZoneTime = isKnown ? time : device.LatestServerZoneTime);
     }
 }

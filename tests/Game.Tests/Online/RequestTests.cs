@@ -59,7 +59,7 @@ public sealed class RequestTests : StorageTest
         SignIn();
         services.Faults.Expect("/v1/account/getutc", new Faults.Fault(Body: body));
         bool? isKnown = null;
-        WebAccessor.Instance.Account.GetServerUniversalTime((done, _) => isKnown = done);
+        WebAccessor.Instance.Account.GetServerUniversalTime((done, time) => isKnown = done && time.Kind == DateTimeKind.Utc);
         Until(() => isKnown is not null);
         Assert.Equal(isGood, isKnown);
     }

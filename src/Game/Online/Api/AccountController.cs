@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
@@ -37,9 +38,9 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
     }
 
     /// <summary>The server's clock, UTC.</summary>
-    public void GetServerUniversalTime(Action<bool, DateTime> action) => GetTime("getutc", action);
+    public void GetServerUniversalTime(Action<bool, DateTime> action) => GetTime("getutc", (isKnown, time) => action(isKnown, TimeUtility.ToUtc(time)));
 
-    /// <summary>The server's clock in its own zone.</summary>
+    /// <summary>The server's clock in the device's zone.</summary>
     public void GetServerZoneTime(Action<bool, DateTime> action) => GetTime("getzonetime", action);
 
     /// <summary>Tells the server of the player's account in the social network.</summary>
@@ -71,8 +72,8 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
         if (result.IsSuccess && Read<PublicKey>(result.WebRequest.Text) is { IsSuccess: true, Data: { } key })
             try
             {
-                var exponent = BitConverter.GetBytes(int.TryParse(key.Exponent, CultureInfo.InvariantCulture, out var number) ? number : 0);
-                serverPublicKey = RSA.Create(new RSAParameters { Modulus = Convert.FromBase64String(key.Module), Exponent = exponent[..3] });
+                var exponent = new BigInteger(uint.TryParse(key.Exponent, CultureInfo.InvariantCulture, out var number) ? number : 0);
+                serverPublicKey = RSA.Create(new RSAParameters { Modulus = Convert.FromBase64String(key.Module), Exponent = exponent.ToByteArray(isUnsigned: true, isBigEndian: true) });
             }
             catch (Exception failure) when (failure is CryptographicException or FormatException)
             {
