@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.Online;
 using static Tavi.Online.ShopController;
 
@@ -35,8 +36,16 @@ public sealed class NormalShopManager(StoreManager store)
                 }
                 (goods, expirTime) = (list, TimeManager.Instance.CurrentUTCTime() + Lasting);
                 store.Initialize();
-                action(true, GetPublishItems());
+                RoutineManager.Instance.StartIE(Tell(action));
             });
+    }
+
+    /// <summary>Goods are shown with their prices. Known ones need no wait.</summary>
+    IEnumerator<Wait> Tell(Action<bool, List<GetProductItems>?> action)
+    {
+        while (store.State == StoreListenerState.Initializing && goods.Any(item => store.PurchasePrice(item.ProductID).Length == 0))
+            yield return Wait.Frame;
+        action(true, GetPublishItems());
     }
 
     /// <summary>False when there is no such product, or another purchase is under way.</summary>

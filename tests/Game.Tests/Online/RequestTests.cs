@@ -1,8 +1,10 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Services;
+using Tavi.Store;
 using Tavi.Tests.Storage;
 
 namespace Tavi.Tests.Online;
@@ -93,6 +95,8 @@ public sealed class RequestTests : StorageTest
         var names = Told<ResultJSON<Dictionary<string, ShopController.Publishers>>?>(server.Shop.GetProductIdItems)!.Data!;
         Assert.All(goods, item => Assert.Equal("tavi." + item.ProductID, names[item.ProductID].GooglePlay));
         Assert.False(Told<ResultJSON<ShopController.SaleShop>?>(server.Shop.GetSaleShop)!.Data!.IsActive);
+        var shop = StoreManager.Instance.NormalShopManager;
+        Assert.Equal("$0.99", Told<List<NormalShopManager.GetProductItems>?>(take => shop.UpdateDefaultData((_, list) => take(list)))![1].Price);
         Assert.Equal(402, Told<ResultJSON<JsonElement>?>(take => server.Shop.CheckReceipt("of nobody", take))!.Status);
 
         Assert.Equal((true, null), Told<(bool, string?)>(take => server.InventoryLog.GetLastSequenceID((done, last) => take((done, last)))));
@@ -100,6 +104,30 @@ public sealed class RequestTests : StorageTest
         Assert.True(Told<bool>(take => server.VirtualCurrency.CreditorMoney(take, [new("c", "50", "{}")])));
         Assert.Equal((true, "b"), Told<(bool, string?)>(take => server.InventoryLog.GetLastSequenceID((done, last) => take((done, last)))));
         Assert.Equal((true, "c"), Told<(bool, string?)>(take => server.VirtualCurrency.GetLastSequenceID((done, last) => take((done, last)))));
+    }
+
+    [Fact]
+    public void Each_change_of_belongings_reaches_the_server_once_though_answers_are_lost()
+    {
+        SignIn();
+        services.Faults.Expect("/v1/inventory/fluctuationitems", new Faults.Fault(LosesAnswer: true), times: 2);
+        using var server = new Database(Path.Combine(World.Folders.Cache, "services.db"));
+        var log = InventoryLogManager.Instance;
+        log.Initialize();
+        log.SyncLastSequenceID();
+        for (var left = 3; left >= 0; left--)
+        {
+            log.AddItemLog(ItemType.Hammer, -1, left, FluctuationType.UseHammer, "15", "3", "7");
+            log.WriteDatabase();
+            log.SyncServer();
+            Run(200);
+            Thread.Sleep(50);
+        }
+        Until(() => Noted().Length >= 4);
+        Run(600);
+        Assert.Equal(["3", "2", "1", "0"], Noted());
+
+        string[] Noted() => [.. server.Read($"SELECT entry FROM ledger ORDER BY number").Select(static row => (string)JsonNode.Parse((string)row[0]!)!["AfterThat"]!)];
     }
 
     [Fact]
