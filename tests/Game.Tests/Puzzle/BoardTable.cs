@@ -82,9 +82,14 @@ public sealed class BoardTable : IDisposable
 
     string Settle()
     {
-        for (var frames = 0; Board.IsMovingAll && frames < 3600; frames++)
-            journey.World.Step(1 / 60f);
+        WaitUntil(() => !Board.IsMovingAll);
         return Read();
+    }
+
+    public void WaitUntil(Func<bool> isSo)
+    {
+        for (var frames = 0; !isSo() && frames < 3600; frames++)
+            journey.World.Step(1 / 60f);
     }
 
     public string Read()

@@ -31,6 +31,15 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
         Same("a swipe while others turn back", "---k/pbyg/gybp", table.Flick(3, 1, FlickDir.Left, held: 40));
     }
 
+    [Fact]
+    public void SwipeBeginsBeforeItsPieceHasLanded()
+    {
+        table.Lay("bybk/rrgr/gbyp");
+        table.BeginSwap(3, 1, FlickDir.Left);
+        table.WaitUntil(() => table.Board.GetBlockInfo(3, 1)!.DropGimmick is not null);
+        Same("a swipe of a falling piece", "----/--kg/gyyp", table.Flick(1, 1, FlickDir.Down, held: 30));
+    }
+
     [Theory]
     [InlineData("a star takes all of a colour", "*rpg/grkr/prgk", 0, 0, "Right", "----/g-kg/ppgk")]
     [InlineData("two stars take everything", "pgrk/k**b/gyrp", 1, 1, "Right", "----/----/----")]

@@ -188,7 +188,8 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
         }
         else if (cell.BlockType > BlockType.Block && !cell.IsExistLily)
             PlaySE(SeID.Tap_River);
-        if (!cell.CheckTouchPossible)
+        // What is about to land can be taken hold of; its swap waits until it has.
+        if (!cell.CheckTouchPossible && cell.DropGimmick is null)
             return;
         start = cell;
         hasStarted = true;
