@@ -1,3 +1,4 @@
+using Tavi.Engine;
 using Tavi.Puzzle;
 
 namespace Tavi.Tests;
@@ -9,16 +10,27 @@ public sealed class StageDataTests(BoardTable table) : IClassFixture<BoardTable>
     public void LayersAndSettingsOfObstaclesAreRead()
     {
         table.Lay("rpg/pgr/ybk", more: """
-            layer Sheet
+            layer Lawn
               ..1..
               ...aB
               .....
             arrSheetData=[{width=2 height=1 color=3} {width=1}]  boosterHintCount=4
             """);
         var stage = table.Board.PuzzleManager.StageData;
-        Assert.Equal([0, 0, 1, 0, 0, 0, 0, 0, 10, 37, 0, 0, 0, 0, 0], stage.GetMapData(MapDataType.Sheet)!.Cast<byte>());
+        Assert.Equal([0, 0, 1, 0, 0, 0, 0, 0, 10, 37, 0, 0, 0, 0, 0], stage.GetMapData(MapDataType.Lawn)!.Cast<byte>());
         Assert.Equal((2, 3, 1, 4), (stage.arrSheetData[0].width, stage.arrSheetData[0].color, stage.arrSheetData[1].width, stage.boosterHintCount));
         Assert.Empty(table.Errors);
+    }
+
+    [Theory]
+    [InlineData("layer Sheet\n  .2.\n  ...\n  ...\narrSheetData=[{width=2}]", "the layer Sheet asks for record 2, but there are 1")]
+    [InlineData("layer Bees", "\"Bees\" is none of None, BlockType")]
+    [InlineData("arrSheetDate=[]", "did you mean \"arrSheetData\"?")]
+    public void MistakesAreNamed(string line, string complaint)
+    {
+        var mistakes = new List<Mistake>();
+        Assert.Null(StageReader.Read(new AssetStore(), "Test", "test.stage", $"moves 9\ngoal Red 9\ncolors Red Green Blue\nboard\n  vvv\n  ###\n  ###\n{line}\n", mistakes));
+        Assert.Contains(complaint, Assert.Single(mistakes).Text);
     }
 
     [Fact]

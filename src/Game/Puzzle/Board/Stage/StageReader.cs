@@ -220,6 +220,10 @@ public sealed class StageReader
         for (var i = 0; i < goals; i++)
             if (stage.arrTargetType[i] <= (int)TargetType.Pink && (stage.bitPieceType >> stage.arrTargetType[i] - 1 & 1) == 0)
                 Complain(1, $"the goal {(TargetType)stage.arrTargetType[i]} is no colour of the stage");
+        foreach (var (layer, records) in ((MapDataType, int)[])
+            [(MapDataType.LawnMower, stage.arrLawnMowerData.Length), (MapDataType.PaperBag, stage.arrPaperBagData.Length), (MapDataType.Sheet, stage.arrSheetData.Length)])
+            if (stage.GetMapData(layer)?.Cast<byte>().Max() is { } highest && highest > records)
+                Complain(1, $"the layer {layer} asks for record {highest}, but there are {records}");
     }
 
     void Complain(int line, string text) => mistakes.Add(new Mistake(file, line, text));
