@@ -65,7 +65,8 @@ public sealed class MessageDialogManager : Singleton<MessageDialogManager>
 
         void Say(string part, string words) => Find(part).Object.Get<Text>()!.Words = words;
 
-        static string Read(string textID) => textID.StartsWith("BT", StringComparison.Ordinal) ? TextManager.Instance.GetText(textID) : textID;
+        /// <summary>The text of that id; what is none stands for itself.</summary>
+        static string Read(string textID) => TextManager.Instance.TryGetText(textID, out var text) ? text : textID;
 
         public void Open(Message next)
         {

@@ -2,7 +2,10 @@ using Tavi.Framework;
 
 namespace Tavi.Presentation;
 
-/// <summary>The small sign of waiting. Whoever needs it has an entry of a name of its own; it goes a moment after the last one.</summary>
+/// <summary>
+/// The small sign of waiting. Whoever needs it has an entry of a name of its own; it goes a moment after the last one. While a dialog waits for
+/// the player, nobody waits for anything else, and it is not to be seen.
+/// </summary>
 public sealed class SmallLoading : Component
 {
     const string Template = "BuildIn/Loading/LoadingSmall";
@@ -10,29 +13,25 @@ public sealed class SmallLoading : Component
 
     readonly List<string> loading = [], connecting = [];
     SceneObject? sign;
-    bool isHidePause, isRequestInactive, isRequestActive;
-    float nowTime = INACTIVE_TIME;
+    bool isWanted, isHidePause;
+    float untilChange = ACTIVE_TIME;
 
     public bool IsShown => sign?.IsActive == true;
 
     public void StartLoading(string entryName)
     {
-        if (connecting.Count == 0)
-            SetMode(isConnecting: false);
         if (!loading.Contains(entryName))
             loading.Add(entryName);
-        if (isRequestActive || IsShown)
-            return;
-        (isRequestActive, nowTime) = (true, ACTIVE_TIME);
+        SetMode();
     }
 
     public void StartConnecting(string entryName)
     {
-        SetMode(isConnecting: true);
         if (!connecting.Contains(entryName))
             connecting.Add(entryName);
-        sign?.SetActive(!isHidePause);
-        nowTime = INACTIVE_TIME;
+        SetMode();
+        (isWanted, untilChange) = (true, INACTIVE_TIME);
+        Show();
     }
 
     public void End(string removeName)
@@ -40,20 +39,13 @@ public sealed class SmallLoading : Component
         if (!connecting.Remove(removeName))
             loading.Remove(removeName);
         if (connecting.Count + loading.Count > 0)
-        {
-            SetMode(connecting.Count > 0);
-            return;
-        }
-        (isRequestInactive, isRequestActive) = (true, false);
+            SetMode();
     }
 
     public void HidePause(bool isHide)
     {
-        if (isHide)
-            sign?.SetActive(false);
-        else if (isHidePause && loading.Count + connecting.Count > 0)
-            sign?.SetActive(true);
         isHidePause = isHide;
+        Show();
     }
 
     protected override void OnCreate()
@@ -64,27 +56,19 @@ public sealed class SmallLoading : Component
 
     protected override void OnFrame()
     {
-        // Whoever came meanwhile still needs the sign, or the second before it.
-        if (loading.Count + connecting.Count > 0)
-            isRequestInactive = false;
-        if (isRequestInactive)
-        {
-            nowTime -= Global.DeltaTime;
-            if (nowTime > 0)
-                return;
-            sign?.SetActive(false);
-            isRequestInactive = false;
-        }
-        else if (isRequestActive && (nowTime -= Global.DeltaTime) <= 0)
-        {
-            sign?.SetActive(!isHidePause);
-            (isRequestActive, nowTime) = (false, INACTIVE_TIME);
-        }
+        var isNeeded = loading.Count + connecting.Count > 0;
+        if (isNeeded == isWanted)
+            untilChange = isNeeded ? INACTIVE_TIME : ACTIVE_TIME;
+        else if ((untilChange -= Global.DeltaTime) <= 0)
+            isWanted = isNeeded;
+        Show();
     }
 
-    void SetMode(bool isConnecting)
+    void Show() => sign?.SetActive(isWanted && !isHidePause && MessageDialogManager.GetInstance() is not { IsOpen: true });
+
+    void SetMode()
     {
-        sign?.Transform.Find("Image_Font_Loading")?.Object.SetActive(!isConnecting);
-        sign?.Transform.Find("Image_Font_Connecting")?.Object.SetActive(isConnecting);
+        sign?.Transform.Find("Image_Font_Loading")?.Object.SetActive(connecting.Count == 0);
+        sign?.Transform.Find("Image_Font_Connecting")?.Object.SetActive(connecting.Count > 0);
     }
 }
