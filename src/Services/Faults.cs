@@ -11,7 +11,9 @@ public sealed class Faults
     /// <param name="Delay">Waits before it works.</param>
     /// <param name="LosesAnswer">Works, but the answer never arrives.</param>
     /// <param name="Body">Answers with this text instead of working.</param>
-    public sealed record Fault(int Status = 0, TimeSpan Delay = default, bool LosesAnswer = false, string? Body = null);
+    /// <param name="BreaksOff">Works, but the connection is lost in the middle of the answer.</param>
+    /// <param name="GetsStuck">Works, but nothing follows after the first half of the answer.</param>
+    public sealed record Fault(int Status = 0, TimeSpan Delay = default, bool LosesAnswer = false, string? Body = null, bool BreaksOff = false, bool GetsStuck = false);
 
     /// <summary>The next requests to a path go wrong.</summary>
     public void Expect(string path, Fault fault, int times = 1) => expected[path] = (fault, times);
@@ -32,6 +34,17 @@ public sealed class Faults
         {
             context.Response.Body = new MemoryStream();
             await next(context);
+            context.Abort();
+        }
+        else if (fault.BreaksOff || fault.GetsStuck)
+        {
+            var (answer, whole) = (context.Response.Body, new MemoryStream());
+            context.Response.Body = whole;
+            await next(context);
+            context.Response.ContentLength = whole.Length;
+            await answer.WriteAsync(whole.GetBuffer().AsMemory(0, (int)whole.Length / 2));
+            await answer.FlushAsync();
+            await Task.Delay(fault.GetsStuck ? Timeout.InfiniteTimeSpan : TimeSpan.FromMilliseconds(50), context.RequestAborted);
             context.Abort();
         }
         else

@@ -27,6 +27,7 @@ public sealed class Journey : IDisposable
     Screenplay screen;
     ServiceHost? services;
     DesktopWindow? window;
+    string device = "";
     float limit = 30;
     double played;
     StoreManager.Result? purchase;
@@ -54,8 +55,10 @@ public sealed class Journey : IDisposable
     void Begin()
     {
         var size = World?.Screen.Size;
+        var isCut = World?.Network.IsCut == true;
         World?.Dispose();
-        World = GameProgram.Begin(Folders.In(home), services is null ? null : Task.FromResult(services.Address));
+        World = GameProgram.Begin(Folders.In(Path.Combine(home, device)), services is null ? null : Task.FromResult(services.Address));
+        World.Network.IsCut = isCut;
         if (size is { } known)
             World.Screen.Resize((int)known.X, (int)known.Y);
         World.DeviceTime = time;
@@ -64,6 +67,20 @@ public sealed class Journey : IDisposable
         screen = new Screenplay(World);
         if (options.Shows)
             Window.Show(World);
+    }
+
+    /// <summary>Ends the program at this very moment: nothing that it would still write counts.</summary>
+    void Kill()
+    {
+        var (data, asItIs) = (World.Folders.Data, World.Folders.Data + ".killed");
+        foreach (var folder in Directory.GetDirectories(data, "*", SearchOption.AllDirectories).Prepend(data))
+            Directory.CreateDirectory(folder.Replace(data, asItIs));
+        foreach (var file in Directory.GetFiles(data, "*", SearchOption.AllDirectories))
+            File.Copy(file, file.Replace(data, asItIs));
+        World.Dispose();
+        Directory.Delete(data, recursive: true);
+        Directory.Move(asItIs, data);
+        Begin();
     }
 
     ServiceHost StartServices() => Task.Run(() => ServiceHost.Start(new ServiceOptions(Path.Combine(home, "services"), Path.Combine(World.Folders.Content, "..", "packs"))
@@ -173,6 +190,13 @@ public sealed class Journey : IDisposable
             case ["restart"]:
                 Begin();
                 break;
+            case ["kill"]:
+                Kill();
+                break;
+            case ["device", var name]:
+                device = name;
+                Begin();
+                break;
             case ["logged", var wanted]:
                 if (Errors.RemoveAll(error => error.Contains(wanted, StringComparison.OrdinalIgnoreCase)) == 0)
                     throw new StepFailed("no such error was logged");
@@ -195,6 +219,8 @@ public sealed class Journey : IDisposable
                 services.Faults.Expect(path, what switch
                 {
                     "lost" => new Faults.Fault(LosesAnswer: true),
+                    "cut" => new Faults.Fault(BreaksOff: true),
+                    "stuck" => new Faults.Fault(GetsStuck: true),
                     "refused" => new Faults.Fault(Body: """{"status":403,"message":"Later"}"""),
                     _ => new Faults.Fault((int)Number(what))
                 }, times.Length > 0 ? (int)Number(times[0]) : 1);

@@ -113,7 +113,21 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
                 continue;
             }
             (wanted, gone) = AssetBundleFileList.MakeDiffFileList(localFileList, server, NowScenarioNumber);
+            if (Variables.Crypto != 1)
+                yield return Wait.For(StartRoutine(TakeWhatIsHere()));
             yield break;
+        }
+    }
+
+    /// <summary>What a download that broke off has brought need not come again.</summary>
+    IEnumerator<Wait> TakeWhatIsHere()
+    {
+        var here = new List<AssetBundleFileList.FileData>();
+        yield return Wait.For(StartRoutine(FindSound(wanted.FileList, here)));
+        foreach (var file in here)
+        {
+            localFileList.AddData(file);
+            wanted.RemoveData(file.FileName);
         }
     }
 
@@ -133,18 +147,21 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             else
             {
                 var arrivals = missing.ToDictionary(static file => file, static _ => new Answer<Arrival>());
-                URIManager.Instance.TimeOut = 0;
                 downloadHandle = URIManager.Instance.GetFilesAsync([.. missing.Select(file => new FileRequest(GetResourcesURL(file.FileName), result => Take(file, result, arrivals[file].Take)))], static _ => { });
                 foreach (var arrival in arrivals.Values)
                     yield return Wait.For(arrival);
                 while (!downloadHandle.IsEnd)
                     yield return Wait.Frame;
                 downloadHandle = null;
-                URIManager.Instance.TimeOut = Variables.Timeout;
                 downloadedSize += arrivals.Where(static pair => pair.Value.Value == Arrival.Success).Sum(static pair => (long)pair.Key.Size);
                 missing = [.. missing.Where(file => arrivals[file].Value != Arrival.Success)];
                 if (missing.Count > 0)
-                    failure = arrivals.Values.Any(static arrival => arrival.Value == Arrival.Damaged) ? MessageDialogCreator.DownloadError : MessageDialogCreator.NetworkError;
+                    failure = arrivals.Values.Max(static arrival => arrival.Value) switch
+                    {
+                        Arrival.WithoutRoom => MessageDialogCreator.StorageError,
+                        Arrival.Damaged => MessageDialogCreator.DownloadError,
+                        _ => MessageDialogCreator.NetworkError
+                    };
             }
             if (failure is not null)
                 yield return Wait.For(StartRoutine(Fail(failure)));
@@ -157,7 +174,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
 
     enum Arrival
     {
-        Success, Lost, Damaged
+        Success, Lost, Damaged, WithoutRoom
     }
 
     /// <summary>From now on, content that nobody has makes the game look once whether its downloaded files have been damaged.</summary>
@@ -206,19 +223,11 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         if (File.Exists(BrokenTriggerPath) || !File.Exists(LocalFileListPath))
             yield break;
         localFileList = AssetBundleFileList.FromJson(File.ReadAllText(LocalFileListPath));
-        var checks = new List<(AssetBundleFileList.FileData File, Answer<bool> IsSound)>();
-        foreach (var file in localFileList.FileList)
-        {
-            // An installation's own cipher makes other bytes of it; those are proved when they are read.
-            var (path, hash, isSound) = (GetStoredPath(file), Variables.Crypto == 1 ? "" : file.Hash, new Answer<bool>());
-            Beside(() => AssetBundleFileList.CheckSum(path, hash), isSound);
-            checks.Add((file, isSound));
-        }
-        foreach (var (_, isSound) in checks)
-            yield return Wait.For(isSound);
-        var bad = checks.Where(static check => !check.IsSound.Value).ToList();
+        var sound = new List<AssetBundleFileList.FileData>();
+        yield return Wait.For(StartRoutine(FindSound(localFileList.FileList, sound)));
+        var bad = localFileList.FileList.Except(sound).ToList();
         isForced = bad.Count > 0 || localFileList.FileList.Count == 0 || Device.LocalResourceVersion == 0;
-        foreach (var (file, _) in bad)
+        foreach (var file in bad)
         {
             Log.Warning($"{file.FileName} is missing or damaged and will be fetched again");
             localFileList.RemoveData(file.FileName);
@@ -227,13 +236,31 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             yield return Wait.For(StartRoutine(Fail(MessageDialogCreator.DownloadError)));
     }
 
+    /// <summary>Finds out which files lie on the disk as they should.</summary>
+    static IEnumerator<Wait> FindSound(IReadOnlyList<AssetBundleFileList.FileData> files, List<AssetBundleFileList.FileData> sound)
+    {
+        var checks = new List<(AssetBundleFileList.FileData File, Answer<bool> IsSound)>();
+        foreach (var file in files)
+        {
+            // An installation's own cipher makes other bytes of it; those are proved when they are read.
+            var (path, hash, isSound) = (GetStoredPath(file), Variables.Crypto == 1 ? "" : file.Hash, new Answer<bool>());
+            Beside(() => AssetBundleFileList.CheckSum(path, hash), isSound);
+            checks.Add((file, isSound));
+        }
+        foreach (var (file, isSound) in checks)
+        {
+            yield return Wait.For(isSound);
+            if (isSound.Value)
+                sound.Add(file);
+        }
+    }
+
     /// <summary>Checks a file that has come and puts it into its place.</summary>
     void Take(AssetBundleFileList.FileData file, RequestResult result, Action<Arrival> arrived)
     {
         if (!result.IsSuccess)
         {
-            Drop(result.TempCachePath);
-            arrived(Arrival.Lost);
+            End(Arrival.Lost);
             return;
         }
         var isSound = new Answer<bool>();
@@ -254,10 +281,18 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
                 FilePacker.Instance.Unpack(result.TempCachePath, target, Variables.Crypto == 1 ? CryptoType.Aes : CryptoType.None, isUnpacked.Take);
                 yield return Wait.For(isUnpacked);
             }
-            Drop(result.TempCachePath);
             if (isUnpacked.Value)
                 localFileList.AddData(file);
-            arrived(isUnpacked.Value ? Arrival.Success : Arrival.Damaged);
+            End(isUnpacked.Value ? Arrival.Success : Arrival.Damaged);
+        }
+
+        void End(Arrival arrival)
+        {
+            // The download itself takes room, and for a while there are two of the file.
+            if (arrival != Arrival.Success && AvailableStorageMB < file.Size / BytesPerMB)
+                arrival = Arrival.WithoutRoom;
+            Drop(result.TempCachePath);
+            arrived(arrival);
         }
     }
 

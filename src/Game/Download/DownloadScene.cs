@@ -188,9 +188,14 @@ public sealed class DownloadScene : GameScene
     /// <summary>Downloads what is missing behind the film, if there is one, and then behind a bar.</summary>
     IEnumerator<Wait> Fetch()
     {
+        var path = FilmPath;
+        var film = path is null ? null : VideoPlayer.Instantiate();
+        // Nothing disturbs the film: what fails meanwhile is tried again without a word.
+        downloadManager.EnableErrorDialog = film is null;
         var download = Start(downloadManager.StartDownload());
-        if (FilmPath is { } path && VideoPlayer.Instantiate() is { } film)
-            yield return Wait.For(Start(ShowFilm(film, path)));
+        if (film is not null)
+            yield return Wait.For(Start(ShowFilm(film, path!)));
+        downloadManager.EnableErrorDialog = true;
         if (download is { IsRunning: true } && downloadManager.World.Assets.Load<SceneObject>(DownloadUI.TEMPLATE_PATH) is { } template)
         {
             Uncover();
@@ -207,7 +212,6 @@ public sealed class DownloadScene : GameScene
             LogEventManager.Instance.DownloadEndLogEvent();
     }
 
-    /// <summary>Nothing disturbs the film: what fails meanwhile is tried again without a word.</summary>
     IEnumerator<Wait> ShowFilm(VideoPlayer film, string path)
     {
         film.Initialize(path, LoadCategory.DOWNLOAD);
@@ -218,14 +222,12 @@ public sealed class DownloadScene : GameScene
         LogEventManager.Instance.MovieStartLogEvent();
         Uncover();
         BGMManager.Instance.Pause();
-        downloadManager.EnableErrorDialog = false;
         while (!film.IsEnd)
         {
             LogEventManager.Instance.DownloadLogEvent(downloadManager.Progress);
             film.Progress = downloadManager.Progress;
             yield return Wait.Frame;
         }
-        downloadManager.EnableErrorDialog = true;
         LogEventManager.Instance.MovieEndLogEvent();
         film.Object.Destroy();
         BGMManager.Instance.RePause();

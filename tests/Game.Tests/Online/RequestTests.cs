@@ -40,9 +40,9 @@ public sealed class RequestTests : StorageTest
     }
 
     [Fact]
-    public void A_request_without_an_answer_ends_after_its_time()
+    public void An_answer_that_stops_in_its_middle_is_given_up()
     {
-        services.Faults.Expect("/help", new Faults.Fault(Delay: TimeSpan.FromMinutes(5)));
+        services.Faults.Expect("/help", new Faults.Fault(GetsStuck: true));
         URIManager.Instance.TimeOut = 1;
         RequestResult? ended = null;
         URIManager.Instance.GetAsync(Help, result => ended = result);

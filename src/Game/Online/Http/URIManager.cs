@@ -23,7 +23,7 @@ public sealed class URIManager : Singleton<URIManager>
     /// <summary>How many requests run at once.</summary>
     public int MaxConnectionCount { get; set; } = 4;
 
-    /// <summary>Seconds after which a request is given up; 0 for never. Running requests follow a change.</summary>
+    /// <summary>Seconds without a sign of the server after which a request is given up; 0 for never. Running requests follow a change.</summary>
     public int TimeOut { get; set; }
 
     static string DownloadFolder => Path.Combine(World.Current.Folders.Cache, "downloads");
@@ -103,9 +103,11 @@ public sealed class URIManager : Singleton<URIManager>
             request.File.Running = web;
         Mark(true);
         web.Send();
-        var since = Stopwatch.GetTimestamp();
+        var (since, received) = (Stopwatch.GetTimestamp(), 0L);
         while (!web.IsDone)
         {
+            if (web.BytesReceived > received)
+                (since, received) = (Stopwatch.GetTimestamp(), web.BytesReceived);
             if (TimeOut > 0 && Stopwatch.GetElapsedTime(since).TotalSeconds > TimeOut)
                 web.Abort();
             yield return Wait.Frame;
