@@ -51,14 +51,16 @@ public sealed class Journey : IDisposable
     DesktopWindow Window => window ??= options.Shows ? new DesktopWindow("Tavi") : DesktopWindow.Offscreen(World.Screen.Width, World.Screen.Height);
 
     /// <summary>Starts the program: with the services it begins at the title, without them in the adventure.</summary>
+    /// <param name="meanwhile">Runs when it has ended before.</param>
     [MemberNotNull(nameof(World), nameof(screen))]
-    void Begin()
+    void Begin(Action? meanwhile = null)
     {
         var size = World?.Screen.Size;
-        var isCut = World?.Network.IsCut == true;
+        var (isCut, isFull) = (World?.Network.IsCut == true, SafeFile.IsDiskFull);
         World?.Dispose();
+        meanwhile?.Invoke();
         World = GameProgram.Begin(Folders.In(Path.Combine(home, device)), services is null ? null : Task.FromResult(services.Address));
-        World.Network.IsCut = isCut;
+        (World.Network.IsCut, SafeFile.IsDiskFull) = (isCut, isFull);
         if (size is { } known)
             World.Screen.Resize((int)known.X, (int)known.Y);
         World.DeviceTime = time;
@@ -77,10 +79,11 @@ public sealed class Journey : IDisposable
             Directory.CreateDirectory(folder.Replace(data, asItIs));
         foreach (var file in Directory.GetFiles(data, "*", SearchOption.AllDirectories))
             File.Copy(file, file.Replace(data, asItIs));
-        World.Dispose();
-        Directory.Delete(data, recursive: true);
-        Directory.Move(asItIs, data);
-        Begin();
+        Begin(() =>
+        {
+            Directory.Delete(data, recursive: true);
+            Directory.Move(asItIs, data);
+        });
     }
 
     ServiceHost StartServices() => Task.Run(() => ServiceHost.Start(new ServiceOptions(Path.Combine(home, "services"), Path.Combine(World.Folders.Content, "..", "packs"))
@@ -227,6 +230,9 @@ public sealed class Journey : IDisposable
                 break;
             case ["network", "cut"]:
                 World.Network.IsCut = true;
+                break;
+            case ["disk", ("full" or "free") and var state]:
+                SafeFile.IsDiskFull = state == "full";
                 break;
             case ["network", "back"]:
                 World.Network.IsCut = false;

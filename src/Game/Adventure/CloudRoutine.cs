@@ -5,13 +5,21 @@ using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
-/// <summary>Keeps the servers in step whenever the player comes back to the adventure: the save's copy in the cloud, and the time.</summary>
+/// <summary>Whenever the player comes back to the adventure: makes sure that the progress is on the disk, and keeps the servers in step, its copy in the cloud and the time.</summary>
 static class CloudRoutine
 {
     static ParameterManager Player => ParameterManager.Instance;
 
     public static IEnumerator<Wait> Run()
     {
+        while (SaveDataManager.Instance.HasFailed)
+        {
+            var again = Question.Ask(MessageDialogCreator.StorageError);
+            yield return Wait.For(again);
+            if (!again.Value)
+                break;
+            SaveDataManager.Instance.Save();
+        }
         if (SDKManager.Instance.Variables.IsOffline || Player.GameParameter.UserParameter.UserID.Length == 0)
             yield break;
         SaveDataManager.Instance.SaveInPlay();

@@ -71,7 +71,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         get
         {
             Directory.CreateDirectory(World.Current.Folders.Cache);
-            return new DriveInfo(Path.GetFullPath(World.Current.Folders.Cache)).AvailableFreeSpace / BytesPerMB;
+            return SafeFile.IsDiskFull ? 0 : new DriveInfo(Path.GetFullPath(World.Current.Folders.Cache)).AvailableFreeSpace / BytesPerMB;
         }
     }
 

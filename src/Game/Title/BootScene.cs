@@ -32,6 +32,13 @@ public sealed class BootScene : GameScene
             yield return Wait.Frame;
         SqliteProvider.Instance.LoadDataBases();
         TextManager.Instance.LoadBuildInText();
+        while (FilePacker.Instance.HasFailed)
+        {
+            yield return Wait.For(RoutineManager.Instance.StartIE(AskForRoom()));
+            FilePacker.Instance.Initialize();
+            while (!FilePacker.Instance.Initialized)
+                yield return Wait.Frame;
+        }
         Player.LocalParameter.Load();
         yield return Wait.For(RoutineManager.Instance.StartIE(LoadSaveData()));
 
@@ -79,11 +86,15 @@ public sealed class BootScene : GameScene
             Player.LocalParameter.ForgetCloudCopy();
         }
         while (SaveDataManager.Instance.Save() != SaveLoader.ResultType.Success)
-        {
-            var again = Question.Ask(MessageDialogCreator.StorageError);
-            yield return Wait.For(again);
-            if (!again.Value)
-                World.Current.Quit();
-        }
+            yield return Wait.For(RoutineManager.Instance.StartIE(AskForRoom()));
+    }
+
+    /// <summary>The disk is full. Whoever makes no room on it has to leave.</summary>
+    static IEnumerator<Wait> AskForRoom()
+    {
+        var again = Question.Ask(MessageDialogCreator.StorageError);
+        yield return Wait.For(again);
+        if (!again.Value)
+            World.Current.Quit();
     }
 }

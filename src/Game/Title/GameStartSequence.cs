@@ -202,9 +202,10 @@ sealed class GameStartSequence(TitleManager title)
             }
             if (result.Value is SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.Offline)
                 break;
-            if (tries < SilentTries)
+            var isDiskFull = SaveDataManager.Instance.HasFailed;
+            if (tries < SilentTries && !isDiskFull)
                 continue;
-            var again = Question.Ask(MessageDialogCreator.NetworkError);
+            var again = Question.Ask(isDiskFull ? MessageDialogCreator.StorageError : MessageDialogCreator.NetworkError);
             yield return Wait.For(again);
             if (again.Value)
                 continue;

@@ -1,4 +1,5 @@
 using Tavi.MasterData;
+using Tavi.Storage;
 
 namespace Tavi.Tests.MasterData;
 
@@ -26,6 +27,7 @@ public class DatabaseFileTests : MasterDataTest
     [InlineData("other password")]
     [InlineData("older")]
     [InlineData("without tables")]
+    [InlineData("without room")]
     public void A_file_that_cannot_serve_is_replaced_by_the_packaged_copy(string fault)
     {
         Write(Parameters, MasterTables.Parameters, 1, new VariableData("A", "old"));
@@ -34,6 +36,10 @@ public class DatabaseFileTests : MasterDataTest
         Write(Parameters, MasterTables.Parameters, fault == "older" ? 2 : 1, new VariableData("A", "new"));
         switch (fault)
         {
+            case "without room":
+                File.Delete(Parameters.FilePath);
+                SafeFile.IsDiskFull = true;
+                break;
             case "missing":
                 File.Delete(Parameters.FilePath);
                 break;

@@ -1,3 +1,5 @@
+using Tavi.Storage;
+
 namespace Tavi.MasterData;
 
 /// <summary>
@@ -33,7 +35,6 @@ public class DataRepository(SqliteProvider provider, string installedName, strin
     {
         if (IsLoaded)
             return;
-        Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
         try
         {
             Driver = OpenInstalled();
@@ -41,6 +42,10 @@ public class DataRepository(SqliteProvider provider, string installedName, strin
         catch (InvalidDataException failure) when (Replace(failure))
         {
             Driver = OpenInstalled();
+        }
+        catch (InvalidDataException) when (File.Exists(StreamAssetsFilePath))
+        {
+            Driver = SqliteFile.Open(StreamAssetsFilePath, Password);
         }
     }
 
@@ -69,8 +74,7 @@ public class DataRepository(SqliteProvider provider, string installedName, strin
         if (!IsOutdated(file))
             return file;
         file.Dispose();
-        CopyPackaged();
-        return SqliteFile.Open(FilePath, Password);
+        return SqliteFile.Open(CopyPackaged() ? FilePath : StreamAssetsFilePath, Password);
     }
 
     /// <summary>Puts another file in the place of one that cannot be read. False when there is none.</summary>
@@ -80,8 +84,7 @@ public class DataRepository(SqliteProvider provider, string installedName, strin
             return false;
         if (File.Exists(FilePath))
             Log.Warning($"{failure.Message}: it is replaced by {StreamAssetsFilePath}", failure);
-        CopyPackaged();
-        return true;
+        return CopyPackaged();
     }
 
     // Opening an encrypted file takes a while; the packaged one is only asked for its version when it was written later.
@@ -107,11 +110,21 @@ public class DataRepository(SqliteProvider provider, string installedName, strin
     static int VersionOf(SqliteFile file) =>
         file.Has(TableLayout.Of(typeof(DatabaseProperty))) && int.TryParse(file.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value, out var version) ? version : -1;
 
-    // Whole or not at all: the game may end in between.
-    void CopyPackaged()
+    /// <summary>False on a full disk; the packaged file is then read where it lies.</summary>
+    bool CopyPackaged()
     {
-        File.Copy(StreamAssetsFilePath, FilePath + ".new", overwrite: true);
-        File.Move(FilePath + ".new", FilePath, overwrite: true);
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
+            using var packaged = File.OpenRead(StreamAssetsFilePath);
+            SafeFile.Write(FilePath, packaged.CopyTo);
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{StreamAssetsFilePath} cannot be copied", failure);
+            return false;
+        }
     }
 
     protected void Change(Action<SqliteFile, TableLayout> change)

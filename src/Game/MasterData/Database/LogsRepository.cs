@@ -6,7 +6,11 @@ public sealed class LogsRepository(SqliteProvider provider)
 {
     public override void Truncate() => Change(static (file, table) => file.Empty(table));
 
-    protected override SqliteFile OpenInstalled() => SqliteFile.Open(FilePath, Password, isWritable: true);
+    protected override SqliteFile OpenInstalled()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
+        return SqliteFile.Open(FilePath, Password, isWritable: true);
+    }
 
     /// <summary>A damaged log is kept aside for whoever looks into it; the game goes on with a new one.</summary>
     protected override bool Replace(InvalidDataException failure)

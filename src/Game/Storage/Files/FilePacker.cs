@@ -33,22 +33,25 @@ public sealed class FilePacker : Singleton<FilePacker>
     /// <summary>There is no key, because its folder can be neither read nor written. The log tells why.</summary>
     public bool HasFailed => initialize.IsFaulted;
 
+    /// <summary>Fetches the keys, or makes them.</summary>
+    public void Initialize() => initialize = FileWorkers.Start(() =>
+    {
+        try
+        {
+            PackCache.Clear();
+            ReloadKey();
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"The keys in {OutputPath} cannot be prepared", failure);
+            throw;
+        }
+    });
+
     protected override void OnMade()
     {
         keys = BuildKeys.Current;
-        initialize = FileWorkers.Start(() =>
-        {
-            try
-            {
-                PackCache.Clear();
-                ReloadKey();
-            }
-            catch (Exception failure)
-            {
-                Log.Error($"The keys in {OutputPath} cannot be prepared", failure);
-                throw;
-            }
-        });
+        Initialize();
     }
 
     /// <summary>

@@ -1,14 +1,21 @@
 namespace Tavi.Storage;
 
 /// <summary>Writes files whole or not at all: a crash or a full disk leaves the old one as it was.</summary>
-static class SafeFile
+public static class SafeFile
 {
+    static readonly WorldLocal<bool> Full = new();
+
+    /// <summary>Nothing more can be written, as if there were no room. For drivers.</summary>
+    public static bool IsDiskFull { get => Full.Value; set => Full.Value = value; }
+
     /// <param name="makeRoom">Runs when the new file is complete, just before it takes its place.</param>
     public static void Write(string path, Action<FileStream> write, Action? makeRoom = null)
     {
         var complete = path + ".new";
         try
         {
+            if (IsDiskFull)
+                throw new IOException("The disk is full.");
             using (var file = new FileStream(complete, FileMode.Create))
             {
                 write(file);

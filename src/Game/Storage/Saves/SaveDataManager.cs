@@ -11,19 +11,22 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
 
     static GameParameter State => ParameterManager.Instance.GameParameter;
 
+    /// <summary>The latest save is not on the disk.</summary>
+    public bool HasFailed { get; private set; }
+
     /// <summary>Writes the state to disk and keeps it ready for the next upload, both under the next save count.</summary>
     public SaveLoader.ResultType Save()
     {
         var document = TakeDocument();
         WriteQueue.Instance.Wait();
-        return loader.Save(document);
+        return Write(document);
     }
 
-    /// <summary>The same while the player plays: the disk works beside the frames. What fails is logged; the saves before stay, and the next one tries again.</summary>
+    /// <summary>The same while the player plays: the disk works beside the frames. After a failure the saves before stay, and the next one tries again.</summary>
     public void SaveInPlay()
     {
         var document = TakeDocument();
-        WriteQueue.Instance.Add(() => loader.Save(document));
+        WriteQueue.Instance.Add(() => Write(document));
     }
 
     /// <summary>
@@ -38,6 +41,13 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
 
     /// <summary>Makes way for a new game and keeps the files of the old one under other names.</summary>
     public void SetAside() => loader.SetAside();
+
+    SaveLoader.ResultType Write(byte[] document)
+    {
+        var result = loader.Save(document);
+        HasFailed = result != SaveLoader.ResultType.Success;
+        return result;
+    }
 
     static byte[] TakeDocument()
     {

@@ -119,13 +119,14 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
         callback(result != Result.Success ? result : json is null ? Result.NoCopy : TakeCopy(json) ? Result.Success : Result.Failure);
     });
 
-    /// <summary>Asks whether the cloud's copy is still the one that this device knows.</summary>
+    /// <summary>Asks whether the cloud's copy is still the one that this device knows, and has: its own latest save may have been lost.</summary>
     public void CheckSaveData(Action<Result> callback) => Ask((cloud, stop) => cloud.GetSaveCount(cloud.UserID, stop), (result, saveCount) =>
     {
-        if (result == Result.Success && saveCount != 0 && saveCount == Device.SyncingSaveCount)
+        var isHere = saveCount <= State.SaveHeader.SaveCount;
+        if (result == Result.Success && saveCount != 0 && isHere && saveCount == Device.SyncingSaveCount)
             // This device's own, of which at most the answer was lost.
             Device.ServerSaveCount = saveCount;
-        else if (result == Result.Success && saveCount != 0 && Device.ServerSaveCount != 0 && saveCount != Device.ServerSaveCount)
+        else if (result == Result.Success && saveCount != 0 && (!isHere || Device.ServerSaveCount != 0 && saveCount != Device.ServerSaveCount))
         {
             result = Result.NotSyncd;
             IsSyncSaveCountError = true;

@@ -85,6 +85,22 @@ public class CloudSaveTests : StorageTest
         Assert.Equal(Success, Upload());
     }
 
+    [Fact]
+    public void A_copy_that_is_newer_than_the_save_that_is_left_here_is_fetched()
+    {
+        Player.SetSparkleNum(1);
+        SaveDataManager.Instance.Save();
+        SafeFile.IsDiskFull = true;
+        Player.SetSparkleNum(2);
+        SaveDataManager.Instance.Save();
+        Assert.Equal((true, Success), (SaveDataManager.Instance.HasFailed, Upload()));
+        SafeFile.IsDiskFull = false;
+        SaveDataManager.Instance.Load();
+        Assert.Equal(1, Player.GetSparkleNum());
+        Sync.CheckSaveData(results.Add);
+        Assert.Equal((NotSyncd, Success, 2), (Ended(), Download(), Player.GetSparkleNum()));
+    }
+
     [Theory]
     [InlineData(null, NoCopy)]
     [InlineData("", Failure)]
