@@ -18,6 +18,8 @@ public sealed class DownloadScene : GameScene
 
     const int BytesPerMB = 1024 * 1024;
 
+    const float MusicFade = 0.5f;
+
     const string GARDEN_PATH = "BuildIn/DownloadUI/Garden";
 
     /// <summary>The films of a first start and of the second case.</summary>
@@ -221,7 +223,8 @@ public sealed class DownloadScene : GameScene
             yield return Wait.Frame;
         LogEventManager.Instance.MovieStartLogEvent();
         Uncover();
-        BGMManager.Instance.Pause();
+        var volume = BGMManager.Instance.GetVolume();
+        BGMManager.Instance.ChangeVolume(0, MusicFade);
         while (!film.IsEnd)
         {
             LogEventManager.Instance.DownloadLogEvent(downloadManager.Progress);
@@ -230,7 +233,7 @@ public sealed class DownloadScene : GameScene
         }
         LogEventManager.Instance.MovieEndLogEvent();
         film.Object.Destroy();
-        BGMManager.Instance.RePause();
+        BGMManager.Instance.ChangeVolume(volume, MusicFade);
     }
 
     IEnumerator<Wait> LoadPacks(Answer<bool> isLoaded)

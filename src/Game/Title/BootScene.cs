@@ -87,6 +87,9 @@ public sealed class BootScene : GameScene
         }
         while (SaveDataManager.Instance.Save() != SaveLoader.ResultType.Success)
             yield return Wait.For(RoutineManager.Instance.StartIE(AskForRoom()));
+        // A new game must not take the place of what somebody signed in here earlier has in the cloud.
+        if (Player.GameParameter.UserParameter.UserID.Length == 0)
+            SDKManager.Instance.Auth.Logout();
     }
 
     /// <summary>The disk is full. Whoever makes no room on it has to leave.</summary>

@@ -92,7 +92,7 @@ sealed class GameStartSequence(TitleManager title)
                 else if (User.UserID != auth.UserID)
                 {
                     // The device has lost its player's identity and got another one, to which the game belongs from now on.
-                    SDKManager.Instance.SmartBeat.SendLog("userID missmatch!");
+                    SDKManager.Instance.SmartBeat.SendLog($"userID missmatch!:local_id = {User.UserID}, auth_id = {auth.UserID}");
                     (User.UserID, User.RDBZoneNumber) = (auth.UserID, SDKManager.Instance.Variables.RDBZoneNumber);
                     Player.LocalParameter.ForgetCloudCopy();
                 }

@@ -7,7 +7,8 @@ namespace Tavi.Puzzle;
 /// <summary>Moves or time are used up: offers more of them for coins.</summary>
 public sealed class GameOverSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
-    UIContinue? uiContinue;
+    /// <summary>The offer while it is open.</summary>
+    public UIContinue? UIContinue { get; private set; }
 
     /// <summary>No more moves can come: there is nothing to offer.</summary>
     public bool IsForceGameOver { get; set; }
@@ -27,7 +28,7 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
                 PuzzleController.ChangeSequence<RestartSequence>();
                 break;
             case 1:
-                uiContinue = UIContinue.Instantiate(PuzzleController);
+                UIContinue = UIContinue.Instantiate(PuzzleController);
                 var counters = ParameterManager.Instance.GameParameter.EtcParameter;
                 counters.IncrementGameOverCount();
                 counters.ResetPuzzleStraightClearCount();
@@ -35,10 +36,10 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
                 PlaySE(SeID.Jingle_02);
                 State = 2;
                 break;
-            case 2 when uiContinue!.Result != UIBreak.Choice.None:
-                var choice = uiContinue.Result;
-                uiContinue.DestroySelf();
-                uiContinue = null;
+            case 2 when UIContinue!.Result != UIBreak.Choice.None:
+                var choice = UIContinue.Result;
+                UIContinue.DestroySelf();
+                UIContinue = null;
                 if (choice == UIBreak.Choice.Exit)
                 {
                     PuzzleController.ChangeSequence<RestartSequence>();

@@ -11,17 +11,19 @@ public sealed class UIBreak : UIDialog
         None = 0, Continue = 1, Exit = 2
     }
 
-    public static UIBreak Instantiate(PuzzleController board)
-    {
-        var dialog = Make<UIBreak>(board, TemplateID.UI_BREAK);
-        GoalList.Show(dialog.Window, board.PuzzleTargetManager.TargetInformations, GoalList.Progress);
-        return dialog;
-    }
+    public static UIBreak Instantiate(PuzzleController board) => Make<UIBreak>(board, TemplateID.UI_BREAK);
 
     protected override void OnCreate()
     {
         base.OnCreate();
         BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle, () => Choose(Choice.Continue));
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        // Pieces that were on their way still count.
+        GoalList.Show(Window, PuzzleController.PuzzleTargetManager.TargetInformations, GoalList.Progress);
     }
 
     public override void DestroySelf()

@@ -34,7 +34,9 @@ public abstract class UIDialog : PuzzleScreenBehaviour
     protected override void OnFrame()
     {
         motion.Run();
-        if (motion.IsOpen && chosen != UIBreak.Choice.None)
-            motion.Close();
+        if (!motion.IsOpen || chosen == UIBreak.Choice.None)
+            return;
+        SystemSound.PlayClose();
+        motion.Close();
     }
 }
