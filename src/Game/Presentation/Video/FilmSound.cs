@@ -5,14 +5,12 @@ public sealed class FilmSound : Component
 {
     [Setting] public Sound? Sound { get; set; }
 
-    /// <summary>A source that stands at the beginning, and goes on when it is told to.</summary>
-    public SoundChannel? Begin()
+    public SoundChannel? Play()
     {
         if (Sound is null)
             return null;
         var channel = SoundChannel.Make(Transform, SoundCategory.BGM, SoundPriority.Highest);
         channel.Play(Sound, enableLoop: false);
-        channel.Pause();
         return channel;
     }
 }

@@ -18,10 +18,10 @@ public sealed class VideoPlayer : Component
     /// <summary>The size of the picture for which films are made, in the world.</summary>
     static readonly Vector2 Picture = new(19.2f, 10.8f);
 
-    SceneObject? film;
+    SceneObject? template, film;
     Animator? animator;
     SoundChannel? sound;
-    bool isRequested, isOver, isAsking;
+    bool isRequested, isPlaying, isAsking;
     float barTime;
 
     /// <summary>Here the film stands.</summary>
@@ -56,43 +56,41 @@ public sealed class VideoPlayer : Component
         }
     }
 
-    public float CurrentTime => (animator?.NormalizedTime ?? 0) * Length;
-
-    public float Length { get; private set; }
-
-    /// <summary>It was shown to its end or skipped, or there is none.</summary>
-    public bool IsEnd => isOver && !isAsking;
+    /// <summary>Nothing runs: it was shown to its end or skipped, was not begun, or cannot be had.</summary>
+    public bool IsEnd => IsInitialized && !isPlaying && !isAsking;
 
     public static VideoPlayer? Instantiate() => World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<VideoPlayer>();
 
-    /// <summary>Fetches a film. One that cannot be had is over at once.</summary>
+    /// <summary>Fetches a film. The one before stands until then.</summary>
     public void Initialize(string path, LoadCategory category)
     {
-        (IsInitialized, isOver) = (false, false);
+        Stop();
+        IsInitialized = false;
         if (!ResourceManager.Instance.DirectLoadResourceRequest<SceneObject>(path, category, LoadType.DEFAULT, Take))
             Take(null);
 
-        void Take(SceneObject? template)
+        void Take(SceneObject? loaded)
         {
             film?.Destroy();
-            film = template?.Copy(Stage?.Transform ?? Transform);
-            animator = film?.Get<Animator>();
-            if (animator is null)
-                Log.Error($"There is no film at {path}");
-            isOver = animator is null;
-            animator?.Speed = 0;
-            sound = film?.Get<FilmSound>()?.Begin();
+            (template, film, animator, sound) = (loaded, null, null, null);
             IsInitialized = true;
             if (isRequested)
                 Play();
         }
     }
 
+    /// <summary>Begins or goes on, as soon as the film is there.</summary>
     public void Play()
     {
-        isRequested = true;
-        if (!IsInitialized)
+        isRequested = !IsInitialized;
+        if (isRequested || template is null)
             return;
+        if (film is null)
+        {
+            film = template.Copy(Stage?.Transform ?? Transform);
+            (animator, sound) = (film.Get<Animator>(), film.Get<FilmSound>()?.Play());
+        }
+        isPlaying = animator is not null;
         animator?.Speed = 1;
         sound?.RePause();
     }
@@ -106,13 +104,13 @@ public sealed class VideoPlayer : Component
     public void Stop()
     {
         Pause();
-        isOver = true;
+        isPlaying = false;
     }
 
     /// <summary>The button: asks, and stands still meanwhile.</summary>
     public void OnSkip()
     {
-        if (isOver || isAsking)
+        if (!isPlaying || isAsking)
             return;
         isAsking = true;
         Pause();
@@ -129,17 +127,17 @@ public sealed class VideoPlayer : Component
 
     public void OnScreenTap()
     {
-        if (!isOver && ShowTapProgressBar)
+        if (isPlaying && ShowTapProgressBar)
             barTime = FadeOutTime;
     }
 
     protected override void OnFrame()
     {
         if (animator is { NormalizedTime: >= 1 })
-            isOver = true;
+            isPlaying = false;
         barTime = Math.Max(0, barTime - World.Clock.UnscaledDelta);
         ProgressBar?.Alpha = barTime / FadeOutTime;
-        SkipButton?.SetActive(Progress >= 1 && !isOver);
+        SkipButton?.SetActive(Progress >= 1 && isPlaying);
         if (Camera.Main is { } camera)
             Stage?.Transform.LocalScale = new Vector3(Math.Max(camera.ViewSize.X / Picture.X, camera.ViewSize.Y / Picture.Y));
     }
