@@ -40,10 +40,16 @@ public sealed class SystemManager : SingletonComponent<SystemManager>
             SystemSE[path] = null;
             ResourceManager.Instance.DirectLoadResourceRequest<Sound>(path, LoadCategory.BUILDIN, LoadType.DEFAULT, sound => SystemSE[path] = sound);
         }
-        SoundResourcesController.Instance.GetMasterVolume = static sound =>
-            DataBaseManager.Instance.SoundParameterDataBase.TryGetData(Path.GetFileName(sound.Name), out var row) ? row.MasterVolume : 1;
+        SoundResourcesController.Instance.GetMasterVolume = GetMasterVolume;
         SystemInitialized = true;
         GameSceneManager.Instance.ChangeScene(GameSceneType.BOOT);
+    }
+
+    /// <summary>A voice may stand in the table without its language.</summary>
+    static float GetMasterVolume(Sound sound)
+    {
+        var (table, name) = (DataBaseManager.Instance.SoundParameterDataBase, Path.GetFileName(sound.Name));
+        return table.TryGetData(name, out var row) || table.TryGetData(name.Replace("_JaJp", ""), out row) ? row.MasterVolume : 1;
     }
 
     protected override void OnFrame()

@@ -33,7 +33,7 @@ public sealed class AssetStore
         Know<SceneObject>((_, file, content, mistakes) => TemplateReader.Read(this, file, Encoding.UTF8.GetString(content), mistakes), ".tpl");
         Know<AnimatorAsset>((path, file, content, mistakes) => AnimatorReader.Read(this, path, file, Encoding.UTF8.GetString(content), mistakes), ".anim");
         Know<Texture>(static (path, _, content, _) => Texture.FromFile(path, content), ".png", ".jpg");
-        Know<Sound>(static (path, _, content, _) => new Sound(path, content), ".ogg", ".wav");
+        Know<Sound>(static (_, file, content, _) => new Sound(WithoutExtension(file), content), ".ogg", ".wav");
         Know<FontFace>(static (path, _, content, _) => new FontFace(path, content), ".ttf");
         Know<TextAsset>(static (path, _, content, _) => new TextAsset(path, content), ".txt", ".json", ".csv", ".lua", ".bytes");
     }

@@ -10,9 +10,13 @@ public sealed class BGMManager : Singleton<BGMManager>
 
     const float ReleaseAfter = 1;
 
+    /// <summary>What was asked for and not given back, a piece as often as it was.</summary>
+    readonly List<string> loaded = [];
+
     Driver driver = null!;
     SoundChannel? soundSource;
     Routine? change, fade;
+    string playing = "";
     float? fadeTarget;
 
     /// <summary>The piece that plays or is about to; empty for none.</summary>
@@ -28,7 +32,6 @@ public sealed class BGMManager : Singleton<BGMManager>
     {
         if (name.Length == 0 || name == BGMName)
             return;
-        var old = BGMName;
         BGMName = name;
         change = driver.StartRoutine(Run(change));
 
@@ -36,31 +39,33 @@ public sealed class BGMManager : Singleton<BGMManager>
         {
             if (before is { IsRunning: true })
                 yield return Wait.For(before);
+            // A newer request has come, or an older one was for this piece.
+            if (name != BGMName || name == playing)
+                yield break;
             var (path, category) = Locate(name);
-            var isDone = false;
-            Sound? clip = null;
+            loaded.Add(name);
             if (name == BuiltIn)
-                ResourceManager.Instance.DirectLoadResourceRequest<Sound>(path, category, LoadType.DEFAULT, Take);
+                ResourceManager.Instance.DirectLoadResourceRequest(path, category);
             else
-                isDone = !ResourceManager.Instance.LoadResourceRequest<Sound>(path, category, LoadType.DEFAULT, Take);
-            while (!isDone)
+                ResourceManager.Instance.LoadResourceRequest(path, category);
+            while (ResourceManager.Instance.IsResourceLoading(path))
                 yield return Wait.Frame;
-            // A newer request has come, or the piece is missing: what plays goes on.
-            if (clip is null || BGMName != name)
+            if (name != BGMName)
+                yield break;
+            if (!ResourceManager.Instance.GetResource<Sound>(path, out var clip) || clip is null)
             {
-                if (BGMName == name)
-                    BGMName = old;
+                // What plays goes on.
+                BGMName = playing;
                 yield break;
             }
+            playing = name;
             soundSource = SoundResourcesController.Instance.PlaySoundBGM(clip, enableLoop: true);
             if (fadeTarget is null)
                 (soundSource.Volume, RequestedVolume) = (volume, null);
             else
                 RequestedVolume = volume;
             yield return Wait.Seconds(ReleaseAfter);
-            Release(old);
-
-            void Take(Sound? loaded) => (clip, isDone) = (loaded, true);
+            ReleaseOthers();
         }
     }
 
@@ -68,14 +73,9 @@ public sealed class BGMManager : Singleton<BGMManager>
     {
         if (BGMName.Length == 0)
             return;
-        var old = BGMName;
-        BGMName = "";
+        BGMName = playing = "";
         SoundResourcesController.Instance.StopSoundBGM(time);
-        RoutineManager.Instance.DoAfterTime(Math.Max(time, ReleaseAfter), () =>
-        {
-            if (BGMName != old)
-                Release(old);
-        });
+        RoutineManager.Instance.DoAfterTime(Math.Max(time, ReleaseAfter), ReleaseOthers);
     }
 
     public void Pause() => soundSource?.Pause();
@@ -111,10 +111,14 @@ public sealed class BGMManager : Singleton<BGMManager>
     static (string Path, LoadCategory Category) Locate(string name) =>
         name == BuiltIn ? ("BuildIn/Sound/BGM/" + name, LoadCategory.BUILDIN) : ("Sound/BGM/" + name, LoadCategory.RESIDENT);
 
-    static void Release(string name)
+    /// <summary>Gives back every piece that neither plays nor is about to.</summary>
+    void ReleaseOthers()
     {
-        if (name.Length > 0)
+        foreach (var name in loaded.FindAll(IsOver))
             ResourceManager.Instance.UnLoadResource(Locate(name).Path, Locate(name).Category);
+        loaded.RemoveAll(IsOver);
+
+        bool IsOver(string name) => name != BGMName && name != playing;
     }
 
     sealed class Driver : Component;

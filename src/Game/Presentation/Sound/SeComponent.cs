@@ -30,9 +30,10 @@ public sealed class SeComponent : Component
     {
         if (Find(ref index) is not { } clip)
             return;
-        if (!loops.TryGetValue(index, out var source))
-            loops[index] = source = SoundResourcesController.Instance.PlaySoundSE(clip, transferControl: true);
-        source.Play(clip, enableLoop: true);
+        if (loops.TryGetValue(index, out var source))
+            source.Play(clip, enableLoop: true);
+        else
+            loops[index] = source = SoundResourcesController.Instance.PlaySoundSE(clip, transferControl: true, enableLoop: true);
         source.Volume = VolumeOf(index);
     }
 

@@ -19,6 +19,9 @@ public sealed class SoundChannel : Component
         }
     }
 
+    /// <summary>What <see cref="Play"/> played last.</summary>
+    public Sound? Clip => source.Sound;
+
     public bool IsPlaying => source.IsPlaying;
 
     public bool IsPause => source.IsPaused;

@@ -61,9 +61,9 @@ public sealed class SoundResourcesController : Singleton<SoundResourcesControlle
         oneShotVoice[Math.Clamp((int)priority, 0, 6)].PlayOneShot(clip, volumeScale, 1);
 
     /// <summary>Plays a sound that can be stopped. With <paramref name="transferControl"/> the source belongs to the caller, who destroys it.</summary>
-    public SoundChannel PlaySoundSE(Sound clip, bool transferControl = false) => Play(clip, SoundCategory.SE, transferControl);
+    public SoundChannel PlaySoundSE(Sound clip, bool transferControl = false, bool enableLoop = false) => Play(clip, SoundCategory.SE, transferControl, enableLoop);
 
-    public SoundChannel PlaySoundVoice(Sound clip, bool transferControl = false) => Play(clip, SoundCategory.VOICE, transferControl);
+    public SoundChannel PlaySoundVoice(Sound clip, bool transferControl = false) => Play(clip, SoundCategory.VOICE, transferControl, enableLoop: false);
 
     /// <summary>Ends all sounds of the pool that are of one of the kinds.</summary>
     public void Stop(SoundCategory category, float fadeTime)
@@ -73,7 +73,7 @@ public sealed class SoundResourcesController : Singleton<SoundResourcesControlle
                 channel.Stop(fadeTime);
     }
 
-    SoundChannel Play(Sound clip, SoundCategory category, bool transferControl)
+    SoundChannel Play(Sound clip, SoundCategory category, bool transferControl, bool enableLoop)
     {
         var channel = pool.Find(static free => !free.IsPlaying && !free.IsPause) ?? SoundChannel.Make(home, category);
         if (transferControl)
@@ -82,7 +82,7 @@ public sealed class SoundResourcesController : Singleton<SoundResourcesControlle
             pool.Add(channel);
         channel.Category = category;
         channel.Volume = 1;
-        channel.Play(clip, enableLoop: false);
+        channel.Play(clip, enableLoop);
         return channel;
     }
 

@@ -65,10 +65,9 @@ public sealed class VoiceManager : Singleton<VoiceManager>
 
     public void StopVoice(string voiceID)
     {
-        if (voiceList.GetValueOrDefault(voiceID) is not { } data)
-            return;
-        data.Source?.Stop();
-        data.Source = null;
+        // Once the voice has ended, others may speak through its source.
+        if (voiceList.GetValueOrDefault(voiceID) is { Source: { } source } data && source.Clip == data.Clip)
+            source.Stop();
     }
 
     public void StopAllVoice()

@@ -1,0 +1,42 @@
+using Tavi.Engine;
+using Tavi.Presentation;
+using Tavi.Tests.Storage;
+
+namespace Tavi.Tests.Presentation;
+
+public sealed class BGMManagerTests : StorageTest
+{
+    readonly List<string> heard = [];
+
+    public BGMManagerTests()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(World.Folders.Content, "Sound/BGM")).FullName;
+        foreach (var name in (string[])["Day", "Night"])
+            File.WriteAllBytes(Path.Combine(folder, name + ".wav"), Silence.File());
+        World.Assets.Mount(new FolderSource(World.Folders.Content));
+        World.Sounds.Started += voice => heard.Add(Path.GetFileName(voice.Sound.Name));
+    }
+
+    [Theory]
+    [InlineData("Day", "Day")]
+    [InlineData("Day Night", "Night")]
+    [InlineData("Day Night Day", "Day")]
+    [InlineData("Day -", "")]
+    [InlineData("Day 2s Night Day", "Day")]
+    [InlineData("Day 2s Missing 2s Night", "Day Night")]
+    [InlineData("Day 2s - Day", "Day Day")]
+    public void The_last_wish_for_music_is_heard(string wishes, string expected)
+    {
+        foreach (var wish in wishes.Split(' '))
+            if (wish == "2s")
+                Run(120);
+            else if (wish == "-")
+                BGMManager.Instance.Stop(0);
+            else
+                BGMManager.Instance.Play(wish, 1);
+        Run(240);
+
+        Assert.Equal(expected, string.Join(' ', heard));
+        Assert.Equal(heard.LastOrDefault() ?? "", BGMManager.Instance.BGMName);
+    }
+}
