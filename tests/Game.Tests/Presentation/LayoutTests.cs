@@ -1,10 +1,11 @@
 using System.Numerics;
 using Tavi.Engine;
 using Tavi.Presentation;
+using Tavi.Tests.Storage;
 
 namespace Tavi.Tests.Presentation;
 
-public sealed class LayoutTests : GameTest
+public sealed class LayoutTests : StorageTest
 {
     readonly LayoutRect canvas;
 
@@ -52,6 +53,26 @@ public sealed class LayoutTests : GameTest
     }
 
     [Fact]
+    public void An_anchored_thing_stands_in_its_place_when_it_is_first_seen()
+    {
+        ScreenAnchor? anchor = null;
+        new SceneObject("maker").Add<Maker>().Make = () =>
+        {
+            anchor = new SceneObject("anchor").Add<ScreenAnchor>();
+            anchor.ankerType = ScreenAnchor.AnkerType.Left;
+        };
+        Run();
+        Assert.Equal(-9.6f, anchor!.Transform.Position.X, 1e-3f);
+    }
+
+    sealed class Maker : Component
+    {
+        public Action Make = null!;
+
+        protected override void OnFrame() => Make();
+    }
+
+    [Fact]
     public void An_element_takes_over_size_and_place_of_another()
     {
         var (target, element) = (Element(new Vector2(300, 200), 50), Element(new Vector2(10)));
@@ -63,5 +84,31 @@ public sealed class LayoutTests : GameTest
         element.Object.SetActive(true);
         Assert.True(Vector2.Distance(new Vector2(600, 400), element.Size) < 0.01f, $"{element.Size}");
         Assert.True(Vector3.Distance(target.Transform.Position, element.Transform.Position) < 1e-3f);
+    }
+
+    [Fact]
+    public void A_ground_covers_the_whole_screen_while_its_window_grows_beside_a_notch()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(World.Folders.Content, "BuildIn/UI/Prefabs")).FullName;
+        File.WriteAllText(Path.Combine(folder, "uiRoot.tpl"), "size 1920 1080\nCanvas");
+        File.WriteAllText(Path.Combine(folder, "uiLayer.tpl"), "fill\nCanvasGroup");
+        World.Assets.Mount(new FolderSource(World.Folders.Content));
+        World.Screen.Resize(1920, 1080, new Rect(200, 0, 1720, 1080));
+        UIManager.Instance.Initialize();
+        UIManager.Instance.SetActiveLayer(UILayerSetting.eLayerID.LAYER_CAMP, true);
+        var window = new SceneObject("Window", UIManager.Instance.GetLayer(UILayerSetting.eLayerID.LAYER_CAMP)!.Transform).Add<LayoutRect>();
+        var ground = new SceneObject("Ground", window.Transform).Add<LayoutRect>();
+        ground.Object.Add<RectTransformIgnoreSafeArea>();
+        foreach (var scale in (float[])[0, 0.5f, 1])
+        {
+            window.Transform.LocalScale = new Vector3(scale);
+            Run();
+        }
+        Span<Vector3> expected = stackalloc Vector3[4], corners = stackalloc Vector3[4];
+        UIManager.Instance.RootRectTransform!.GetWorldCorners(expected);
+        ground.GetWorldCorners(corners);
+        Assert.Equal(-9.6f, expected[0].X, 1e-3f);
+        for (var i = 0; i < 4; i++)
+            Assert.True(Vector3.Distance(expected[i], corners[i]) < 1e-3f, $"{expected[i]} {corners[i]}");
     }
 }

@@ -15,7 +15,8 @@ public sealed class BackKeyEventComponent : Component
 
     void Press()
     {
-        if (Object.Get<Button>() is { CanBeUsed: true } button)
-            button.Click();
+        Object.Get<Button>()?.Click();
+        if (Object.Get<BoxColliderButton>() is { Enabled: true, ButtonInactiveSystem: false } button)
+            button.onClick.Invoke();
     }
 }

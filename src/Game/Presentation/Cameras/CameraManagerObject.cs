@@ -78,7 +78,7 @@ public sealed class CameraManagerObject : Component
 
     public void RequestRandomMove(float min, float max, float time)
     {
-        (minMove, maxMove, remainingTime, isRandomMove) = (min, max, time, true);
+        (minMove, maxMove, remainingTime, isRandomMove, isStopRandomMove) = (min, max, time, true, false);
         (running, IsRandomFinished) = (CameraActionFunction.RandomMove, false);
     }
 

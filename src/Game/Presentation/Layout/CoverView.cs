@@ -10,7 +10,7 @@ public sealed class CoverView : Component
 
     Vector2 view;
 
-    protected override void OnFrame()
+    protected override void OnLateFrame()
     {
         if (Camera.Main is not { } camera || camera.ViewSize == view || Object.Get<SpriteRenderer>()?.Sprite is not { } sprite)
             return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavi.Presentation;
 
-/// <summary>Covers the whole screen, although its layer keeps to the part that nothing covers.</summary>
+/// <summary>Covers the whole screen, although its layer keeps to the part that nothing covers, and its window may move and grow.</summary>
 public sealed class RectTransformIgnoreSafeArea : Component
 {
     int screenVersion = -1;
@@ -11,13 +11,17 @@ public sealed class RectTransformIgnoreSafeArea : Component
 
     [Setting] public bool isHeight { get; set; } = true;
 
-    protected override void OnFrame()
+    protected override void OnLateFrame()
     {
-        if (screenVersion == World.Screen.Version || UIManager.Instance.RootRectTransform is not { } root || Object.Rect is not { } own)
+        if (UIManager.Instance.RootRectTransform is not { } root || Object.Rect is not { } own)
             return;
-        screenVersion = World.Screen.Version;
-        own.AnchorMin = own.AnchorMax = own.Pivot = new Vector2(0.5f);
-        own.Resize(new Vector2(isWidth ? root.Size.X : own.Size.X, isHeight ? root.Size.Y : own.Size.Y));
+        if (screenVersion != World.Screen.Version)
+        {
+            screenVersion = World.Screen.Version;
+            own.AnchorMin = own.AnchorMax = own.Pivot = new Vector2(0.5f);
+            own.Resize(new Vector2(isWidth ? root.Size.X : own.Size.X, isHeight ? root.Size.Y : own.Size.Y));
+        }
+        Transform.WorldScale = root.Transform.WorldScale;
         Transform.Position = root.Transform.Position;
     }
 }

@@ -15,7 +15,7 @@ public sealed class ScreenAnchor : Component
 
     [Setting] public AnkerType ankerType { get; set; }
 
-    protected override void OnFrame()
+    protected override void OnLateFrame()
     {
         if (screenVersion == World.Screen.Version || Camera.Main is not { } camera)
             return;

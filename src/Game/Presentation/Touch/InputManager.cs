@@ -24,4 +24,13 @@ public static class InputManager
             World.Current.FindColliders(camera.ScreenToWorld(Input.Position), found);
         return found.ConvertAll(static collider => collider.Object);
     }
+
+    /// <summary>Everything in canvases under the touch that takes touches, the nearest first.</summary>
+    public static List<SceneObject> GetCursorOnScreenObject()
+    {
+        var found = new List<Graphic>();
+        if (Input.Phase != TouchPhase.None)
+            World.Current.Pointer.FindAll(Input.Position, found);
+        return found.ConvertAll(static graphic => graphic.Object);
+    }
 }
