@@ -112,6 +112,9 @@ public sealed partial class PuzzleController : Component
     public bool IsRequestBreak { get; set; }
     public bool IsRequestUseHelpItem { get; set; }
 
+    /// <summary>The result has been shown. Whoever has something to add takes control now; the player leaves once it is given back.</summary>
+    public bool IsResultTutorial { get; set; }
+
     /// <summary>The hint shows.</summary>
     public bool IsRecommending { get; set; }
 

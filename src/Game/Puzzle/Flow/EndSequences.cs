@@ -34,14 +34,21 @@ public sealed class ExitSequence(PuzzleController puzzleController) : SequenceBa
 {
     public override void Sequence()
     {
-        if (State != 0 || PuzzleController.TouchChecker.TransferControl || PuzzleController.ResultDirector is { IsFinished: false })
-            return;
-        PuzzleSoundManager.StopBGM(1);
-        // What the bonus has used up still counts as left.
-        (PuzzleController.MoveCount, PuzzleController.LimitTimer) = (PuzzleController.MoveCountSave, PuzzleController.LimitTimerSave);
-        PuzzleController.SendEndLog();
-        PuzzleManager.Save();
-        PuzzleManager.RequestExit(isStageClear: true, isChallengeNextStage: false);
-        State = -1;
+        switch (State)
+        {
+            case 0 when PuzzleController.ResultDirector is not { IsFinished: false }:
+                PuzzleController.IsResultTutorial = true;
+                State = 1;
+                break;
+            case 1 when !PuzzleController.TouchChecker.TransferControl:
+                PuzzleSoundManager.StopBGM(1);
+                // What the bonus has used up still counts as left.
+                (PuzzleController.MoveCount, PuzzleController.LimitTimer) = (PuzzleController.MoveCountSave, PuzzleController.LimitTimerSave);
+                PuzzleController.SendEndLog();
+                PuzzleManager.Save();
+                PuzzleManager.RequestExit(isStageClear: true, isChallengeNextStage: false);
+                State = -1;
+                break;
+        }
     }
 }
