@@ -11,6 +11,7 @@ public sealed class TextLayout
     // Never first in a line; never last in one.
     const string NotFirst = "、。，．・：；？！ー」』）】〉》’”…‥ゃゅょっぁぃぅぇぉャュョッァィゥェォ々),.!?:;%";
     const string NotLast = "「『（【〈《‘“([";
+    const string SentenceEnds = "。！？.!?";
 
     readonly List<(char Character, CharacterStyle Style)> read = [];
     readonly List<LaidCharacter> characters = [];
@@ -26,7 +27,7 @@ public sealed class TextLayout
     /// <summary>Width of the longest line and height of all lines.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>Centred lines are made about equally long, so that no last word stands alone.</summary>
+    /// <summary>Centred lines end with a sentence where that takes no more of them; else they are made about equally long, so that no last word stands alone.</summary>
     /// <param name="width">Where lines break; infinite for never.</param>
     /// <param name="lineSpacing">Distance between lines, in parts of the font's own.</param>
     public void Lay(string text, Font font, float size, float width = float.PositiveInfinity, float lineSpacing = 1, TextAlign align = TextAlign.Left)
@@ -34,14 +35,19 @@ public sealed class TextLayout
         RichText.Read(text, read);
         Break(font, size, width);
         if (align == TextAlign.Center && LineCount > 1 && !cutsWords && float.IsFinite(width))
-            Break(font, size, NarrowestWidth(font, size, width));
+        {
+            var lines = LineCount;
+            Break(font, size, width, onlySentences: true);
+            if (LineCount > lines || cutsWords)
+                Break(font, size, NarrowestWidth(font, size, width, lines));
+        }
         Place(font, size, lineSpacing, align);
     }
 
-    /// <summary>The width at which there are just as many lines as now.</summary>
-    float NarrowestWidth(Font font, float size, float width)
+    /// <summary>The width at which there are no more lines than that.</summary>
+    float NarrowestWidth(Font font, float size, float width, int lines)
     {
-        var (lines, tooNarrow) = (LineCount, 0f);
+        var tooNarrow = 0f;
         while (width - tooNarrow > size / 2)
         {
             var between = (tooNarrow + width) / 2;
@@ -54,7 +60,7 @@ public sealed class TextLayout
         return width;
     }
 
-    void Break(Font font, float size, float width)
+    void Break(Font font, float size, float width, bool onlySentences = false)
     {
         characters.Clear();
         lineWidths.Clear();
@@ -72,7 +78,7 @@ public sealed class TextLayout
                 EndLine(shown);
                 continue;
             }
-            if (i > lineStart && MayBreakBetween(read[i - 1].Character, character))
+            if (i > lineStart && MayBreakBetween(read[i - 1].Character, character) && (!onlySentences || EndsSentence(i)))
                 (breakAt, shownAtBreak) = (i, shown);
             var advance = Advance(i, font, style) * size * style.Scale;
             var isSpace = character is ' ' or '\u3000';
@@ -158,6 +164,9 @@ public sealed class TextLayout
             return true;
         return (IsJapanese(before) || IsJapanese(after)) && !NotFirst.Contains(after) && !NotLast.Contains(before) && !(IsKatakana(before) && IsKatakana(after));
     }
+
+    /// <summary>Whether a sentence has ended before that character, and the space before it.</summary>
+    bool EndsSentence(int at) => SentenceEnds.Contains(read[read[at - 1].Character == ' ' && at > 1 ? at - 2 : at - 1].Character);
 
     /// <summary>Words from abroad are long and written in one piece.</summary>
     static bool IsKatakana(char character) => character is >= '\u30A1' and <= '\u30FA' or 'ー';

@@ -35,7 +35,10 @@ public class TextTests
     [InlineData("aaaaaaaa b c d", "aaaaaaaa |b c d")]
     [InlineData("a b\nc d e f g h i", "a b\n|c d e f |g h i")]
     [InlineData("abcdefghijklm", "abcdefghij|klm")]
-    public void Centred_lines_are_about_equally_long(string text, string expected)
+    [InlineData("ab. cd efgh", "ab. |cd efgh")]
+    [InlineData("庭です。今すぐ始めます", "庭です。|今すぐ始めます")]
+    [InlineData("ab. cd efgh ij kl", "ab. cd |efgh ij kl")]
+    public void Centred_lines_end_with_a_sentence_or_are_about_equally_long(string text, string expected)
     {
         var layout = new TextLayout();
         layout.Lay(text, Font, 10, 50, align: TextAlign.Center);
