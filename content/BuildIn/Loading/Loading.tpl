@@ -1,6 +1,6 @@
 // Covers a change of scene: leaves close over the picture and open again.
 size 1920 1080
-Canvas IsOverlay
+Canvas IsOverlay Grows=1.5
 Animator Asset=BuildIn/Loading/Loading IsUnscaled
 AnimationEvent
 /Left  anchor 0..0.5 0..1  size 60 80

@@ -1,6 +1,6 @@
 // Shown while a stage loads: how one of the special pieces is made, and what it does.
 size 1920 1080
-Canvas IsOverlay Order=10
+Canvas IsOverlay Order=10 Grows=1.5
 SkillGaugeHelp
 /Base  at 0 118  size 960 520
   Image Sprite=Common/Images/Panel

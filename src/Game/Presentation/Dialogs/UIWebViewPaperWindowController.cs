@@ -23,9 +23,13 @@ public sealed class UIWebViewPaperWindowController : Component
 
     [Setting] public Slider? Bar { get; set; }
 
-    /// <summary>Opens the window with one of its pages in front.</summary>
-    public static void Open(int first, params ReadOnlySpan<ViewProperty> pages) =>
-        World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<UIWebViewPaperWindowController>()?.CreateTab(first, pages);
+    /// <summary>Opens the window with one of its pages in front. It goes when it has been closed.</summary>
+    public static UIWebViewPaperWindowController? Open(int first, params ReadOnlySpan<ViewProperty> pages)
+    {
+        var window = World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<UIWebViewPaperWindowController>();
+        window?.CreateTab(first, pages);
+        return window;
+    }
 
     /// <summary>Makes tabs for these pages in the place of those before.</summary>
     public void CreateTab(int first, params ReadOnlySpan<ViewProperty> viewPropertyList)

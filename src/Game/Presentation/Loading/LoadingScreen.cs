@@ -22,7 +22,14 @@ public sealed class LoadingScreen : Component
         Show("StartFadeIN");
     }
 
-    public void EndLoading() => StartRoutine(Open());
+    /// <summary>Frees the screen, if it is covered.</summary>
+    public void EndLoading()
+    {
+        if (Status is not (LoadingGimmick.LoadIngStatus.Loading or LoadingGimmick.LoadIngStatus.LoadingWait))
+            return;
+        Status = LoadingGimmick.LoadIngStatus.FadeIng;
+        StartRoutine(Open());
+    }
 
     IEnumerator<Wait> Open()
     {
@@ -32,7 +39,6 @@ public sealed class LoadingScreen : Component
         help = null;
         // Now nobody sees a pause.
         GC.Collect();
-        Status = LoadingGimmick.LoadIngStatus.FadeIng;
         Show("StartFadeOut");
     }
 

@@ -3,7 +3,6 @@ namespace Tavi.Presentation;
 /// <summary>A button in the world: a picture with a box that the touch finds.</summary>
 public class BoxColliderButton : Component
 {
-    SpriteRenderer? picture;
     (Color Color, Sprite? Sprite) normal = (Color.White, null);
     bool isPressed;
 
@@ -26,6 +25,9 @@ public class BoxColliderButton : Component
 
     /// <summary>Whenever the touch ends, wherever that is.</summary>
     [Setting] public SceneEvent onUp { get; set; } = new();
+
+    /// <summary>What shows how it stands; none for the object's own.</summary>
+    [Setting] public SpriteRenderer? SpriteRenderer { get; set; }
 
     /// <summary>How it shows that it is pressed or cannot be.</summary>
     [Setting] public Change ClickChangeType { get; set; }
@@ -67,7 +69,8 @@ public class BoxColliderButton : Component
         set => field = ButtonInactiveView = ButtonInactiveSystem = value;
     }
 
-    bool IsTouched => InputManager.GetCursorOnObject().Contains(Object);
+    /// <summary>A message that stands over everything keeps the touch for itself.</summary>
+    bool IsTouched => !MessageDialogManager.Instance.IsOpen && InputManager.GetCursorOnObject().Contains(Object);
 
     protected virtual void OnClick() => onClick.Invoke();
 
@@ -75,8 +78,8 @@ public class BoxColliderButton : Component
 
     protected override void OnCreate()
     {
-        picture = Object.Get<SpriteRenderer>();
-        if (picture is not null)
+        SpriteRenderer ??= Object.Get<SpriteRenderer>();
+        if (SpriteRenderer is { } picture)
             normal = (picture.Color, picture.Sprite);
     }
 
@@ -116,7 +119,7 @@ public class BoxColliderButton : Component
 
     void Show(Look look)
     {
-        if (picture is null)
+        if (SpriteRenderer is not { } picture)
             return;
         if (ClickChangeType == Change.Color)
             picture.Color = look switch { Look.Normal => normal.Color, Look.Press => ChangeColor, _ => inactiveColor };

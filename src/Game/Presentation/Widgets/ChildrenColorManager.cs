@@ -4,7 +4,6 @@ namespace Tavi.Presentation;
 public sealed class ChildrenColorManager : Component
 {
     readonly List<Renderer> renderers = [];
-    readonly List<Graphic> graphics = [];
 
     [Setting] public Color Color { get; set; } = Color.White;
 
@@ -21,9 +20,7 @@ public sealed class ChildrenColorManager : Component
     public void AllGetComponent()
     {
         renderers.Clear();
-        graphics.Clear();
         Object.GetAllInChildren(renderers, withInactive: true);
-        Object.GetAllInChildren(graphics, withInactive: true);
     }
 
     public void DoSetColor()
@@ -31,9 +28,6 @@ public sealed class ChildrenColorManager : Component
         foreach (var renderer in renderers)
             if (renderer.OrNull() is not null)
                 renderer.Color = Change(renderer.Color);
-        foreach (var graphic in graphics)
-            if (graphic.OrNull() is not null)
-                graphic.Color = Change(graphic.Color);
     }
 
     protected override void OnFirstFrame() => AllGetComponent();

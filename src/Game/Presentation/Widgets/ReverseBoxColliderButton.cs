@@ -9,17 +9,21 @@ public sealed class ReverseBoxColliderButton : Component
     /// <summary>Buttons that mean the same.</summary>
     [Setting] public Button[] forcedExecutionButton { get; set; } = [];
 
+    [Setting] public BoxColliderButton[] forcedExecutionBoxColliderButton { get; set; } = [];
+
     [Setting] public SceneEvent entryEvent { get; set; } = new();
 
     protected override void OnFirstFrame()
     {
         foreach (var button in forcedExecutionButton)
             button.Clicked.Add(entryEvent.Invoke);
+        foreach (var button in forcedExecutionBoxColliderButton)
+            button.onClick.Add(entryEvent.Invoke);
     }
 
     protected override void OnLateFrame()
     {
-        if (InputManager.GetInputDown() && (collider is null || !InputManager.GetCursorOnObject().Contains(collider.Object)))
+        if (InputManager.GetInputDown() && !MessageDialogManager.Instance.IsOpen && (collider is null || !InputManager.GetCursorOnObject().Contains(collider.Object)))
             entryEvent.Invoke();
     }
 }
