@@ -25,9 +25,9 @@ public sealed class ContinueChar : EffectBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
-        Begin(OnLowerEdge(Start));
+        Begin(InCorner(Start));
         SortingOrderControl.SetSortingOrder(Priority.SUB_UI_OBJECT.Order());
-        StartMove(OnLowerEdge(End), MoveTime, CubicEasingOut, CubicEasingOut);
+        StartMove(InCorner(End), MoveTime, CubicEasingOut, CubicEasingOut);
     }
 
     public void RequestExit() => requestExit = true;
@@ -40,7 +40,7 @@ public sealed class ContinueChar : EffectBehaviour
                 State = 1;
                 break;
             case 1 when requestExit:
-                StartMove(OnLowerEdge(Start), ExitTime, QuadraticEasingIn, QuadraticEasingIn);
+                StartMove(InCorner(Start), ExitTime, QuadraticEasingIn, QuadraticEasingIn);
                 State = 2;
                 break;
             case 2 when UpdateMove():

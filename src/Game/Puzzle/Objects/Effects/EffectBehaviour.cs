@@ -7,7 +7,7 @@ namespace Tavi.Puzzle;
 /// <summary>Base of short-lived pictures that move, grow, fade and end by themselves.</summary>
 public abstract class EffectBehaviour : PuzzleBehaviour
 {
-    const float UsualHeight = 10.8f;
+    const float UsualWidth = 19.2f, UsualHeight = 10.8f;
 
     readonly EasingVector move = new();
     readonly EasingFloat scale = new(), alpha = new();
@@ -40,6 +40,9 @@ public abstract class EffectBehaviour : PuzzleBehaviour
 
     /// <summary>Moves a place down with the lower edge of a window that shows more than 16:9 does: who is cut off there stays so.</summary>
     protected static Vector2 OnLowerEdge(Vector2 place) => place with { Y = place.Y + (UsualHeight - (Camera.Main?.ViewSize.Y ?? UsualHeight)) / 2 };
+
+    /// <summary>The same for a place beside the left edge, which lies further out in a wide window.</summary>
+    protected static Vector2 InCorner(Vector2 place) => OnLowerEdge(place) with { X = place.X + (UsualWidth - (Camera.Main?.ViewSize.X ?? UsualWidth)) / 2 };
 
     protected Vector2 Position => new(Transform.Position.X, Transform.Position.Y);
 

@@ -39,9 +39,9 @@ public sealed class PuzzleResultChar001 : EffectBehaviour
         base.OnCreate();
         SortingOrderControl.SetSortingGroupSortingOrder(Priority.SUB_UI_OBJECT.Order());
         Object.GetInChildren<AnimationEvent>()?.AddActions(0, () => PlaySE(SeID.Clear_LilyGlad));
-        Begin(OnLowerEdge(Start));
+        Begin(InCorner(Start));
         PlaySE(SeID.Clear_LilyAppear);
-        StartMove(OnLowerEdge(End), MoveTime, CubicEasingOut, CubicEasingOut);
+        StartMove(InCorner(End), MoveTime, CubicEasingOut, CubicEasingOut);
     }
 
     public void RequestClose()
