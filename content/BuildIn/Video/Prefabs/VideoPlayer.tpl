@@ -1,18 +1,19 @@
 // Shows a film over everything but dialogs.
 VideoPlayer Stage=@Film ProgressBar=@Screen/Progress Bar=@Screen/Progress/Bar Percent=@Screen/Progress/Percent SkipButton=@Screen/Button_Skip
 /Film
+  SortingGroup SortingLayer=FrontUI_3 Order=9
 /Screen  size 1920 1080
   Canvas SortingLayer=FrontUI_3 Order=10
   /Tap  fill -40
     Image Color=black/0
     Button Clicked=@:OnScreenTap
-  /Progress  anchor bottom  at 0 70  size 900 44
+  /Progress  anchor top  at 0 -80  size 900 60
     CanvasGroup TakesTouches=no
     Image Sprite=Common/Images/PanelDark
-    /Bar  fill 8
-      Image Sprite=Common/Images/GaugeFillAmber Fill=FromLeft FillAmount=0
+    /Bar  anchor left  pivot left  at 9 0  size 882 42  scale 0 1
+      Image Sprite=Common/Images/GaugeFillAmber
     /Percent  fill 0
-      Text Font=Fonts/Title Size=28 Style=Look/Outlined Color=paper
+      Text Words="0.00%" Font=Fonts/Title Size=32 Style=Look/Outlined Color=paper
   /Button_Skip = Common/Button  anchor top-right  at -190 -80  size 300 100  inactive
     Image Sprite=Common/Images/ButtonTeal
     Button Clicked=@:OnSkip

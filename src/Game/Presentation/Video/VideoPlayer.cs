@@ -29,7 +29,8 @@ public sealed class VideoPlayer : Component
 
     [Setting] public CanvasGroup? ProgressBar { get; set; }
 
-    [Setting] public Image? Bar { get; set; }
+    /// <summary>Grows to its full width.</summary>
+    [Setting] public LayoutRect? Bar { get; set; }
 
     [Setting] public Text? Percent { get; set; }
 
@@ -51,7 +52,7 @@ public sealed class VideoPlayer : Component
             if (field == value)
                 return;
             field = value;
-            Bar?.FillAmount = value;
+            Bar?.Transform.LocalScale = new Vector3(value, 1, 1);
             Percent?.Words = string.Create(CultureInfo.InvariantCulture, $"{value * 100:F2}%");
         }
     }
