@@ -1,5 +1,5 @@
 size 1920 1080
-Canvas IsOverlay Grows=1.5
+Canvas IsOverlay Order=90 Grows=1.5
 /Glass  anchor bottom-right  at -120 110  size 96 96
   Animator Asset=BuildIn/Loading/LoadingSmall IsUnscaled
   Image Sprite=Common/Images/Icon/Clock TakesTouches=no

@@ -1,6 +1,6 @@
 // The gear of a stage: pause, music and sounds.
 size 140 146
-UIOption OpenButton=@Button_Option Buttons=@Buttons
+UIOption OpenButton=@Button_Option Gear=@Button_Option/Sign Buttons=@Buttons
 /Buttons  fill
   /Button_Break  at 0 -150  size 118 122
     Image Sprite=Common/Images/RoundTeal

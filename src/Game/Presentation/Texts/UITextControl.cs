@@ -4,6 +4,7 @@ namespace Tavi.Presentation;
 public sealed class UITextControl : Component
 {
     string id = "";
+    bool isGiven;
 
     [Setting]
     public string textID
@@ -21,14 +22,24 @@ public sealed class UITextControl : Component
     public string text => Object.Get<Text>()?.Words ?? "";
 
     /// <summary>Texts may have come, or the language may be another one, since it was seen last.</summary>
-    protected override void OnActivate() => UpdateText();
+    protected override void OnActivate()
+    {
+        if (!isGiven)
+            UpdateText();
+    }
 
     /// <summary>Shows the text anew, as after a change of the language.</summary>
     public void UpdateText()
     {
         if (id.Length > 0)
             SetText(TextManager.Instance.GetText(id));
+        isGiven = false;
     }
 
-    public void SetText(string words) => Object.Get<Text>()?.Words = words;
+    /// <summary>Shows other words, until the id's are asked for.</summary>
+    public void SetText(string words)
+    {
+        Object.Get<Text>()?.Words = words;
+        isGiven = true;
+    }
 }

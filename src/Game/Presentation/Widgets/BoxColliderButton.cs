@@ -3,7 +3,7 @@ namespace Tavi.Presentation;
 /// <summary>A button in the world: a picture with a box that the touch finds.</summary>
 public class BoxColliderButton : Component
 {
-    (Color Color, Sprite? Sprite) normal = (Color.White, null);
+    (Color Color, Sprite? Sprite)? normal;
     bool isPressed;
 
     public enum Change
@@ -76,13 +76,6 @@ public class BoxColliderButton : Component
 
     protected virtual void OnDown() => onDown.Invoke();
 
-    protected override void OnCreate()
-    {
-        SpriteRenderer ??= Object.Get<SpriteRenderer>();
-        if (SpriteRenderer is { } picture)
-            normal = (picture.Color, picture.Sprite);
-    }
-
     protected override void OnLateFrame()
     {
         if (InputManager.GetInputDown())
@@ -108,23 +101,26 @@ public class BoxColliderButton : Component
         }
         else if (InputManager.GetInputUp())
         {
-            if (isPressed && IsTouched)
-                OnClick();
+            var isClicked = isPressed && IsTouched;
+            // First, for the click may switch the button off.
             if (isPressed)
                 Show(Look.Normal);
             isPressed = false;
+            if (isClicked)
+                OnClick();
             onUp.Invoke();
         }
     }
 
     void Show(Look look)
     {
-        if (SpriteRenderer is not { } picture)
+        if ((SpriteRenderer ??= Object.Get<SpriteRenderer>()) is not { } picture)
             return;
+        var (color, sprite) = normal ??= (picture.Color, picture.Sprite);
         if (ClickChangeType == Change.Color)
-            picture.Color = look switch { Look.Normal => normal.Color, Look.Press => ChangeColor, _ => inactiveColor };
+            picture.Color = look switch { Look.Normal => color, Look.Press => ChangeColor, _ => inactiveColor };
         else if (ClickChangeType == Change.Sprite)
-            picture.Sprite = look switch { Look.Normal => normal.Sprite, Look.Press => pressedSprite, _ => inactiveSprite };
+            picture.Sprite = look switch { Look.Normal => sprite, Look.Press => pressedSprite, _ => inactiveSprite };
         else if (ClickChangeType == Change.Animation)
             animator?.SetTrigger(look switch { Look.Normal => normalAnimTrigger, Look.Press => pressedAnimTrigger, _ => inactiveAnimTrigger });
     }

@@ -25,12 +25,12 @@ public sealed class ChildrenColorManager : Component
 
     public void DoSetColor()
     {
+        if (renderers.Count == 0)
+            AllGetComponent();
         foreach (var renderer in renderers)
             if (renderer.OrNull() is not null)
                 renderer.Color = Change(renderer.Color);
     }
-
-    protected override void OnFirstFrame() => AllGetComponent();
 
     protected override void OnLateFrame() => DoSetColor();
 

@@ -2,13 +2,20 @@ using Tavi.Framework;
 
 namespace Tavi.Presentation;
 
-/// <summary>Changes a picture's colour and its opacity over time, each for itself.</summary>
+/// <summary>Changes a picture's colour and its opacity over time, each for itself, also while it is hidden.</summary>
 public sealed class ImageFadeController : Component
 {
     readonly ColorLerp color = new(), alpha = new();
     bool requestInactive;
 
-    public Image? Image { get; private set; }
+    public ImageFadeController()
+    {
+        // Each writes only its own part, so that both can run at once.
+        color.SetCallback(to => Image?.Color = to with { A = FadeColor.A });
+        alpha.SetCallback(to => Image?.Color = FadeColor with { A = to.A });
+    }
+
+    public Image? Image => Object.Get<Image>();
 
     public Color FadeColor => Image?.Color ?? default;
 
@@ -23,14 +30,6 @@ public sealed class ImageFadeController : Component
     {
         requestInactive = bRequestInactive;
         alpha.SetColor(fTime, FadeColor, FadeColor with { A = fAlpha }, ColorLerp.ColorMask.RGB);
-    }
-
-    protected override void OnCreate()
-    {
-        Image = Object.Get<Image>();
-        // Each writes only its own part, so that both can run at once.
-        color.SetCallback(to => Image?.Color = to with { A = FadeColor.A });
-        alpha.SetCallback(to => Image?.Color = FadeColor with { A = to.A });
     }
 
     protected override void OnFrame()

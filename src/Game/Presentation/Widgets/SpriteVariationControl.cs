@@ -5,7 +5,7 @@ public sealed class SpriteVariationControl : Component
 {
     [Setting] public Sprite?[] Sprites { get; set; } = [];
 
-    public SpriteRenderer? SpriteRenderer { get; set; }
+    public SpriteRenderer? SpriteRenderer { get => field ??= Object.Get<SpriteRenderer>(); set; }
 
     public Sprite? GetSprite(int index) => index >= 0 && index < Sprites.Length ? Sprites[index] : null;
 
@@ -14,9 +14,7 @@ public sealed class SpriteVariationControl : Component
     {
         if (GetSprite(index) is not { } sprite)
             return;
-        (SpriteRenderer ??= Object.Get<SpriteRenderer>())?.Sprite = sprite;
+        SpriteRenderer?.Sprite = sprite;
         Object.Get<Image>()?.Sprite = sprite;
     }
-
-    protected override void OnCreate() => SpriteRenderer ??= Object.Get<SpriteRenderer>();
 }

@@ -5,7 +5,7 @@ public sealed class UIOption : Component
 {
     readonly List<Entry> buttons = [];
     bool isOpen, isEnabled = true;
-    float gear;
+    float turn;
 
     sealed record Entry(Button Button, CanvasGroup Group, float Place)
     {
@@ -20,6 +20,9 @@ public sealed class UIOption : Component
     [Setting] public float IntervalTime { get; set; } = 0.05f;
 
     [Setting] public Button? OpenButton { get; set; }
+
+    /// <summary>Turns while the menu opens or closes.</summary>
+    [Setting] public SceneObject? Gear { get; set; }
 
     /// <summary>What slides: each of its children has a button and the place to which it goes.</summary>
     [Setting] public SceneObject? Buttons { get; set; }
@@ -55,8 +58,8 @@ public sealed class UIOption : Component
         if (!isEnabled)
             return;
         var step = World.Clock.Delta / SlideTime;
-        gear = Math.Clamp(gear + (isOpen ? step : -step), 0, 1);
-        OpenButton?.Transform.LocalAngles = new System.Numerics.Vector3(0, 0, -90 * Ease(gear));
+        turn = Math.Clamp(turn + (isOpen ? step : -step), 0, 1);
+        Gear?.Transform.LocalAngles = new System.Numerics.Vector3(0, 0, -90 * Ease(turn));
         foreach (var entry in buttons)
         {
             if ((entry.Wait -= World.Clock.Delta) > 0 || entry.Out == (isOpen ? 1 : 0))

@@ -87,6 +87,11 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
             EndMove(actions);
             return;
         }
+        if (MessageDialogManager.Instance.IsOpen)
+        {
+            (start, hasStarted) = (null, false);
+            return;
+        }
         if (puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch) || puzzleController.IsLimit || puzzleController.PuzzleTargetManager.IsAllClear()
             || TransferControl && allowedCells.Count == 0)
             return;
