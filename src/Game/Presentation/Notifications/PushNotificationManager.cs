@@ -72,9 +72,16 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
             return;
         // The words are kept as they are now: the texts may not be there when the time comes.
         World.Current.Preferences.Set(Key + (int)occasion, $"{Now.AddSeconds(seconds).ToUnixTimeSeconds()} {TextManager.Instance.GetText(messageTextID, args)}");
+        World.Current.Preferences.Save();
     }
 
-    static void CancelNotification(Occasion occasion) => World.Current.Preferences.Remove(Key + (int)occasion);
+    static void CancelNotification(Occasion occasion)
+    {
+        if (!World.Current.Preferences.Has(Key + (int)occasion))
+            return;
+        World.Current.Preferences.Remove(Key + (int)occasion);
+        World.Current.Preferences.Save();
+    }
 
     static void ShowDue()
     {
