@@ -50,6 +50,30 @@ public sealed class RequestTests : StorageTest
         Assert.False(ended!.IsSuccess);
     }
 
+    [Fact]
+    public void Only_a_change_whose_answer_is_missing_makes_the_next_start_wait_for_the_server()
+    {
+        Assert.True(SignIn());
+        World.Network.IsCut = true;
+        Assert.False(IsMissing());
+        World.Network.IsCut = false;
+        services.Faults.Expect("/v1/gift/listcount", new Faults.Fault(LosesAnswer: true));
+        Assert.Equal((true, true, false), (IsMissing(), IsMissing(isEmpty: true), IsMissing()));
+
+        bool IsMissing(bool isEmpty = false)
+        {
+            Told<bool>(take =>
+            {
+                if (isEmpty)
+                    URIManager.Instance.GetFilesAsync([], _ => take(true));
+                else
+                    WebAccessor.Instance.Gift.GetItemCount((_, _) => take(true));
+            });
+            Run(2);
+            return Player.LocalParameter.IsSendWebRequest;
+        }
+    }
+
     [Theory]
     [InlineData("{\"status\":401,\"message\":\"Sign in first\"}", true)]
     [InlineData("{\"status\":500,\"message\":\"\"}", false)]
@@ -58,7 +82,7 @@ public sealed class RequestTests : StorageTest
     [InlineData("", false)]
     public void An_answer_counts_when_it_is_whole_and_signed_and_a_lost_sign_in_is_renewed(string body, bool isGood)
     {
-        SignIn();
+        Assert.True(SignIn());
         services.Faults.Expect("/v1/account/getutc", new Faults.Fault(Body: body));
         bool? isKnown = null;
         WebAccessor.Instance.Account.GetServerUniversalTime((done, time) => isKnown = done && time.Kind == DateTimeKind.Utc);
@@ -66,10 +90,37 @@ public sealed class RequestTests : StorageTest
         Assert.Equal(isGood, isKnown);
     }
 
+    [Theory]
+    [InlineData("{\"status\":200,\"data\":{}}")]
+    [InlineData("{\"status\":200,\"data\":{\"Module\":\"\",\"Exponent\":\"65537\"}}")]
+    [InlineData("{\"status\":200,\"data\":{\"Module\":\"AQAB\",\"Exponent\":\"65537\"}}")]
+    public void A_damaged_key_of_the_server_fails_one_sign_in_only(string body)
+    {
+        services.Faults.Expect("/v1/account/getpublickey", new Faults.Fault(Body: body));
+        Assert.False(SignIn());
+        Assert.True(SignIn());
+    }
+
+    [Theory]
+    [InlineData("null", 60)]
+    [InlineData("{\"maintenance_time\":null}", 60)]
+    [InlineData("{\"db_param\":null}", 60)]
+    [InlineData("{\"timeout\":9,\"db_param\":\"{}\"}", 9)]
+    [InlineData("{\"timeout\":9,\"db_param\":\"?\"}", 9)]
+    [InlineData("{\"db_param\":\"?\",\"variables\":{\"variableData\":null}}", 60)]
+    public void What_cannot_be_read_of_the_configuration_stays_as_it_was(string body, int timeout)
+    {
+        var variables = SDKManager.Instance.Variables;
+        services.Faults.Expect("/configuration", new Faults.Fault(Body: body));
+        variables.ForceFetch = true;
+        Told<bool>(take => variables.Fetch(() => take(true)));
+        Assert.Equal((timeout, "", 1, 0, false), (variables.Timeout, variables.MaintenanceTime, variables.GetDBNum(0), variables.RDBZoneNumber, variables.ChangeVariableData("VARIABLE_HEART_MAX", out _)));
+    }
+
     [Fact]
     public void Requests_that_have_lost_the_same_sign_in_need_one_new_one()
     {
-        SignIn();
+        Assert.True(SignIn());
         const string Lost = "{\"status\":401}";
         services.Faults.Expect("/v1/account/getutc", new Faults.Fault(Body: Lost));
         services.Faults.Expect("/v1/gift/listcount", new Faults.Fault(Body: Lost, Delay: TimeSpan.FromMilliseconds(300)));
@@ -85,7 +136,7 @@ public sealed class RequestTests : StorageTest
     [Fact]
     public void The_server_tells_the_news_and_the_goods_and_keeps_the_log_of_belongings()
     {
-        SignIn();
+        Assert.True(SignIn());
         Player.SetLanguage(LanguageType.en_us);
         var server = WebAccessor.Instance;
         var news = Told<List<InformationController.InformationData>?>(take => server.Information.GetList((_, list) => take(list)))!;
@@ -109,7 +160,7 @@ public sealed class RequestTests : StorageTest
     [Fact]
     public void Each_change_of_belongings_reaches_the_server_once_though_answers_are_lost()
     {
-        SignIn();
+        Assert.True(SignIn());
         services.Faults.Expect("/v1/inventory/fluctuationitems", new Faults.Fault(LosesAnswer: true), times: 2);
         using var server = new Database(Path.Combine(World.Folders.Cache, "services.db"));
         var log = InventoryLogManager.Instance;
@@ -169,15 +220,12 @@ public sealed class RequestTests : StorageTest
         return answer.Value;
     }
 
-    void SignIn()
+    bool SignIn()
     {
         SDKManager.Instance.Auth.Login();
         Until(() => SDKManager.Instance.Auth.UserLoginStatus == LoginStatus.Login);
         Player.GameParameter.UserParameter.UserID = SDKManager.Instance.Auth.UserID;
-        bool? isSignedIn = null;
-        WebAccessor.Instance.Account.Auth(done => isSignedIn = done);
-        Until(() => isSignedIn is not null);
-        Assert.True(isSignedIn);
+        return Told<bool>(WebAccessor.Instance.Account.Auth);
     }
 
     void Until(Func<bool> holds, Action? always = null)

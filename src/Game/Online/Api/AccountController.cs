@@ -17,7 +17,7 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
 {
     readonly Queue<Action<bool>> authQueue = [];
     bool isSignIn;
-    RSA? serverPublicKey;
+    PublicKey? serverPublicKey;
 
     sealed record PublicKey(string Module, string Exponent);
 
@@ -69,35 +69,41 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
 
     void GetServerPublicKey(Action action) => URIManager.Instance.GetAsync(URLConfig.RequestURL("account", "getpublickey"), result =>
     {
-        if (result.IsSuccess && Read<PublicKey>(result.WebRequest.Text) is { IsSuccess: true, Data: { } key })
-            try
-            {
-                var exponent = new BigInteger(uint.TryParse(key.Exponent, CultureInfo.InvariantCulture, out var number) ? number : 0);
-                serverPublicKey = RSA.Create(new RSAParameters { Modulus = Convert.FromBase64String(key.Module), Exponent = exponent.ToByteArray(isUnsigned: true, isBigEndian: true) });
-            }
-            catch (Exception failure) when (failure is CryptographicException or FormatException)
-            {
-                Log.Error("The server's key cannot be used", failure);
-            }
+        serverPublicKey = result.IsSuccess && Read<PublicKey>(result.WebRequest.Text) is { IsSuccess: true } reply ? reply.Data : null;
         action();
     });
 
     void FetchToken() => SDKManager.Instance.Auth.UpdateToken(token =>
     {
-        if (token.Length == 0 || serverPublicKey is null)
-            End(false);
+        WebAccessor.Salt = Guid.NewGuid().ToString();
+        if (token.Length > 0 && serverPublicKey is not null && Seal(WebAccessor.Salt, serverPublicKey) is { } salt)
+            SendSignIn(token, salt);
         else
-            SendSignIn(token, serverPublicKey);
+            End(false);
     });
 
-    void SendSignIn(string token, RSA key)
+    /// <summary>Writes something that only the server can read; none when its key is damaged.</summary>
+    static string? Seal(string text, PublicKey server)
     {
-        WebAccessor.Salt = Guid.NewGuid().ToString();
+        try
+        {
+            var exponent = new BigInteger(uint.Parse(server.Exponent, CultureInfo.InvariantCulture));
+            using var key = RSA.Create(new RSAParameters { Modulus = Convert.FromBase64String(server.Module), Exponent = exponent.ToByteArray(isUnsigned: true, isBigEndian: true) });
+            return Convert.ToBase64String(key.Encrypt(Encoding.UTF8.GetBytes(text), RSAEncryptionPadding.Pkcs1));
+        }
+        catch (Exception failure)
+        {
+            Log.Error("The server's key cannot be used", failure);
+            return null;
+        }
+    }
+
+    void SendSignIn(string token, string salt)
+    {
         var player = ParameterManager.Instance;
         var request = new
         {
-            WebAccessor.FireBaseID, UserToken = token, player.GameParameter.UserParameter.RDBZoneNumber,
-            Salt = Convert.ToBase64String(key.Encrypt(Encoding.UTF8.GetBytes(WebAccessor.Salt), RSAEncryptionPadding.Pkcs1)),
+            WebAccessor.FireBaseID, UserToken = token, player.GameParameter.UserParameter.RDBZoneNumber, Salt = salt,
             TerminalTime = World.Current.DeviceTime.GetLocalNow().ToString("yyyy-MM-dd'T'HH:mm:sszzz", CultureInfo.InvariantCulture),
             Platform = URLConfig.PlatformNumber, player.MetaData.AppVersion, DeviceName = Environment.MachineName, OSName = RuntimeInformation.OSDescription
         };
@@ -121,6 +127,9 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
         var waiting = authQueue.ToArray();
         authQueue.Clear();
         isSignIn = false;
+        if (!isSignedIn)
+            // The server may have another one by now.
+            serverPublicKey = null;
         foreach (var action in waiting)
             action(isSignedIn);
     }

@@ -16,7 +16,9 @@ public sealed class URIManager : Singleton<URIManager>
     readonly List<DownloadHandle> downloadHandles = [];
     WebRequestObject driver = null!;
     int running;
-    bool hasFailed;
+
+    /// <summary>Whether all changes that were sent since the line was last empty are answered; none when there were none.</summary>
+    bool? isAnswered;
 
     sealed record Waiting(string Method, string URL, string? PostData, bool FileDownload, Action<RequestResult> OnFinished, FileRequest? File);
 
@@ -85,9 +87,9 @@ public sealed class URIManager : Singleton<URIManager>
         if (running > 0 || wwwRequestQueue.Count > 0 || downloadHandles.Count > 0)
             return;
         driver.Enabled = false;
-        if (!hasFailed)
+        if (isAnswered == true)
             Mark(false);
-        hasFailed = false;
+        isAnswered = null;
     }
 
     IEnumerator<Wait> Run(Waiting request)
@@ -101,7 +103,10 @@ public sealed class URIManager : Singleton<URIManager>
         using var web = new WebRequest(request.Method, isRefused ? "" : request.URL, request.PostData is null ? null : Encoding.UTF8.GetBytes(request.PostData)) { Target = path.Length > 0 ? path : null };
         if (request.File is not null)
             request.File.Running = web;
-        Mark(true);
+        // Only what was posted may have changed something there.
+        var isChange = !isRefused && request.PostData is not null;
+        if (isChange)
+            Mark(true);
         web.Send();
         var (since, received) = (Stopwatch.GetTimestamp(), 0L);
         while (!web.IsDone)
@@ -112,7 +117,8 @@ public sealed class URIManager : Singleton<URIManager>
                 web.Abort();
             yield return Wait.Frame;
         }
-        hasFailed |= web.HasFailed;
+        if (isChange)
+            isAnswered = isAnswered != false && !web.HasFailed;
         if (web.HasFailed && !isRefused)
             Log.Warning($"{request.URL}: {(web.IsNetworkError ? web.Problem : web.StatusCode)}");
         var result = new RequestResult(web, path, new SignResult(web.StatusCode == 200 && path.Length == 0 ? web.Text : ""));
@@ -129,7 +135,7 @@ public sealed class URIManager : Singleton<URIManager>
             request.File.Result = result;
     }
 
-    /// <summary>The device remembers that an answer is missing.</summary>
+    /// <summary>The device remembers that an answer is missing: the next start needs the server.</summary>
     static void Mark(bool isSending)
     {
         var device = ParameterManager.Instance.LocalParameter;

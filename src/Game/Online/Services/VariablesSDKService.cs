@@ -12,7 +12,7 @@ public sealed class VariablesSDKService : IVariablesSDKService
 
     static readonly TimeSpan Cached = TimeSpan.FromMinutes(20);
 
-    static readonly JsonSerializerOptions Names = new() { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower };
+    static readonly JsonSerializerOptions Names = new() { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower, RespectNullableAnnotations = true };
 
     Values values = new();
     DBParam? zones;
@@ -102,27 +102,28 @@ public sealed class VariablesSDKService : IVariablesSDKService
         });
     }
 
-    /// <summary>Uses a configuration. One that cannot be read changes nothing.</summary>
+    /// <summary>Uses a configuration. What cannot be read of it changes nothing.</summary>
     bool Take(string json)
     {
-        if (json.Length == 0)
-            return false;
         try
         {
-            if (JsonSerializer.Deserialize<Values>(json, Names) is not { } read)
+            if (json.Length == 0 || JsonSerializer.Deserialize<Values>(json, Names) is not { } read)
                 return false;
-            zones = read.DbParam.Length > 0 ? JsonSerializer.Deserialize<DBParam>(read.DbParam) : null;
             values = read;
-            return true;
         }
         catch (JsonException failure)
         {
             Log.Error("The configuration cannot be read", failure);
             return false;
         }
+        if (values.DbParam.Length == 0)
+            zones = null;
+        else if (SafeJsonConverter.DeserializeObject<DBParam>(out var table, values.DbParam) && table.DBNums is not null)
+            zones = table;
+        return true;
     }
 
-    string? Find(string map, string key) => values.Variables.TryGetValue(map, out var entries) && entries.TryGetValue(key, out var value) && value.Trim() is { Length: > 0 } text ? text : null;
+    string? Find(string map, string key) => values.Variables.GetValueOrDefault(map)?.GetValueOrDefault(key)?.Trim() is { Length: > 0 } text ? text : null;
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }
