@@ -13,10 +13,39 @@ sealed class Database : IDisposable
 
     static Database() => SQLitePCL.Batteries_V2.Init();
 
+    /// <summary>Opens the file. A damaged one is kept aside, and the services begin anew.</summary>
+    public static Database Open(string file, Action<string> log)
+    {
+        try
+        {
+            return new Database(file);
+        }
+        catch (SqliteException failure) when (failure.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
+        {
+            log($"The services have lost their data: {failure.Message}");
+            File.Move(file, file + ".damaged", overwrite: true);
+            File.Delete(file + "-wal");
+            return new Database(file);
+        }
+    }
+
     public Database(string file)
     {
         connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         connection.Open();
+        try
+        {
+            MakeTables();
+        }
+        catch (SqliteException)
+        {
+            connection.Dispose();
+            throw;
+        }
+    }
+
+    void MakeTables()
+    {
         Run($"PRAGMA journal_mode = WAL");
         Run($"""
             CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value TEXT NOT NULL);

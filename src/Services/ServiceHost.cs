@@ -22,7 +22,7 @@ public sealed class ServiceHost : IAsyncDisposable
     {
         // The server's own key lies there, for nobody else on this machine.
         _ = OperatingSystem.IsWindows() ? Directory.CreateDirectory(options.Data) : Directory.CreateDirectory(options.Data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        database = new Database(Path.Combine(options.Data, "services.db"));
+        database = Database.Open(Path.Combine(options.Data, "services.db"), options.Log);
         Configuration = Configuration.Load(Path.Combine(options.Data, "configuration.json"));
 
         var builder = WebApplication.CreateSlimBuilder();

@@ -91,6 +91,12 @@ public sealed class Journey : IDisposable
         Clock = time, Log = line => options.Tell($"services: {line}")
     })).GetAwaiter().GetResult();
 
+    void StopServices()
+    {
+        if (services is not null)
+            Task.Run(async () => await services.DisposeAsync()).GetAwaiter().GetResult();
+    }
+
     /// <summary>Takes the steps. False when one of them does not hold.</summary>
     public bool Run(string name, IEnumerable<string> steps)
     {
@@ -217,6 +223,12 @@ public sealed class Journey : IDisposable
                 break;
             case ["server", "newer"] when services is not null:
                 services.Configuration.OldestAppVersion = int.MaxValue;
+                break;
+            case ["server", "damaged"] when services is not null:
+                StopServices();
+                File.WriteAllText(Path.Combine(home, "services", "services.db"), "damaged");
+                services = StartServices();
+                Begin();
                 break;
             case ["fault", var path, var what, .. var times] when services is not null:
                 services.Faults.Expect(path, what switch
@@ -420,8 +432,7 @@ public sealed class Journey : IDisposable
     {
         Log.Written -= Note;
         World.Dispose();
-        if (services is not null)
-            Task.Run(async () => await services.DisposeAsync()).GetAwaiter().GetResult();
+        StopServices();
         window?.Dispose();
         if (options.Home is null && Directory.Exists(home))
             Directory.Delete(home, recursive: true);

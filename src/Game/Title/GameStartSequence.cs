@@ -91,9 +91,9 @@ sealed class GameStartSequence(TitleManager title)
                     (User.UserID, User.RDBZoneNumber) = (auth.UserID, SDKManager.Instance.Variables.RDBZoneNumber);
                 else if (User.UserID != auth.UserID)
                 {
-                    // The device has lost its player's identity and got another one, to which the game belongs from now on.
+                    // The player's identity is lost, here or at the servers. The game belongs to a new one from now on, which is not linked yet.
                     SDKManager.Instance.SmartBeat.SendLog($"userID missmatch!:local_id = {User.UserID}, auth_id = {auth.UserID}");
-                    (User.UserID, User.RDBZoneNumber) = (auth.UserID, SDKManager.Instance.Variables.RDBZoneNumber);
+                    (User.UserID, User.RDBZoneNumber, User.FacebookUserID) = (auth.UserID, SDKManager.Instance.Variables.RDBZoneNumber, "");
                     Player.LocalParameter.ForgetCloudCopy();
                 }
             }
@@ -133,9 +133,9 @@ sealed class GameStartSequence(TitleManager title)
     }
 
     /// <summary>Without the server the game goes on, unless something is waiting for it.</summary>
-    static IEnumerator<Wait> SignInUser(Answer<bool> done)
+    IEnumerator<Wait> SignInUser(Answer<bool> done)
     {
-        while (true)
+        for (var isRenewed = false; ;)
         {
             var mustBeOnline = Player.LocalParameter.CheckOnline();
             var isAnswered = new Answer<bool>();
@@ -143,6 +143,16 @@ sealed class GameStartSequence(TitleManager title)
             {
                 WebAccessor.Instance.Account.Auth(isAnswered.Take);
                 yield return Wait.For(isAnswered);
+                if (SDKManager.Instance.Auth.UserLoginStatus == LoginStatus.Error && !isRenewed)
+                {
+                    isRenewed = true;
+                    var isKnown = new Answer<bool>();
+                    yield return Wait.For(title.StartRoutine(SignIn(isKnown)));
+                    if (isKnown.Value)
+                        continue;
+                    done.Take(false);
+                    yield break;
+                }
                 if (isAnswered.Value || !mustBeOnline)
                     break;
             }

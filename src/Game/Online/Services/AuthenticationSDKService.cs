@@ -71,7 +71,13 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
         if (user is null)
             callback("");
         else
-            ServiceRequest.Send("POST", "/identity/token", null, answer => callback(answer.Read<IDToken>()?.Token ?? ""), Credential);
+            ServiceRequest.Send("POST", "/identity/token", null, answer =>
+            {
+                if (answer.StatusCode == 401)
+                    // Nobody there knows this player. The next sign-in makes somebody new.
+                    (user, UserLoginStatus) = (null, LoginStatus.Error);
+                callback(answer.Read<IDToken>()?.Token ?? "");
+            }, Credential);
     }
 
     public void LinkFacebook(string accessToken, Action<LinkFacebookStatus> callback)

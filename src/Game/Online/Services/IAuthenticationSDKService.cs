@@ -21,7 +21,10 @@ public interface IAuthenticationSDKService
 
     void Logout();
 
-    /// <summary>Fetches a token for the game server; an empty one when there is none to be had.</summary>
+    /// <summary>
+    /// Fetches a token for the game server; an empty one when there is none to be had. With <see cref="LoginStatus.Error"/> the player is
+    /// unknown by now and has to sign in anew.
+    /// </summary>
     void UpdateToken(Action<string> callback);
 
     /// <summary>Lets the social network's account stand for this player as well.</summary>
