@@ -7,23 +7,27 @@ namespace Tavi.Services.Game;
 /// <summary>Presents, the daily bonus, and lives between friends. What is received goes into the player's cloud save.</summary>
 sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
 {
-    const int Coins = 5;
+    const int AskedLife = -2, Coins = 5;
 
     /// <summary>Stands in place of the day on which a present expires.</summary>
     const string Received = "";
 
-    /// <summary>What a present says, in Japanese and English.</summary>
+    /// <summary>What a present says, in Japanese and English. The game puts in the sender's name.</summary>
     static readonly Dictionary<string, (string Title, string Message)[]> Words = new()
     {
         ["welcome"] = [("ようこそ！", "庭のなかまからのプレゼントです。"), ("Welcome!", "A present from everyone in the garden.")],
-        ["life"] = [("ライフのプレゼント", "ありがとう！おかえしです。"), ("A life for you", "Thank you! Here is one in return.")],
-        ["help"] = [("ライフのプレゼント", "がんばってね！"), ("A life for you", "Good luck with your stage!")]
+        ["life"] = [("ライフのプレゼント", "{0}さんから、ありがとうのおかえしです。"), ("A life for you", "{0} says thank you, and sends you one as well.")],
+        ["help"] = [("ライフのプレゼント", "{0}さんが応援しています。がんばってね！"), ("A life for you", "{0} wishes you good luck with your stage!")],
+        ["ask"] = [("ライフのおねがい", "{0}さんのライフがなくなりました。"), ("A friend needs a life", "{0} has no lives left. Can you spare one?")]
     };
 
     /// <summary>The wheel of the daily bonus; the first place is the great one.</summary>
-    static readonly (int Item, int Count)[] Wheel = [(Coins, 500), (Coins, 100), (1, 1), (Coins, 50), (2, 1), (Coins, 100), (4, 1), (3, 1)];
+    static readonly (int Item, int Count)[][] Wheel =
+    [
+        [(1, 1), (2, 1), (3, 1), (4, 1), (Coins, 300)], [(Coins, 100)], [(1, 1)], [(Coins, 50)], [(2, 1)], [(Coins, 100)], [(4, 1)], [(3, 1)]
+    ];
 
-    public static bool Welcome(Database database, string user, TimeProvider clock) => Give(database, clock, user, Coins, 300, "welcome", "Lily") & Give(database, clock, user, 1, 2, "welcome", "Lily");
+    public static bool Welcome(Database database, string user, TimeProvider clock) => Give(database, clock, user, Coins, 300, "welcome", "") & Give(database, clock, user, 1, 2, "welcome", "");
 
     public void AddTo(Action<string, GameServer.Answer, bool, bool> add)
     {
@@ -58,30 +62,35 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
         var (id, now) = (GameServer.Text(item, "SDID"), Stamp(clock.GetUtcNow()));
         if (database.Read($"SELECT item, count, expires FROM gifts WHERE id = {id} AND user = {user} AND (expires > {now} OR expires = {Received})") is not [[long kind, long count, string expires]])
             return null;
-        if (expires != Received && (!saves.Grant(user, (int)kind, (int)count) || database.Run($"UPDATE gifts SET expires = {Received} WHERE id = {id}") == 0))
+        if (expires != Received && (kind != AskedLife && !saves.Grant(user, (int)kind, (int)count) || database.Run($"UPDATE gifts SET expires = {Received} WHERE id = {id}") == 0))
             return null;
         return new { SUID = user, SDID = id, ItemID = kind, ItemCount = count };
     }
 
     object TakeBonus(string user, string stamp)
     {
-        if (!DateTime.TryParseExact(stamp, "yyyyMMddHHmmss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var told) || Math.Abs((told - clock.GetLocalNow().DateTime).TotalDays) > 1)
-            throw new Refusal(400, "The clock of the game is wrong");
+        if (!long.TryParse(stamp, NumberStyles.None, CultureInfo.InvariantCulture, out _))
+            throw new Refusal(400, "There is no time in the claim");
         var (today, last) = (DayOf(clock.GetLocalNow()), LastBonus(user));
         // The same claim once more has not heard the answer.
         var isRepeated = last.Claim == stamp;
-        var place = isRepeated ? last.Place : Random.Shared.Next(1, Wheel.Length);
-        var (item, count) = Wheel[place];
-        var isNew = !isRepeated && last.Day != today && saves.Grant(user, item, count);
+        var place = isRepeated ? last.Place : Random.Shared.Next(Wheel.Length);
+        var isNew = !isRepeated && last.Day != today && Wheel[place].All(prize => saves.Grant(user, prize.Item, prize.Count));
         if (isNew)
+        {
             database.Run($"UPDATE players SET bonus = {$"{today} {stamp} {place}"} WHERE id = {user}");
+            if (database.ReadOne($"SELECT social FROM players WHERE id = {user}") is string)
+                Give(database, clock, user, AskedLife, 1, "ask", SocialNetwork.Friends[Random.Shared.Next(SocialNetwork.Friends.Length)].Id);
+        }
         return new
         {
             IsSuccess = isNew || isRepeated,
-            LoginBonusItems = Wheel.Select(static (prize, at) => (At: at, Items: new[] { new { ItemID = prize.Item, ItemNum = prize.Count } })).ToDictionary(static slot => $"{slot.At}", static slot => slot.Items),
-            LoginBonusTables = Enumerable.Range(0, Wheel.Length).Select(static at => new { ItemID = $"{at}", Num = Wheel[at].Count, RouletteIndex = at }),
-            LoginBonusData = new { RouletteIndex = place, ProductItems = new[] { new { ItemID = item, ItemNum = count } } }
+            LoginBonusItems = Enumerable.Range(0, Wheel.Length).ToDictionary(static at => $"{at}", static at => ItemsAt(at)),
+            LoginBonusTables = Enumerable.Range(0, Wheel.Length).Select(static at => new { ItemID = $"{at}", Num = Wheel[at][0].Count, RouletteIndex = at }),
+            LoginBonusData = new { RouletteIndex = place, ProductItems = ItemsAt(place) }
         };
+
+        static object[] ItemsAt(int place) => [.. Wheel[place].Select(static prize => new { ItemID = prize.Item, ItemNum = prize.Count })];
     }
 
     (string Day, string Claim, int Place) LastBonus(string user) =>
@@ -98,8 +107,8 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
     {
         var today = DayOf(clock.GetLocalNow());
         foreach (var id in request.GetProperty("FacebookIDs").EnumerateArray().Select(static id => id.GetString() ?? ""))
-            if (Array.Find(SocialNetwork.Friends, friend => friend.Id == id) is { Name: { } name } && database.Run($"INSERT OR IGNORE INTO hearts VALUES ({user}, {kind}, {id}, {today})") > 0)
-                Give(database, clock, user, CloudSaves.Life, 1, answer, name);
+            if (Array.Find(SocialNetwork.Friends, friend => friend.Id == id) is { Name: not null } && database.Run($"INSERT OR IGNORE INTO hearts VALUES ({user}, {kind}, {id}, {today})") > 0)
+                Give(database, clock, user, CloudSaves.Life, 1, answer, id);
         return null;
     }
 

@@ -92,8 +92,8 @@ public sealed class GameServerTests : IAsyncLifetime
         var copy = await Save(me);
         await Save(me, copy);
         Assert.Equal(copy, await Save(me));
-        var bonus = (await Ask("gift/loginbonus", new { TimeStamp = stamp }))["LoginBonusData"]!["ProductItems"]![0]!;
-        Assert.Equal(expected + ((int)bonus["ItemID"]! == 5 ? (int)bonus["ItemNum"]! : 0), (int)JsonNode.Parse(copy)!["coinParameter"]!["freeCoin"]!);
+        var bonus = (await Ask("gift/loginbonus", new { TimeStamp = stamp }))["LoginBonusData"]!["ProductItems"]!.AsArray();
+        Assert.Equal(expected + bonus.Where(static item => (int)item!["ItemID"]! == 5).Sum(static item => (int)item!["ItemNum"]!), (int)JsonNode.Parse(copy)!["coinParameter"]!["freeCoin"]!);
 
         async Task<JsonNode> Ask(string path, object members)
         {

@@ -4,6 +4,7 @@ using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Services;
+using Tavi.Storage;
 using Tavi.Store;
 using Tavi.Tests.Storage;
 
@@ -155,6 +156,36 @@ public sealed class RequestTests : StorageTest
         Assert.True(Told<bool>(take => server.VirtualCurrency.CreditorMoney(take, [new("c", "50", "{}")])));
         Assert.Equal((true, "b"), Told<(bool, string?)>(take => server.InventoryLog.GetLastSequenceID((done, last) => take((done, last)))));
         Assert.Equal((true, "c"), Told<(bool, string?)>(take => server.VirtualCurrency.GetLastSequenceID((done, last) => take((done, last)))));
+    }
+
+    [Fact]
+    public void The_day_and_friends_bring_presents()
+    {
+        Assert.True(SignIn());
+        var (network, gifts) = (SDKManager.Instance.Facebook, WebAccessor.Instance.Gift);
+        Assert.True(Told<bool>(network.Login));
+        Assert.Equal(LinkFacebookStatus.Linked, Told<LinkFacebookStatus>(take => SDKManager.Instance.Auth.LinkFacebook(network.AccessToken, take)));
+        Assert.True(Told<bool>(take => WebAccessor.Instance.Account.CollaborationFacebook(network.FacebookUserID, take)));
+        SyncSaveDataManager.Instance.Cloud!.Connection(SDKManager.Instance.Auth.UserID, 0);
+        SaveDataManager.Instance.Save();
+        Assert.Equal(SyncSaveDataManager.Result.Success, Told<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.UploadSaveData));
+
+        Assert.False(Told<GiftController.ExistsLoginBonusResult?>(gifts.ExistsLoginBonus)!.Exists);
+        var bonus = Told<GiftController.LoginBonusResult?>(take => gifts.LoginBonus(take, TimeManager.Instance.CurrentLocalTime()))!;
+        Assert.True(bonus.IsSuccess);
+        Assert.Equal(bonus.LoginBonusData.ProductItems[0].ItemID, bonus.LoginBonusItems[bonus.LoginBonusTables[(int)bonus.LoginBonusData.RouletteIndex].ItemID][0].ItemID);
+        Assert.True(Told<GiftController.ExistsLoginBonusResult?>(gifts.ExistsLoginBonus)!.Exists);
+
+        Assert.Equal((true, true), (Told<bool>(take => gifts.PresentHeart(["2001"], take)), Told<bool>(take => gifts.RequestHeart(["2002", "2003"], take))));
+        Assert.Equal(["2001"], Told<IEnumerable<string>?>(take => gifts.GaveHeartList((_, friends) => take(friends)))!);
+        Assert.Equal(["2002", "2003"], Told<IEnumerable<string>?>(take => gifts.RequestedHeartList((_, friends) => take(friends)))!);
+
+        // Two from the beginning, a friend who asks for a life, and the three answers.
+        var presents = Told<GiftController.GiftData?>(take => gifts.GetItems((_, list) => take(list)))!.Items;
+        Assert.Equal([-2, -1, -1, -1, 1, 5], presents.Select(static present => present.ItemID).Order());
+        Assert.All(presents, static present => Assert.Equal(present.ItemID < 0, present.FromName.StartsWith("200") && present.Message.Contains("{0}")));
+        Assert.Equal(6, Told<IReadOnlyList<GiftController.SuccessItem>?>(take => gifts.ReceiveItems(presents.Select(static present => present.ConvertItem()), (_, received) => take(received)))!.Count);
+        Assert.Equal(0, Told<int>(take => gifts.GetItemCount((_, count) => take(count))));
     }
 
     [Fact]
