@@ -57,10 +57,11 @@ public sealed class ReportTests : MasterDataTest
     }
 
     [Theory]
-    [InlineData("tavi://open?notification=4&adjust_campaign=spring&coin_have=9", "2100_push_in_app", "spring")]
-    [InlineData("tavi://open?notification=9&adjust_campaign=", "", null)]
-    [InlineData("spring?adjust_campaign=spring", "", null)]
-    public void The_address_that_opens_the_game_tells_where_the_player_comes_from(string address, string events, string? campaign)
+    [InlineData("tavi://open?notification=4&adjust_campaign=spring=2&b&33010000_coin_have=9", "2100_push_in_app", 9, "spring")]
+    [InlineData("tavi://open?notification=9&adjust_campaign=", "", 8, "")]
+    [InlineData("tavi://open?", "", 7, null)]
+    [InlineData("spring?adjust_campaign=spring", "", 7, null)]
+    public void The_address_that_opens_the_game_tells_where_the_player_comes_from(string address, string events, int count, string? campaign)
     {
         Player.TempParameter.UrlScheme = address;
         PushNotificationManager.Instance.CheckStartUpPushNotification();
@@ -69,7 +70,7 @@ public sealed class ReportTests : MasterDataTest
         var notes = Notes().ToLookup(static note => note.Name == "attributes");
         Assert.Equal(events, string.Join(' ', notes[false].Select(static note => note.Name)));
         var attributes = Assert.Single(notes[true]).Values;
-        Assert.Equal((7, campaign), (attributes.Count, (string?)attributes["adjust_campaign"]));
+        Assert.Equal((count, campaign), (attributes.Count, (string?)attributes["adjust_campaign"]));
     }
 
     [Fact]

@@ -16,8 +16,6 @@ public sealed class UserAttributeManager : Singleton<UserAttributeManager>
 
     const string Day = "yyyy/MM/dd", Month = "yyyy/MM/";
 
-    const int LongestSource = 100;
-
     readonly Dictionary<string, object?> userAttributeParameters = [];
 
     static ParameterManager Player => ParameterManager.Instance;
@@ -58,12 +56,15 @@ public sealed class UserAttributeManager : Singleton<UserAttributeManager>
             Set(type, type == AdjustNetwork ? Environment.GetEnvironmentVariable("TAVI_SOURCE") : null);
     }
 
-    /// <summary>The address with which the game was opened may say it too. Nothing else in it is taken.</summary>
+    /// <summary>
+    /// The address with which the game was opened may say it too, and more. What the game itself tells, under names that begin with a number, is
+    /// not for others to say.
+    /// </summary>
     public void UrlScheme()
     {
-        for (var type = AdjustTrackerToken; type <= AdjustClickLabel; type++)
-            if (Player.TempParameter.GetUrlValue(type.Name()) is { Length: > 0 and <= LongestSource } source)
-                Set(type, source);
+        foreach (var (key, value) in Player.TempParameter.UrlValues)
+            if (!char.IsAsciiDigit(key.FirstOrDefault()))
+                userAttributeParameters[key] = value;
     }
 
     public void UpdatePuzzleStart(int stageID, int challengeNum)

@@ -48,7 +48,7 @@ public abstract class ApiController(WebAccessor webAccessor, string category)
                             answered(new ResultJSON<T>(reply.Status, reply.Message, default));
                     });
                 else
-                    answered(isVerified ? null : reply.IsSuccess ? Read<T>(result.WebRequest.Text) : new ResultJSON<T>(reply.Status, reply.Message, default));
+                    answered(isVerified ? null : Read<T>(result.WebRequest.Text));
             }
         }
     }

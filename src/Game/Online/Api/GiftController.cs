@@ -57,7 +57,8 @@ public sealed class GiftController(WebAccessor webAccessor) : ApiController(webA
         Ask<SuccessItem[]>("receiveitems", new { Items = items }, reply => action(reply is { IsSuccess: true }, reply?.Data));
 
     /// <param name="action">Told none when the server cannot say.</param>
-    public void ExistsLoginBonus(Action<ExistsLoginBonusResult?> action) => Ask<ExistsLoginBonusResult>("existsloginbonus", new { TimeStamp = "" }, reply => action(reply?.Data));
+    public void ExistsLoginBonus(Action<ExistsLoginBonusResult?> action) =>
+        Ask<ExistsLoginBonusResult>("existsloginbonus", new { TimeStamp = "" }, reply => action(reply is { IsSuccess: true } ? reply.Data : null));
 
     /// <param name="timeStamp">The player's own time; the same again for another try.</param>
     public void LoginBonus(Action<LoginBonusResult?> action, DateTime timeStamp) =>

@@ -13,6 +13,9 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
 {
     const float Pause = 5;
 
+    /// <summary>So many go to the server at once: it takes no request of any length.</summary>
+    const int LargestPart = 1000;
+
     readonly List<T> pending = [];
     string? lastSequenceID;
     bool isSendWanted, isPositionWanted, isPositionKnown, isAsking;
@@ -25,17 +28,13 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
     /// <summary>Writes what was noted since the last time. What cannot be written waits for the next.</summary>
     public void Write()
     {
-        if (File is null || pending.Count == 0)
+        if (File is not { } file || pending.Count == 0)
             return;
-        try
+        Try(() =>
         {
-            File.Insert(pending);
+            file.Insert(pending);
             pending.Clear();
-        }
-        catch (SqliteException failure)
-        {
-            Log.Error("The inventory log cannot be written", failure);
-        }
+        });
     }
 
     public void RequestSend() => isSendWanted = true;
@@ -45,12 +44,15 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
     /// <summary>Deletes what the server has, but for the last of it, which marks the place.</summary>
     public void Forget()
     {
-        if (File is null || string.IsNullOrEmpty(lastSequenceID))
+        if (File is not { } file || string.IsNullOrEmpty(lastSequenceID))
             return;
-        if (Find(lastSequenceID) is { } known)
-            File.Execute(typeof(T) == typeof(LogCoin) ? (FormattableString)$"DELETE FROM LogCoin WHERE ID < {known}" : $"DELETE FROM LogItem WHERE ID < {known}");
-        else
-            File.Insert([makeHead(lastSequenceID)]);
+        Try(() =>
+        {
+            if (Find(lastSequenceID) is { } known)
+                file.Execute(typeof(T) == typeof(LogCoin) ? (FormattableString)$"DELETE FROM LogCoin WHERE ID < {known}" : $"DELETE FROM LogItem WHERE ID < {known}");
+            else
+                file.Insert([makeHead(lastSequenceID)]);
+        });
     }
 
     /// <summary>Asks or sends when there is something to do and somebody to talk to.</summary>
@@ -84,7 +86,7 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
     {
         isSendWanted = false;
         var from = string.IsNullOrEmpty(lastSequenceID) ? 0 : Find(lastSequenceID) ?? int.MaxValue;
-        if (File?.Query<T>($"WHERE ID > {from}") is not { Count: > 0 } rows)
+        if (File?.Query<T>($"WHERE ID > {from}").Take(LargestPart).ToArray() is not { Length: > 0 } rows)
             return;
         isAsking = true;
         send(rows, isTaken =>
@@ -99,6 +101,19 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
             else
                 waitUntil = World.Current.Clock.UnscaledTime + Pause;
         });
+    }
+
+    /// <summary>A log that cannot be written holds nobody up.</summary>
+    static void Try(Action write)
+    {
+        try
+        {
+            write();
+        }
+        catch (SqliteException failure)
+        {
+            Log.Error("The inventory log cannot be written", failure);
+        }
     }
 
     int? Find(string sequenceID) => File?.Query<T>($"WHERE SequenceID = {sequenceID}") is [var row, ..] ? keyOf(row).ID : null;

@@ -7,7 +7,9 @@ namespace Tavi.Online;
 /// <summary>The cloud's databases, one of which holds the player's document.</summary>
 public sealed class DatabaseSDKService(SDKManager services) : ICloudSave
 {
-    (int Zone, uint Shard) place = (-1, 0);
+    static readonly (int Zone, uint Shard) Nowhere = (-1, 0);
+
+    (int Zone, uint Shard) place = Nowhere;
 
     public bool IsOffline => services.Variables.IsOffline;
 
@@ -21,6 +23,8 @@ public sealed class DatabaseSDKService(SDKManager services) : ICloudSave
     public event Action<string>? ValueChanged { add { } remove { } }
 
     public void Connection(string userID, int rdbZoneNumber) => place = (rdbZoneNumber, GetShardIndex(userID, services.Variables.GetDBNum(rdbZoneNumber)));
+
+    public void Disconnection() => place = Nowhere;
 
     /// <summary>Which of a zone's databases holds a player.</summary>
     public static uint GetShardIndex(string userID, int count)

@@ -55,7 +55,7 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
     /// <summary>Notes which reminder has led the player here, when the address with which the game was opened names one.</summary>
     public void CheckStartUpPushNotification()
     {
-        if (Enum.TryParse<Occasion>(ParameterManager.Instance.TempParameter.GetUrlValue("notification"), out var occasion) && Enum.IsDefined(occasion))
+        if (Enum.TryParse<Occasion>(ParameterManager.Instance.TempParameter.UrlValues.FirstOrDefault(static told => told.Key == "notification").Value, out var occasion) && Enum.IsDefined(occasion))
             LogEventManager.Instance.PushInAppLogEvent((int)occasion);
     }
 

@@ -42,10 +42,10 @@ public sealed class TempParameter
     /// <summary>The address with which the game was opened.</summary>
     public string UrlScheme { get; set; } = "";
 
-    /// <summary>What that address says of something behind its question mark; none when it says nothing.</summary>
-    public string? GetUrlValue(string key) => Uri.TryCreate(UrlScheme, UriKind.Absolute, out var address)
-        ? address.Query.TrimStart('?').Split('&').Select(static pair => pair.Split('=')).FirstOrDefault(pair => pair[0] == key)?.ElementAtOrDefault(1)
-        : null;
+    /// <summary>What that address says behind its question mark.</summary>
+    public IEnumerable<(string Key, string Value)> UrlValues => Uri.TryCreate(UrlScheme, UriKind.Absolute, out var address) && address.Query.Length > 1
+        ? address.Query[1..].Split('&').Select(static pair => pair.Split('=')).Select(static pair => (pair[0], pair.ElementAtOrDefault(1) ?? ""))
+        : [];
 
     /// <summary>The last stage added a pancake.</summary>
     public bool IsAddPancake { get; set; }

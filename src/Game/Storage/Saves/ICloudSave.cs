@@ -24,6 +24,9 @@ public interface ICloudSave
     /// <summary>Chooses the database that holds a player's document.</summary>
     void Connection(string userID, int rdbZoneNumber);
 
+    /// <summary>Nobody's document is reached until the next choice, as after the player has signed out.</summary>
+    void Disconnection();
+
     Task UploadSaveData(string userID, string json, CancellationToken stop);
 
     /// <summary>The player's document; none when there is no copy.</summary>

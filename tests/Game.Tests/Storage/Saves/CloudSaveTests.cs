@@ -189,6 +189,8 @@ public class CloudSaveTests : StorageTest
                 throw new IOException("No such zone");
         }
 
+        public void Disconnection() { }
+
         public async Task UploadSaveData(string userID, string json, CancellationToken stop)
         {
             await Answer(stop);
