@@ -1,5 +1,6 @@
 using Tavi.Framework;
 using Tavi.Puzzle;
+using Tavi.Storage;
 
 namespace Tavi.Drive;
 
@@ -20,6 +21,8 @@ public sealed class StageTrial(Journey journey)
         for (var i = 0; i < times; i++)
         {
             StaticFunctions.SetInitializeSeedToPCG32((ulong)(stage * 1000 + i));
+            // Each counts as the first try: no help after losses.
+            ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount = 0;
             journey.Take("stage", stage.ToString());
             var board = PuzzleController.Instance!;
             journey.Play(int.MaxValue, LongestStage, careless);

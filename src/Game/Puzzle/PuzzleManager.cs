@@ -54,7 +54,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     public SceneObject? ContinueCharTemplate { get; private set; }
 
     /// <summary>Seconds since the scene began.</summary>
-    public float Time { get; private set; }
+    public double Time { get; private set; }
 
     public PayResult PayResult { get; private set; }
 

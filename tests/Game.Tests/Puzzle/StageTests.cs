@@ -48,8 +48,11 @@ public sealed class StageTests : IDisposable
     [Fact]
     public void TheSameSeedPlaysTheSame()
     {
+        // Stage 53 has colours that come more often than others.
         var trial = new StageTrial(journey);
-        Assert.Equal(trial.Play(9, 1), trial.Play(9, 1));
+        var first = trial.Play(53, 2);
+        trial.Play(9, 1);
+        Assert.Equal(first, trial.Play(53, 2));
     }
 
     [Theory]

@@ -87,6 +87,8 @@ public static partial class StaticFunctions
     /// <summary>From the smaller bound up to, not including, the larger.</summary>
     public static int RandomForPCG32(int a, int b) => InRange(RandomForPCG32(), a, b);
 
+    public static float RandomForPCG32(float a, float b) => Math.Min(a, b) + Math.Abs(b - a) * (RandomForPCG32() >> 8) / (1 << 24);
+
     public static void RandomBytesForPCG32(byte[] buffer)
     {
         for (var i = 0; i < buffer.Length; i++)

@@ -12,7 +12,8 @@ public abstract partial class GimmickObject : PuzzleBehaviour
     public const float STAY_TIME = 0.06666667f;
 
     readonly Action?[] functions = new Action?[(int)GimmickObjectFunction.Number];
-    float timer, lastFunctionTime;
+    float timer;
+    double lastFunctionTime;
     bool isStayed;
     Shake shake;
 
@@ -131,7 +132,7 @@ public abstract partial class GimmickObject : PuzzleBehaviour
     /// <summary>True while time is left.</summary>
     protected bool DecTimer() => (timer -= World.Clock.Delta) > 0;
 
-    float PuzzleTime => PuzzleManager?.Time ?? (float)World.Clock.Time;
+    double PuzzleTime => PuzzleManager?.Time ?? World.Clock.Time;
 
     // ---- life
 

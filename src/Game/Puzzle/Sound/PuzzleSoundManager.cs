@@ -12,7 +12,7 @@ public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
     readonly Sound?[] clips = Array.ConvertAll(PuzzleSoundDefine.SeDataArray, static data =>
         ResourceManager.Instance.GetResource<Sound>(PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file, out var clip) ? clip : null);
 
-    readonly float[] lastPlayTime = new float[PuzzleSoundDefine.SeDataArray.Length];
+    readonly double[] lastPlayTime = new double[PuzzleSoundDefine.SeDataArray.Length];
     readonly (string VoiceID, SoundPriority Priority, float Volume)[] voices = new (string, SoundPriority, float)[3];
 
     public void PlaySE(SeID seID, float volume = 1, float pitch = 1)

@@ -133,7 +133,7 @@ public sealed class PuzzleAppearPiece(PuzzleController puzzleController)
     {
         if (rates is null)
             return PieceType.None;
-        var drawn = StaticFunctions.Random(0f, 99f);
+        var drawn = StaticFunctions.RandomForPCG32(0f, 99f);
         var sum = 0f;
         for (var slot = 0; slot < rates.Length; slot++)
         {

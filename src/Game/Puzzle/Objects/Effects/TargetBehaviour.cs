@@ -30,7 +30,7 @@ public sealed class TargetBehaviour : EffectBehaviour
         switch (State)
         {
             case 0:
-                StartFlight(destination, StaticFunctions.Random(0.6f, 0.8f), QuadraticEasingIn, QuadraticEasingInOut);
+                StartFlight(destination, StaticFunctions.RandomForPCG32(0.6f, 0.8f), QuadraticEasingIn, QuadraticEasingInOut);
                 break;
             case 1 when UpdateMove():
                 PuzzleController.PuzzleEffectManager.EffectPieceShinePool.Get().Show(destination);
