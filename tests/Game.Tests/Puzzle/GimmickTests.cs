@@ -34,6 +34,30 @@ public sealed class GimmickTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
+    public void TheDealReachesUnderObstacles()
+    {
+        // Only blue and pink fit into the middle.
+        table.Lay("kbgkb/bkgbk/rrbpp/kbybk/bkykb");
+        var cell = table.Board.BlockInfoMap[2, 4];
+        cell.DestroyGimmick();
+        cell.Gimmick = table.Board.PuzzleGimmickObjectManager.GetContainer(cell, PieceOrigin.Initial);
+        cell.Gimmick.AddGimmickObject(new SceneObject("Box").Add<Box>());
+        for (var deal = RandomPieceInitialize.Run(table.Board, null); deal.MoveNext();) { }
+        Assert.Contains(cell.PieceType, (PieceType[])[PieceType.Blue, PieceType.Pink]);
+    }
+
+    sealed class Box : GimmickObject
+    {
+        public override GimmickObjectType Type => GimmickObjectType.Box;
+
+        protected override void OnCreate()
+        {
+            base.OnCreate();
+            SetJudgeFlag(JudgeFlag.SealdPiece, true);
+        }
+    }
+
+    [Fact]
     public void APoolKeepsOnlyWhatItHasRoomFor()
     {
         table.Lay("pbyk/rrgr/gybp");

@@ -12,6 +12,8 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData("six make dynamite", "prky/rgrr/krby/yrpg", 1, 0, "Down", "----/p-ky/kgby/yDpg")]
     [InlineData("seven make a barrel", "prkyb/rgrrr/krbyp/yrpgk", 1, 0, "Down", "-----/p-kyb/kgbyp/yLpgk")]
     [InlineData("pieces fall through shallow water", "pbyk/~~~~/rrgr/gybp", 3, 2, "Left", "---k/----/pbyg/gybp")]
+    [InlineData("both pieces of a move make a match", "ybpk/rrgb/ggrp", 2, 1, "Down", "----/--kb/ybpp")]
+    [InlineData("a match waits for what will make it larger", "pkpry/byr~g/rrggb", 4, 1, "Down", "p----/bk---/Cypyb")]
     [InlineData("a move without a match is taken back", "pbyk/rpgr/gybp", 0, 0, "Right", "pbyk/rpgr/gybp")]
     public void MovesEnd(string what, string before, int x, int y, string direction, string after) => Check(what, before, x, y, direction, after);
 
@@ -38,6 +40,23 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
         table.BeginSwap(3, 1, FlickDir.Left);
         table.WaitUntil(() => table.Board.GetBlockInfo(3, 1)!.DropGimmick is not null);
         Same("a swipe of a falling piece", "----/--kg/gyyp", table.Flick(1, 1, FlickDir.Down, held: 30));
+    }
+
+    [Fact]
+    public void ALessonLeavesOnlyItsOwnMoves()
+    {
+        const string Before = "pbyk/rrgr/gybp";
+        table.Lay(Before);
+        var touches = table.Board.TouchChecker;
+        touches.TransferControl = true;
+        Same("no cell is free", Before, table.Swap(3, 1, FlickDir.Left));
+        touches.SetFlickBlockInfo(table.Board.GetBlockInfo(5, 1), FlickDir.Left);
+        Same("another cell", Before, table.Swap(2, 1, FlickDir.Right));
+        Same("another way", Before, table.Swap(3, 1, FlickDir.Up));
+        touches.DisableFlick = true;
+        Same("no swaps", Before, table.Swap(3, 1, FlickDir.Left));
+        touches.DisableFlick = false;
+        Same("the lesson's own", "---k/pbyg/gybp", table.Swap(3, 1, FlickDir.Left));
     }
 
     [Theory]

@@ -7,23 +7,23 @@ public sealed class PieceUtilityWork
 {
     readonly PieceType[] colors;
 
-    /// <param name="colors">The colours that may be dealt.</param>
-    public PieceUtilityWork(BlockInfo[,] board, PieceType[] colors)
+    public PieceUtilityWork(PuzzleController puzzleController)
     {
-        this.colors = colors;
+        var board = puzzleController.BlockInfoMap;
+        colors = puzzleController.PuzzleAppearPiece.NormalPieceTypeArray;
         Pieces = new PieceType[board.GetLength(0), board.GetLength(1)];
         IsTarget = new bool[board.GetLength(0), board.GetLength(1)];
         foreach (var cell in board)
         {
             var (x, y) = (cell.Position.X, cell.Position.Y);
             Pieces[y, x] = cell.PieceType;
-            IsTarget[y, x] = cell.PieceType.IsNone() && !cell.IsDontArrange && cell.CanStay && !cell.IsSealdPiece;
+            IsTarget[y, x] = cell.PieceType.IsNone() && !cell.IsDontArrange && cell.CanStay;
         }
     }
 
     public PieceType[,] Pieces { get; }
 
-    /// <summary>The cells that the deal fills.</summary>
+    /// <summary>The cells that the deal fills, those under a box or in chains as well.</summary>
     public bool[,] IsTarget { get; }
 
     public int Width => Pieces.GetLength(1);
@@ -33,9 +33,12 @@ public sealed class PieceUtilityWork
     /// <summary>The colours that make no three in a row or column in a cell.</summary>
     public List<PieceType> GetNoMatchPieceTypes(int x, int y) => [.. colors.Where(color => !MakesThree(x, y, color))];
 
-    /// <summary>Gives a cell a colour that makes no match; none when every colour would.</summary>
-    public PieceType DecideNoMatchPieceType(int x, int y)
+    /// <summary>Gives a cell a colour that makes no match; none when every colour would, <see cref="PieceType.Fuka"/> where nothing may be dealt.</summary>
+    public PieceType DecideNoMatchPieceType(BlockPosition position)
     {
+        var (x, y) = (position.X, position.Y);
+        if (!IsTarget[y, x])
+            return PieceType.Fuka;
         var free = GetNoMatchPieceTypes(x, y);
         return Pieces[y, x] = free.Count == 0 ? PieceType.None : free[StaticFunctions.RandomForPCG32(0, free.Count)];
     }

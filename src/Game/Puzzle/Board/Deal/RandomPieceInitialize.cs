@@ -19,7 +19,7 @@ public static class RandomPieceInitialize
 
     public static IEnumerator<Wait> Run(PuzzleController puzzleController, byte[,]? map)
     {
-        var work = new PieceUtilityWork(puzzleController.BlockInfoMap, puzzleController.PuzzleAppearPiece.NormalPieceTypeArray);
+        var work = new PieceUtilityWork(puzzleController);
         yield return Wait.Frame;
         if (PlantMoves(puzzleController, work, MATCH_CANDIDATA_MAX, isRandom: true) == 0)
         {
@@ -27,10 +27,9 @@ public static class RandomPieceInitialize
             PlantMoves(puzzleController, work, 1, isRandom: false);
         }
         yield return Wait.Frame;
-        for (var y = 0; y < work.Height; y++)
-            for (var x = 0; x < work.Width; x++)
-                if (work.IsTarget[y, x] && work.Pieces[y, x].IsNone())
-                    work.DecideNoMatchPieceType(x, y);
+        foreach (var cell in puzzleController.BlockInfoMap)
+            if (work.Pieces[cell.Position.Y, cell.Position.X].IsNone())
+                work.DecideNoMatchPieceType(cell.Position);
         yield return Wait.Frame;
         foreach (var cell in puzzleController.BlockInfoMap)
             if (work.IsTarget[cell.Position.Y, cell.Position.X] && work.Pieces[cell.Position.Y, cell.Position.X] is var piece and not PieceType.None)
@@ -47,7 +46,7 @@ public static class RandomPieceInitialize
         for (var y = Start(work.Height); y < work.Height; y++)
             for (var x = Start(work.Width); x < work.Width; x++)
             {
-                if (!IsFree(work, x, y) || !TryPlant(board, work, x, y))
+                if (!IsFree(board, work, x, y) || !TryPlant(board, work, x, y))
                     continue;
                 if (++count == most)
                     return count;
@@ -89,7 +88,7 @@ public static class RandomPieceInitialize
                         goal = board.GetBlockInfo(x, y);
                         break;
                     case 'o' or 'm':
-                        if (!IsFree(work, x, y))
+                        if (!IsFree(board, work, x, y))
                             return false;
                         pieces.Add((x, y));
                         if (pattern[row][column] == 'm')
@@ -100,7 +99,8 @@ public static class RandomPieceInitialize
         return moved is not null && goal is not null && CanMove(moved, goal) && TryColor(work, pieces);
     }
 
-    static bool IsFree(PieceUtilityWork work, int x, int y) => work.IsTarget[y, x] && work.Pieces[y, x].IsNone();
+    static bool IsFree(PuzzleController board, PieceUtilityWork work, int x, int y) =>
+        work.IsTarget[y, x] && work.Pieces[y, x].IsNone() && !board.BlockInfoMap[y, x].IsSealdPiece;
 
     static bool CanMove(BlockInfo from, BlockInfo to)
     {
