@@ -5,7 +5,7 @@ using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
-/// <summary>Whenever the player comes back to the adventure: makes sure that the progress is on the disk, and keeps the servers in step, its copy in the cloud and the time.</summary>
+/// <summary>Whenever the player comes back to the adventure: makes sure that the progress is on the disk, and keeps in step with the servers: how they are, its copy in the cloud, and the time.</summary>
 static class CloudRoutine
 {
     static ParameterManager Player => ParameterManager.Instance;
@@ -20,6 +20,7 @@ static class CloudRoutine
                 break;
             SaveDataManager.Instance.Save();
         }
+        yield return Wait.For(new Answer<bool>(static take => SDKManager.Instance.Variables.Fetch(() => take(true))));
         if (SDKManager.Instance.Variables.IsOffline || Player.GameParameter.UserParameter.UserID.Length == 0)
             yield break;
         SaveDataManager.Instance.SaveInPlay();

@@ -78,12 +78,12 @@ public sealed class BootScene : GameScene
         }
         if (PrefersJapanese)
             Player.SetLanguage(LanguageType.ja_jp);
-        // If this device knew a player, the copy in the cloud will take the place of the lost save.
-        Player.LocalParameter.ForgetCloudCopy();
         if (World.Current.Preferences.GetText(KnownUser) is { Length: > 0 } userID)
         {
+            // This device knew a player: the copy in the cloud will take the place of the lost save.
             Log.Error($"delete user id:{userID}");
             (Player.GameParameter.UserParameter.UserID, Player.GameParameter.UserParameter.RDBZoneNumber) = (userID, -1);
+            Player.LocalParameter.ForgetCloudCopy();
         }
         while (SaveDataManager.Instance.Save() != SaveLoader.ResultType.Success)
             yield return Wait.For(RoutineManager.Instance.StartIE(AskForRoom()));

@@ -29,6 +29,8 @@ static class ServiceRequest
                     request.Abort();
                 yield return Wait.Frame;
             }
+            if (request.HasFailed)
+                Log.Warning($"{path}: {(request.IsNetworkError ? request.Problem : request.StatusCode)}");
             answered(request);
         }
     }
