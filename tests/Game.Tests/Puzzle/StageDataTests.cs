@@ -50,6 +50,22 @@ public sealed class StageDataTests(BoardTable table) : IClassFixture<BoardTable>
         Assert.Equal([0, 1, 1, 2, 2], offers);
     }
 
+    [Fact]
+    public void APointOfEntryBringsItsOwnPiecesFirst()
+    {
+        table.Lay("rpg/pgr/ybk", more: "arrAppearPointData=[{arrAppearPiece=[3 0 3 3]}]");
+        var board = table.Board;
+        var point = board.NewPiecePointList[0];
+        var pieces = Enumerable.Range(0, 4).Select(_ =>
+        {
+            var container = board.PuzzleGimmickObjectManager.GetContainer(point, PieceOrigin.None);
+            board.PuzzleAppearPiece.DecideNewDropObject(point, container);
+            return container.PieceType;
+        }).ToArray();
+        Assert.Equal([PieceType.Green, pieces[1], PieceType.Green, PieceType.Green], pieces);
+        Assert.True(pieces[1].IsGummy());
+    }
+
     sealed class Supplier(PuzzleController board) : GimmickBase(board)
     {
         public int Offers { get; private set; }

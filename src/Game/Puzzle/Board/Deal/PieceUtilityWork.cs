@@ -31,7 +31,7 @@ public sealed class PieceUtilityWork
     public int Height => Pieces.GetLength(0);
 
     /// <summary>The colours that make no three in a row or column in a cell.</summary>
-    public List<PieceType> GetNoMatchPieceTypes(int x, int y) => [.. colors.Where(color => !MakesThree(x, y, color))];
+    public List<PieceType> CreateNoMatchPieceTypeList(int x, int y) => [.. colors.Where(color => !MakesThree(x, y, color))];
 
     /// <summary>Gives a cell a colour that makes no match; none when every colour would, <see cref="PieceType.Fuka"/> where nothing may be dealt.</summary>
     public PieceType DecideNoMatchPieceType(BlockPosition position)
@@ -39,7 +39,7 @@ public sealed class PieceUtilityWork
         var (x, y) = (position.X, position.Y);
         if (!IsTarget[y, x])
             return PieceType.Fuka;
-        var free = GetNoMatchPieceTypes(x, y);
+        var free = CreateNoMatchPieceTypeList(x, y);
         return Pieces[y, x] = free.Count == 0 ? PieceType.None : free[StaticFunctions.RandomForPCG32(0, free.Count)];
     }
 

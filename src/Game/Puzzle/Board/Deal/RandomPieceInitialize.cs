@@ -21,10 +21,10 @@ public static class RandomPieceInitialize
     {
         var work = new PieceUtilityWork(puzzleController);
         yield return Wait.Frame;
-        if (PlantMoves(puzzleController, work, MATCH_CANDIDATA_MAX, isRandom: true) == 0)
+        if (DecideMatchCandidatePieces(puzzleController, work, MATCH_CANDIDATA_MAX, isRandom: true) == 0)
         {
             yield return Wait.Frame;
-            PlantMoves(puzzleController, work, 1, isRandom: false);
+            DecideMatchCandidatePieces(puzzleController, work, 1, isRandom: false);
         }
         yield return Wait.Frame;
         foreach (var cell in puzzleController.BlockInfoMap)
@@ -40,7 +40,7 @@ public static class RandomPieceInitialize
     }
 
     /// <returns>How many moves were planted.</returns>
-    static int PlantMoves(PuzzleController board, PieceUtilityWork work, int most, bool isRandom)
+    static int DecideMatchCandidatePieces(PuzzleController board, PieceUtilityWork work, int most, bool isRandom)
     {
         var count = 0;
         for (var y = Start(work.Height); y < work.Height; y++)
@@ -96,13 +96,13 @@ public static class RandomPieceInitialize
                         break;
                 }
             }
-        return moved is not null && goal is not null && CanMove(moved, goal) && TryColor(work, pieces);
+        return moved is not null && goal is not null && CheckMovePiece(moved, goal) && CheckMatchablePieceType(work, pieces);
     }
 
     static bool IsFree(PuzzleController board, PieceUtilityWork work, int x, int y) =>
         work.IsTarget[y, x] && work.Pieces[y, x].IsNone() && !board.BlockInfoMap[y, x].IsSealdPiece;
 
-    static bool CanMove(BlockInfo from, BlockInfo to)
+    static bool CheckMovePiece(BlockInfo from, BlockInfo to)
     {
         if (!to.CheckTouchPossible)
             return false;
@@ -113,16 +113,16 @@ public static class RandomPieceInitialize
     }
 
     /// <summary>Finds one colour for all that makes no match as they lie.</summary>
-    static bool TryColor(PieceUtilityWork work, List<(int X, int Y)> pieces)
+    static bool CheckMatchablePieceType(PieceUtilityWork work, List<(int X, int Y)> pieces)
     {
-        var colors = work.GetNoMatchPieceTypes(pieces[0].X, pieces[0].Y);
+        var colors = work.CreateNoMatchPieceTypeList(pieces[0].X, pieces[0].Y);
         Mixing.Mix(colors);
         foreach (var color in colors)
         {
             var isFitting = true;
             foreach (var (x, y) in pieces)
             {
-                isFitting &= work.GetNoMatchPieceTypes(x, y).Contains(color);
+                isFitting &= work.CreateNoMatchPieceTypeList(x, y).Contains(color);
                 work.Pieces[y, x] = color;
             }
             if (isFitting)

@@ -7,3 +7,9 @@ public enum TargetType
     FireFly = 12, Honey = 13, Butterfly = 14, ColorBox = 15, HoneyPot = 16, Ivy = 17, Cracker = 18, Bomb = 19, Dynamite = 20, Barrel = 21,
     RainbowBlast = 22, Fireworks = 23, Statue = 24, PaperBag = 25, Frog = 26, JamJar = 27, Grass = 28
 }
+
+public static class TargetTypeExtension
+{
+    /// <summary>One of the six ordinary colours.</summary>
+    public static bool IsGummy(this TargetType type) => type is >= TargetType.Red and <= TargetType.Pink;
+}
