@@ -11,8 +11,8 @@ TutorialGimmick Blackout=@Blackout MaskPlace=@Masks MessageWindow=@MessageWindow
       SpriteRenderer Sprite=Common/Images/Speech Stretched=11.6,2.5 Order=1
     /Icon  at -5.6 0.1  scale 0.9
       SpriteRenderer Order=3
-    /Words  at 0.5 0.05
-      Text Font=Fonts/Body Size=44 Color=ink Order=4
+    /Words  at 0.5 0.05  size 960 200  scale 0.01
+      Text Font=Fonts/Body Size=44 SmallestSize=30 Color=ink Order=4
       FontAsset
 /CircleEffect  inactive
   SpriteRenderer Sprite=Puzzle/Images/Effect/Ring SortingLayer=FrontUI_0 Order=25

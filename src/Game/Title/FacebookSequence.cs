@@ -23,7 +23,7 @@ sealed class FacebookSequence(TitleManager title)
 
     public IEnumerator<Wait> Run()
     {
-        var isWanted = Question.Ask(static (ok, cancel) => UIFacebookDialog.Open(UIFacebookDialog.Type.Info, ok, cancel, "BT9210"));
+        var isWanted = Question.Ask(static (ok, cancel) => UIFacebookDialog.Open(UIFacebookDialog.Type.Info, ok, cancel));
         yield return Wait.For(isWanted);
         if (!isWanted.Value)
             yield break;
