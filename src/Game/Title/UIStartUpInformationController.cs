@@ -27,16 +27,22 @@ public sealed class UIStartUpInformationController : Component
     public void Agree()
     {
         hasAgreed = true;
+        Close();
+    }
+
+    void Close()
+    {
+        SystemSound.PlayClose();
         motion.Close();
     }
 
     protected override void OnCreate()
     {
         motion = new WindowMotion(Transform);
-        BackKeyManager.Instance.AddListener(nameof(UIStartUpInformationController), BackKeyManager.Priority.Dialog, motion.Close);
+        motion.Open();
+        SystemSound.PlayOpen();
+        BackKeyManager.Instance.AddListener(nameof(UIStartUpInformationController), BackKeyManager.Priority.Dialog, Close);
     }
-
-    protected override void OnFirstFrame() => motion.Open();
 
     protected override void OnFrame()
     {

@@ -38,12 +38,11 @@ public sealed class UIFacebookDialog : Component
 
     public void OnClickCancel() => Answer(callToCancel);
 
-    protected override void OnCreate() => motion = new WindowMotion(Transform);
-
-    protected override void OnFirstFrame()
+    protected override void OnCreate()
     {
-        SystemSound.PlayOpen();
+        motion = new WindowMotion(Transform);
         motion.Open();
+        SystemSound.PlayOpen();
     }
 
     protected override void OnFrame()

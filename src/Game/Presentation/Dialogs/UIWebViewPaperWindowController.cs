@@ -62,11 +62,18 @@ public sealed class UIWebViewPaperWindowController : Component
         webViewController?.SetURL(tabs[index].Url, static () => LoadingGimmick.Instance.EndSmallPerform(LOADING_KEY));
     }
 
-    public void Close() => motion.Close();
+    public void Close()
+    {
+        SystemSound.PlayClose();
+        motion.Close();
+    }
 
-    protected override void OnCreate() => motion = new WindowMotion(Transform);
-
-    protected override void OnFirstFrame() => motion.Open();
+    protected override void OnCreate()
+    {
+        motion = new WindowMotion(Transform);
+        motion.Open();
+        SystemSound.PlayOpen();
+    }
 
     protected override void OnFrame()
     {

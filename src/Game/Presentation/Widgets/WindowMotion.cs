@@ -29,7 +29,11 @@ public sealed class WindowMotion
 
     public void Open() => Begin(Step.Opening, OpenState);
 
-    public void Close() => Begin(Step.Closing, CloseState);
+    public void Close()
+    {
+        if (step is Step.Opening or Step.Open)
+            Begin(Step.Closing, CloseState);
+    }
 
     /// <summary>Moves on, once a frame.</summary>
     public void Run()
