@@ -40,7 +40,7 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
                 State = Normal;
                 break;
             case GameOverWait:
-                if (PuzzleController.PuzzleTargetManager.IsAllClear() || PuzzleController.IsMovingAll)
+                if (PuzzleController.IsRequestBreak || PuzzleController.PuzzleTargetManager.IsAllClear() || PuzzleController.IsMovingAll)
                     State = Normal;
                 else if ((gameOverWaitTimer += Global.DeltaTime) >= GAME_OVER_WAIT_TIME)
                     Leave<GameOverSequence>();
