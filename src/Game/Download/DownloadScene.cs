@@ -182,7 +182,8 @@ public sealed class DownloadScene : GameScene
     /// <summary>What the player gets to see at this place in the story.</summary>
     string? FilmPath => Player.GetScenarioProgress() switch
     {
-        0 when !IsFromAdventure && downloadManager.DownloadSize > 0 => VIDEO_OP_PATH,
+        // Whoever left during it finds everything downloaded, but has not been in the game yet.
+        0 when !IsFromAdventure && (downloadManager.DownloadSize > 0 || Player.LocalParameter.LatestApplication == 0) => VIDEO_OP_PATH,
         SecondCase => VIDEO_B_OP_PATH,
         _ => null
     };
