@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Tavi;
 using Tavi.Engine;
 using Tavi.Engine.Desktop;
@@ -32,5 +33,14 @@ world.UsesThreads = true;
 var mixer = new Mixer();
 using var sound = new SoundDevice(mixer);
 world.Sounds.Output = mixer;
+using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 window.Run(world);
 return 0;
+
+// Whoever asks the program to end gets a game that has written everything.
+void End(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    world.Post(world.Quit);
+}

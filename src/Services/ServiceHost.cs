@@ -33,6 +33,7 @@ public sealed class ServiceHost : IAsyncDisposable
             server.Limits.MaxRequestBodySize = LargestBody;
             server.AddServerHeader = false;
         });
+        builder.Services.AddSingleton<IHostLifetime, Guest>();
         app = builder.Build();
         app.Use(async (context, next) =>
         {
@@ -89,5 +90,13 @@ public sealed class ServiceHost : IAsyncDisposable
     {
         await app.DisposeAsync();
         database.Dispose();
+    }
+
+    /// <summary>The services live within another program: what the system asks of that is none of their business.</summary>
+    sealed class Guest : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken stop) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken stop) => Task.CompletedTask;
     }
 }
