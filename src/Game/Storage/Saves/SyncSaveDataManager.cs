@@ -178,7 +178,7 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
 
     bool TakeCopy(string json)
     {
-        if (!TryRead(json, State.SetJson))
+        if (CountOf(json) == 0 || !TryRead(json, State.SetJson))
             return false;
         // The device's counts come last: if the state cannot be kept, the next check finds it out and leads here again.
         var saveCount = State.SaveHeader.SaveCount;
@@ -198,15 +198,20 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
     {
         if (!EnableHandleValueChanged || IsSyncSaveCountError)
             return;
-        var saveCount = -1;
-        if (!TryRead(json, text => (saveCount = SavedJson.Read<GameParameter>(text)?.SaveHeader.SaveCount ?? -1) >= 0))
-            return;
-        var known = State.SaveHeader.SaveCount;
-        if (saveCount < known || saveCount != Device.ServerSaveCount)
+        var (saveCount, known) = (CountOf(json), State.SaveHeader.SaveCount);
+        if (saveCount == 0 || saveCount < known || saveCount != Device.ServerSaveCount)
             return;
         if (saveCount != known)
             Log.Error($"HandleValueChanged Call SnapshotSaveCount:{saveCount} LocalSaveCount:{known}");
         TryRead(json, State.SetJson);
+    }
+
+    /// <summary>0 for what is no player's document: whatever was saved has been counted.</summary>
+    static int CountOf(string json)
+    {
+        var saveCount = 0;
+        TryRead(json, text => (saveCount = SavedJson.Read<GameParameter>(text)?.SaveHeader.SaveCount ?? 0) > 0);
+        return saveCount;
     }
 
     static bool TryRead(string json, Func<string, bool> read)

@@ -35,7 +35,7 @@ public class EncryptedFileTests : StorageTest
         using var cipher = BaseCryptoProvider.Create(type, Key);
         using var same = BaseCryptoProvider.Create(type, Key);
         using var other = BaseCryptoProvider.Create(type, [9]);
-        same.IV = other.IV = cipher.SetRandomIV();
+        cipher.IV = same.IV = other.IV = Some(cipher.BlockSize);    // with any other, a wrong key goes unnoticed once in 256 times
         foreach (var size in (int[])[0, 1, 15, 16, 100])
         {
             var encrypted = cipher.Encrypt(Some(size));

@@ -106,6 +106,7 @@ public class CloudSaveTests : StorageTest
     [InlineData("", Failure)]
     [InlineData("{\"saveHeader\":{\"version\":2}}", Failure)]
     [InlineData("{\"saveHeader\":", Failure)]
+    [InlineData("{\"status\":403,\"message\":\"Later\"}", Failure)]
     public void A_copy_that_cannot_be_read_changes_nothing(string? copy, SyncSaveDataManager.Result expected)
     {
         Player.SetSparkleNum(5);
