@@ -1,5 +1,5 @@
 // The dark of a lesson with its holes, a message, a finger and a circle.
-TutorialGimmick Blackout=@Blackout MaskPlace=@Masks MessageWindow=@MessageWindow WindowAnimator=@MessageWindow/Body MessageText=@MessageWindow/Body/Words CharaIcon=@MessageWindow/Body/Icon Finger=@Finger/Picture CircleEffect=@CircleEffect
+TutorialGimmick Blackout=@Blackout MaskPlace=@Masks MessageWindow=@MessageWindow WindowAnimator=@MessageWindow/Body MessageText=@MessageWindow/Body/Words CharaIcon=@MessageWindow/Body/Icon Finger=@Finger CircleEffect=@CircleEffect
 /Blackout  scale 240
   SpriteRenderer Sprite=Common/Images/White Color=ink/0 SortingLayer=FrontUI_0 Order=10 Masking=OutsideMasks
 /Masks
@@ -17,7 +17,6 @@ TutorialGimmick Blackout=@Blackout MaskPlace=@Masks MessageWindow=@MessageWindow
 /CircleEffect  inactive
   SpriteRenderer Sprite=Puzzle/Images/Effect/Ring SortingLayer=FrontUI_0 Order=25
   Animator Asset=Other/Tutorial/Circle
-/Finger
-  /Picture  at 0.5 -0.6  inactive
-    SpriteRenderer Sprite=Other/Tutorial/TutorialFingerSprite/TFS_0000 SortingLayer=FrontUI_0 Order=30
-    Animator Asset=Other/Tutorial/Finger
+/Finger  inactive
+  SpriteRenderer Sprite=Other/Tutorial/TutorialFingerSprite/TFS_0000 SortingLayer=FrontUI_0 Order=30
+  Animator Asset=Other/Tutorial/Finger

@@ -73,7 +73,7 @@ public static class MessageDialogCreator
     {
         var player = ParameterManager.Instance;
         var counts = player.TempParameter.SyncSaveCountErrorLogData;
-        Log.Error($"CallSyncSaveDataDialog From:{from} IsFacebookLinked:{player.IsFacebookLinked()} LocalSaveCount:{counts.LocalSaveCount} ServerSaveCount:{counts.ServerSaveCount}");
+        Log.Error($"CallSyncSaveDataDialog From:{from} IsFacebookLinked:{player.IsFacebookLinked()} LocalSaveCount:{counts.LocalSaveCount} ServerSaveCount:{counts.ServerSaveCount} StackTrace:{counts.StackTrace}");
         Tell("BT9005", "BT9217", Ok, okAction);
     }
 
