@@ -242,6 +242,7 @@ public sealed class RequestTests : StorageTest
         Assert.Equal(["Error", "Mia\u00A0Sommer", "Success", "nobody"], told.Order(StringComparer.Ordinal));
         Assert.Equal("", network.GetName("2002x"));
         Assert.Equal("Ben\u00A0Okafor", network.GetName("2002"));
+        Assert.Equal(["True You", "False "], ((string[])["1000", "nobody"]).Select(id => Told<string>(take => network.GetName(id, (isKnown, name) => take($"{isKnown} {name}")))));
     }
 
     T Told<T>(Action<Action<T>> ask)

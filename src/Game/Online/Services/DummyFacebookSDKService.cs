@@ -19,6 +19,8 @@ public sealed class DummyFacebookSDKService : IFacebookSDKService
 
     public string GetName(string facebookUserID) => "";
 
+    public void GetName(string facebookUserID, Action<bool, string> callback) => callback(false, "");
+
     public string GetUserIconURL(string facebookUserID) => "";
 
     public void AppRequest(string title, string message, FacebookAppRequestType appRequestType, IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback) =>

@@ -48,8 +48,18 @@ public sealed class FacebookSDKService : IFacebookSDKService
 
     public string GetName(string facebookUserID)
     {
+        var known = "";
+        GetName(facebookUserID, (_, name) => known = name);
+        return known;
+    }
+
+    public void GetName(string facebookUserID, Action<bool, string> callback)
+    {
         if (names.TryGetValue(facebookUserID, out var known))
-            return known;
+        {
+            callback(true, known);
+            return;
+        }
         names[facebookUserID] = "";
         ServiceRequest.Send("GET", $"/social/{Uri.EscapeDataString(facebookUserID)}", null, answer =>
         {
@@ -57,8 +67,8 @@ public sealed class FacebookSDKService : IFacebookSDKService
                 names[facebookUserID] = ChangeNormalizeName(person.Name);
             else
                 names.Remove(facebookUserID);
+            callback(names.TryGetValue(facebookUserID, out var name), name ?? "");
         });
-        return "";
     }
 
     public string GetUserIconURL(string facebookUserID) => $"{URLConfig.Host}/social/{Uri.EscapeDataString(facebookUserID)}/picture?type=square";

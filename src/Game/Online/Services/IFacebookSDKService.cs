@@ -21,6 +21,9 @@ public interface IFacebookSDKService
     /// <summary>A name that is known already; empty until it has been fetched.</summary>
     string GetName(string facebookUserID);
 
+    /// <summary>Tells the name as soon as it is there. A name that is being fetched for somebody else counts as known, and empty.</summary>
+    void GetName(string facebookUserID, Action<bool, string> callback);
+
     /// <summary>Where a person's square portrait lies.</summary>
     string GetUserIconURL(string facebookUserID);
 
