@@ -5,7 +5,8 @@ namespace Tavi.Services.Cloud;
 
 /// <summary>
 /// Keeps a copy of each player's document, which only the player reads and writes. What the game server gives waits beside it: every copy that
-/// is fetched holds it, until a document comes back that says so itself. So it arrives, and once, whatever answers are lost on the way.
+/// is fetched holds it, and whoever sends one without it gets it back with it, until a document comes that says so itself. So it arrives, and
+/// once, whatever answers are lost on the way.
 /// </summary>
 sealed class CloudSaves(Database database, Identities people, TimeProvider clock)
 {
@@ -41,7 +42,7 @@ sealed class CloudSaves(Database database, Identities people, TimeProvider clock
             CountOf(document);
             var held = NumberIn(PartOf(PartOf(JsonNode.Parse(document)!, "scenarioParameter"), "scenarioVariable"), LastGrant);
             database.Together(() => database.Run($"INSERT OR REPLACE INTO saves VALUES ({user}, {document})") + database.Run($"DELETE FROM grants WHERE user = {user} AND number <= {held}"));
-            return Results.Ok();
+            return AddGrants(user, document) is var changed && changed != document ? Results.Text(changed, "application/json") : Results.Ok();
         });
     }
 

@@ -186,6 +186,10 @@ public sealed class RequestTests : StorageTest
         Assert.All(presents, static present => Assert.Equal(present.ItemID < 0, present.FromName.StartsWith("200") && present.Message.Contains("{0}")));
         Assert.Equal(6, Told<IReadOnlyList<GiftController.SuccessItem>?>(take => gifts.ReceiveItems(presents.Select(static present => present.ConvertItem()), (_, received) => take(received)))!.Count);
         Assert.Equal(0, Told<int>(take => gifts.GetItemCount((_, count) => take(count))));
+
+        // They stand in the copy in the cloud, which the next upload brings back.
+        Assert.Equal(SyncSaveDataManager.Result.Success, Told<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.UploadSaveData));
+        Until(() => Player.GetCoinNum() >= 300);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Text;
+using Tavi.Framework;
 using Tavi.Storage;
 
 namespace Tavi.Online;
@@ -19,8 +20,7 @@ public sealed class DatabaseSDKService(SDKManager services) : ICloudSave
 
     public string UserID => services.Auth.UserID;
 
-    /// <summary>These databases do not tell of changes by themselves.</summary>
-    public event Action<string>? ValueChanged { add { } remove { } }
+    public event Action<string>? ValueChanged;
 
     public void Connection(string userID, int rdbZoneNumber) => place = (rdbZoneNumber, GetShardIndex(userID, services.Variables.GetDBNum(rdbZoneNumber)));
 
@@ -36,7 +36,12 @@ public sealed class DatabaseSDKService(SDKManager services) : ICloudSave
         return count == 0 ? sum : sum % (uint)count;
     }
 
-    public async Task UploadSaveData(string userID, string json, CancellationToken stop) => await Send("PUT", userID, Encoding.UTF8.GetBytes(json), stop);
+    public async Task UploadSaveData(string userID, string json, CancellationToken stop)
+    {
+        if (await Send("PUT", userID, Encoding.UTF8.GetBytes(json), stop) is { Length: > 0 } changed)
+            // The server has added something. First of all the upload has ended.
+            RoutineManager.Instance.DoAfterTime(0, () => ValueChanged?.Invoke(changed));
+    }
 
     public async Task<string?> DownloadSaveData(string userID, CancellationToken stop) => await Send("GET", userID, null, stop) is { Length: > 0 } document ? document : null;
 

@@ -18,7 +18,7 @@ public interface ICloudSave
     /// <summary>The signed-in player.</summary>
     string UserID { get; }
 
-    /// <summary>Told of the player's document whenever it changes in the cloud, on any thread.</summary>
+    /// <summary>Told of the player's document when the server has changed it, on any thread.</summary>
     event Action<string>? ValueChanged;
 
     /// <summary>Chooses the database that holds a player's document.</summary>
