@@ -4,22 +4,20 @@ using System.Text;
 namespace Tavi.Engine;
 
 /// <summary>
-/// All content by its path, without regard to case or extension. Later sources cover earlier ones. What has been read stays until its
-/// source is taken away. Any thread may load.
+/// All content by its path, without regard to case or extension. Later sources cover earlier ones, unless those are of a higher version.
+/// What has been read stays until its source is taken away. Any thread may load.
 /// </summary>
 public sealed class AssetStore
 {
     readonly Lock gate = new();
-    readonly List<IAssetSource> sources = [];
-    readonly Dictionary<string, List<StoredFile>> files = new(StringComparer.OrdinalIgnoreCase);
-    readonly Dictionary<string, List<StoredSprite>> sprites = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, List<Stored<string>>> files = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, List<Stored<SpriteIndex.Entry>>> sprites = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<(string Path, Type Kind), (object Asset, IAssetSource? Source)> read = new(new PathAndKind());
     readonly HashSet<(string, Type)> reading = new(new PathAndKind());
     readonly Dictionary<Type, Reader> readers = [];
 
-    readonly record struct StoredFile(string Path, IAssetSource Source);
-
-    readonly record struct StoredSprite(SpriteIndex.Entry Entry, IAssetSource Source);
+    /// <summary>Where something lies: a file's path, or a picture's place on its page.</summary>
+    readonly record struct Stored<T>(T Place, IAssetSource Source, int Version);
 
     /// <summary>Reads a file's content into an asset. What is wrong but bearable it adds to the mistakes.</summary>
     public delegate object? AssetReader(string path, string file, byte[] content, List<Mistake> mistakes);
@@ -51,32 +49,31 @@ public sealed class AssetStore
     // ---- sources
 
     /// <exception cref="InvalidDataException">The source's index of pictures is damaged; nothing of the source is taken.</exception>
-    public void Mount(IAssetSource source)
+    public void Mount(IAssetSource source, int version = 0)
     {
         var all = source.Files.ToList();
         List<SpriteIndex.Entry> pictures = all.Contains(SpriteIndex.File) ? [.. SpriteIndex.Read(Encoding.UTF8.GetString(source.Read(SpriteIndex.File)))] : [];
         var covered = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         lock (gate)
         {
-            sources.Add(source);
             foreach (var entry in pictures)
-                Add(sprites, entry.Path, new StoredSprite(entry, source));
+                Add(sprites, entry.Path, entry);
             foreach (var file in all)
             {
                 if (file.EndsWith(".palette", StringComparison.OrdinalIgnoreCase))
                     Palette.Add(file, Encoding.UTF8.GetString(source.Read(file)), []);
-                Add(files, WithoutExtension(file), new StoredFile(file, source));
+                Add(files, WithoutExtension(file), file);
             }
             foreach (var key in read.Keys)
                 if (covered.Contains(key.Path))
                     read.Remove(key);
         }
 
-        void Add<T>(Dictionary<string, List<T>> places, string path, T place)
+        void Add<T>(Dictionary<string, List<Stored<T>>> places, string path, T place)
         {
             if (!places.TryGetValue(path, out var known))
                 places.Add(path, known = []);
-            known.Add(place);
+            known.Insert(known.FindLastIndex(other => other.Version <= version) + 1, new Stored<T>(place, source, version));
             covered.Add(path);
         }
     }
@@ -86,7 +83,6 @@ public sealed class AssetStore
     {
         lock (gate)
         {
-            sources.Remove(source);
             foreach (var (path, known) in files)
                 if (known.RemoveAll(file => file.Source == source) > 0 && known.Count == 0)
                     files.Remove(path);
@@ -144,7 +140,7 @@ public sealed class AssetStore
             return typeof(Sprite);
         if (files.TryGetValue(path, out var known))
             foreach (var (kind, reader) in readers)
-                if (known.Exists(file => reader.Extensions.Contains(Path.GetExtension(file.Path), StringComparer.OrdinalIgnoreCase)))
+                if (known.Exists(file => reader.Extensions.Contains(Path.GetExtension(file.Place), StringComparer.OrdinalIgnoreCase)))
                     return kind == typeof(Texture) ? typeof(Sprite) : kind;
         return typeof(IAsset);
     }
@@ -217,20 +213,20 @@ public sealed class AssetStore
             return default;
         var mistakes = new List<Mistake>();
         var asset = readers.TryGetValue(kind, out var reader)
-            ? reader.Read(path, file.Path, file.Source.Read(file.Path), mistakes)
-            : RecordReader.Read(this, path, file.Path, Encoding.UTF8.GetString(file.Source.Read(file.Path)), mistakes);
+            ? reader.Read(path, file.Place, file.Source.Read(file.Place), mistakes)
+            : RecordReader.Read(this, path, file.Place, Encoding.UTF8.GetString(file.Source.Read(file.Place)), mistakes);
         foreach (var mistake in mistakes)
             Complain(mistake);
         return asset is null || kind.IsInstanceOfType(asset) ? (asset, file.Source) : throw new InvalidDataException($"it is a {asset.GetType().Name}, not a {kind.Name}");
     }
 
-    StoredFile? FindFile(string path, Type kind)
+    Stored<string>? FindFile(string path, Type kind)
     {
         if (!files.TryGetValue(path, out var known))
             return null;
         string[] extensions = readers.TryGetValue(kind, out var reader) ? reader.Extensions : [".data"];
         for (var i = known.Count - 1; i >= 0; i--)
-            if (extensions.Contains(Path.GetExtension(known[i].Path), StringComparer.OrdinalIgnoreCase))
+            if (extensions.Contains(Path.GetExtension(known[i].Place), StringComparer.OrdinalIgnoreCase))
                 return known[i];
         return null;
     }
@@ -239,7 +235,7 @@ public sealed class AssetStore
     {
         if (sprites.TryGetValue(path, out var found))
         {
-            var (entry, source) = found[^1];
+            var (entry, source, _) = found[^1];
             return Load(entry.Page, typeof(Texture), out var problem) is Texture page
                 ? (new Sprite(path, page, entry.Area, entry.Pivot, entry.Border), source)
                 : throw new InvalidDataException(problem);

@@ -4,11 +4,11 @@ namespace Tavi.Framework;
 
 /// <summary>
 /// Loads out of the downloaded packs, at most sixteen assets at a time. A pack that is registered covers what lies at the same paths in
-/// older ones and in the program itself.
+/// packs that are no newer and in the program itself.
 /// </summary>
 public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
 {
-    readonly List<(string Path, int Version, IAssetSource Source)> packs = [];
+    readonly List<(string Path, IAssetSource Source)> packs = [];
     LoadQueue queue = null!;
 
     /// <summary>How a registration ended.</summary>
@@ -31,6 +31,7 @@ public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
     {
         queue = MakeDriver<LoadQueue>("AssetBundleLoader_AssetBundleLoaderObject");
         queue.Limit = 16;
+        queue.Object.Add<Closer>();
     }
 
     /// <summary>Begins to register a pack; the listener is told once how it ended.</summary>
@@ -60,8 +61,8 @@ public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
             RegisterAssetBundleQueueCount--;
             if (pack is not null)
             {
-                packs.Add((assetBundlePath, version, pack));
-                world.Assets.Mount(pack);
+                packs.Add((assetBundlePath, pack));
+                world.Assets.Mount(pack, version);
             }
             onFinished(pack is null ? LoadStatus.LoadingError : LoadStatus.Success, assetBundlePath);
         }
@@ -92,6 +93,15 @@ public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
         }
     }
 
+    /// <summary>Loads an asset at once. When it cannot, the alarm is raised.</summary>
+    public T? LoadAssetSync<T>(string resourcePath) where T : class
+    {
+        var asset = World.Current.Assets.Load<T>(resourcePath);
+        if (asset is null)
+            Missing?.Invoke(resourcePath);
+        return asset;
+    }
+
     public void CancelCommand(int loadGroupID) => queue.Cancel(loadGroupID);
 
     public void UnloadAssetBundle(string assetBundlePath)
@@ -106,8 +116,14 @@ public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
 
     public void UnloadAllAssetBundle()
     {
-        foreach (var (_, _, source) in packs)
+        foreach (var (_, source) in packs)
             World.Current.Assets.Unmount(source);
         packs.Clear();
+    }
+
+    /// <summary>Closes the packs in the end, and with that takes their readable copies away.</summary>
+    sealed class Closer : Component
+    {
+        protected override void OnAppQuit() => Instance.UnloadAllAssetBundle();
     }
 }
