@@ -8,7 +8,7 @@ public sealed class GameSceneManagerTests : IDisposable
     readonly World world = new();
     readonly List<string> heard = [];
     readonly GameSceneManager manager;
-    bool ready = true;
+    bool ready = true, fails;
 
     public GameSceneManagerTests()
     {
@@ -29,7 +29,12 @@ public sealed class GameSceneManagerTests : IDisposable
 
     sealed class Scene(GameSceneManagerTests test, string name) : SceneBase
     {
-        void Say(string word) => test.heard.Add($"{name}.{word}");
+        void Say(string word)
+        {
+            test.heard.Add($"{name}.{word}");
+            if (test.fails)
+                throw new InvalidOperationException();
+        }
 
         public override void OnInitialize() => Say("initialize");
         public override bool IsInitialized() => test.ready;
@@ -61,6 +66,16 @@ public sealed class GameSceneManagerTests : IDisposable
         manager.ChangeScene(GameSceneType.PUZZLE);
         ready = true;
         Assert.Equal("BOOT.active BOOT.enter BOOT.update", Run(4));
+    }
+
+    [Fact]
+    public void A_scene_that_fails_on_its_way_does_not_hold_the_change()
+    {
+        manager.ChangeScene(GameSceneType.BOOT);
+        Run(4);
+        fails = true;
+        manager.ChangeScene(GameSceneType.TITLE);
+        Assert.Equal("TITLE.initialize BOOT.exit BOOT.deactive TITLE.active TITLE.enter TITLE.update", Run(6));
     }
 
     [Fact]

@@ -54,15 +54,29 @@ public sealed class GameSceneManager : SingletonComponent<GameSceneManager>
 
     public void SwitchScene()
     {
-        CurrentScene?.OnDeactiveScene();
+        Tell(CurrentScene, static scene => scene.OnDeactiveScene());
         PrevSceneType = CurrentSceneType;
         CurrentScene = NextScene;
         CurrentSceneType = NextSceneType;
         OnSwitchScene();
-        CurrentScene?.OnActiveScene();
+        Tell(CurrentScene, static scene => scene.OnActiveScene());
     }
 
     public void OnSwitchScene() { }
+
+    /// <summary>A scene that fails at a step of the change must not hold it there: the step would come again with every frame.</summary>
+    static void Tell(SceneBase? scene, Action<SceneBase> step)
+    {
+        try
+        {
+            if (scene is not null)
+                step(scene);
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"{scene!.GetType().Name} failed during a change of scenes", failure);
+        }
+    }
 
     protected override void OnFrame()
     {
@@ -80,10 +94,10 @@ public sealed class GameSceneManager : SingletonComponent<GameSceneManager>
                 NextScene = CreateNextScene(NextSceneType);
                 if (NextScene is null)
                     return UpdateSceneState.EXIT_CURRENT;
-                NextScene.OnInitialize();
+                Tell(NextScene, static scene => scene.OnInitialize());
                 if (CurrentScene is null)
                     return UpdateSceneState.ENTER_NEXT;
-                CurrentScene.OnExit();
+                Tell(CurrentScene, static scene => scene.OnExit());
                 return UpdateSceneState.EXIT;
 
             case UpdateSceneState.EXIT when IsExitScene():
@@ -94,7 +108,7 @@ public sealed class GameSceneManager : SingletonComponent<GameSceneManager>
                 return UpdateSceneState.WAIT_ENTER;
 
             case UpdateSceneState.WAIT_ENTER when IsStartEnterScene():
-                CurrentScene?.OnEnter();
+                Tell(CurrentScene, static scene => scene.OnEnter());
                 return UpdateSceneState.ENTER;
 
             case UpdateSceneState.ENTER when IsEnterScene():
