@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tavi.Engine;
 using Tavi.Framework;
 
@@ -46,6 +47,17 @@ public class StaticFunctionsTests : GameTest
     [InlineData(null, "")]
     public void Ids_stand_between_their_marks(string? chunk, string expected) =>
         Assert.Equal(expected, string.Join(",", StaticFunctions.GetIDForChunk(chunk, '[', ']')));
+
+    [Fact]
+    public void A_move_follows_its_curve_and_ends_at_its_end()
+    {
+        var (thing, places) = (new SceneObject("thing", new SceneObject("parent").Transform).Transform, new List<float>());
+        thing.Parent!.Position = new Vector3(5, 0, 0);
+        RoutineManager.Instance.StartIE(StaticFunctions.MoveTransformRoutine(Vector3.Zero, new Vector3(8, 0, 0), new Curve(new(0, 0, 4, 4), new(0.5f, 2, 4, 4)), thing, () => places.Add(-1)));
+        for (var i = 0; i < 10; i++, Run(1, 0.0625f))
+            places.Add(thing.Position.X);
+        Assert.Equal([0, 2, 4, 6, 8, 8, 8, 8, -1, 8, 8], places);
+    }
 
     [Fact]
     public void The_tree_is_walked_depth_first()

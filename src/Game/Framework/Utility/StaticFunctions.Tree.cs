@@ -1,6 +1,8 @@
+using System.Numerics;
+
 namespace Tavi.Framework;
 
-/// <summary>Searches in the tree of scene objects.</summary>
+/// <summary>Searches in the tree of scene objects, and a way to move one of them.</summary>
 public static partial class StaticFunctions
 {
     /// <summary>The objects of a name that are reached through parents of the same name.</summary>
@@ -39,5 +41,18 @@ public static partial class StaticFunctions
             for (var at = endGameobject.Transform.Parent; at is not null && at != rootGameobject.Transform; at = at.Parent)
                 line.Add(at.Object);
         return line;
+    }
+
+    /// <summary>Moves something from place to place as a curve tells from 0 to 1, for as long as the curve is. The caller runs it.</summary>
+    /// <param name="isEndOfFrame">Moves after each frame is drawn, instead of before.</param>
+    public static IEnumerator<Wait> MoveTransformRoutine(Vector3 startPos, Vector3 endPos, Curve curve, Transform moveTarget, Action? callback = null, bool isEndOfFrame = false)
+    {
+        for (var elapsed = 0f; elapsed < curve.Duration; elapsed += Global.DeltaTime)
+        {
+            moveTarget.Position = Vector3.Lerp(startPos, endPos, Math.Clamp(curve.At(elapsed), 0, 1));
+            yield return isEndOfFrame ? Wait.EndOfFrame : Wait.Frame;
+        }
+        moveTarget.Position = endPos;
+        callback?.Invoke();
     }
 }
