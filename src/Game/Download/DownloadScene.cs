@@ -60,10 +60,11 @@ public sealed class DownloadScene : GameScene
 
     public override void OnDeactiveScene()
     {
-        RoutineManager.Instance.StopRoutine(flow);
+        flow?.Stop();
         bar.OrNull()?.Destroy();
         garden.OrNull()?.Destroy();
         downloadManager.Object.Destroy();
+        ResourceManager.Instance.UnLoadResource(LoadCategory.DOWNLOAD);
     }
 
     static Routine? Start(IEnumerator<Wait> routine) => RoutineManager.Instance.StartIE(routine);

@@ -25,7 +25,8 @@ public sealed class ColorLerp
         if (RoutineManager.Instance is not { } runner)
             return;
         StopColorLerp();
-        running = runner.StartIE(Change());
+        // One that has ended already may have begun the next.
+        running = runner.StartIE(Change()) ?? running;
 
         IEnumerator<Wait> Change()
         {

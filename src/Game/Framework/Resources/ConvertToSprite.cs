@@ -25,5 +25,5 @@ public static class ConvertToSprite
     }
 
     /// <summary>The callback of a stopped load is never called.</summary>
-    public static void StopLoadSprite(Routine? load) => RoutineManager.Instance.StopDoAfterTime(load);
+    public static void StopLoadSprite(Routine? load) => load?.Stop();
 }

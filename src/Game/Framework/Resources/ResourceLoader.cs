@@ -9,8 +9,7 @@ public static class ResourceLoader
         if (ResourceManager.Instance.IsResourcesLoaded(loadProperties))
             yield break;
         var isLoaded = false;
-        if (!ResourceManager.Instance.LoadResourceRequests(loadProperties, () => isLoaded = true))
-            yield break;
+        ResourceManager.Instance.LoadResourceRequests(loadProperties, () => isLoaded = true);
         while (!isLoaded)
             yield return Wait.Frame;
     }

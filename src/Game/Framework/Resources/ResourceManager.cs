@@ -25,7 +25,10 @@ public sealed class ResourceManager : Singleton<ResourceManager>
     public bool DirectLoadResourceRequest<T>(string filePath, LoadCategory category, LoadType loadType, Action<T?>? onLoaded) where T : class =>
         driver.Request(filePath, category, loadType, isAssetBundle: false, onLoaded);
 
-    /// <summary>Begins to load several from the packs; the listener is told once when all have ended, in whichever way.</summary>
+    /// <summary>
+    /// Begins to load several from the packs; the listener is told once when all have ended, in whichever way. False when no pack has one of
+    /// them; the others come all the same.
+    /// </summary>
     public bool LoadResourceRequests(LoadProperty[] loadProperty, Action? onLoaded) => driver.RequestAll(loadProperty, onLoaded);
 
     /// <summary>Loads at once.</summary>

@@ -17,34 +17,26 @@ public sealed class ResourceManagerObject : Component
 
     public bool Request<T>(string filePath, LoadCategory category, LoadType type, bool isAssetBundle, Action<T?>? onLoaded) where T : class
     {
-        var key = OptimizePath(filePath);
-        if (!ResourceDictionary.TryGetValue(key, out var entry))
-            return Begin(key, category, type, isAssetBundle, onLoaded is null ? null : asset => onLoaded(asset as T)) is not null;
-        entry.ReferenceCount++;
-        if (onLoaded is null)
-            return true;
+        if (Take(new LoadProperty(filePath, category, type), isAssetBundle) is not { } entry)
+            return false;
         if (entry.IsFinished)
-            onLoaded(entry.Asset as T);
-        else
+            onLoaded?.Invoke(entry.Asset as T);
+        else if (onLoaded is not null)
             LoadingRequests.AddLast(([entry], () => onLoaded(entry.Asset as T)));
         return true;
     }
 
     public bool RequestAll(LoadProperty[] properties, Action? onLoaded)
     {
-        var entries = new ResourceData[properties.Length];
-        for (var i = 0; i < entries.Length; i++)
-        {
-            var key = OptimizePath(properties[i].filePath);
-            if (!ResourceDictionary.TryGetValue(key, out var entry))
-                entry = Begin(key, properties[i].category, properties[i].loadType, isAssetBundle: true, null);
-            if (entry is null)
-                return false;
-            entry.ReferenceCount++;
-            entries[i] = entry;
-        }
-        LoadingRequests.AddLast((entries, onLoaded ?? (static () => { })));
-        return true;
+        var entries = new List<ResourceData>();
+        foreach (var property in properties)
+            if (Take(property, isAssetBundle: true) is { } entry)
+            {
+                entry.ReferenceCount++;
+                entries.Add(entry);
+            }
+        LoadingRequests.AddLast(([.. entries], onLoaded ?? (static () => { })));
+        return entries.Count == properties.Length;
     }
 
     public bool LoadNow<T>(string filePath, out T? outAsset, LoadCategory category, LoadType type, bool isAssetBundle) where T : class
@@ -53,8 +45,7 @@ public sealed class ResourceManagerObject : Component
         outAsset = null;
         if (!ResourceDictionary.TryGetValue(key, out var entry) || entry.LoadStatus == LoadStatus.LOADING)
         {
-            var asset = type == LoadType.SPRITE ? World.Assets.Load<Sprite>(key) : World.Assets.Load<T>(key) as object;
-            if (asset is null)
+            if ((type == LoadType.SPRITE ? Load<Sprite>() : Load<T>() as object) is not { } asset)
                 return false;
             if (entry is null)
                 ResourceDictionary.Add(key, entry = new ResourceData { Name = Path.GetFileName(key), Path = key, Category = category, Type = type, AssetBundle = isAssetBundle });
@@ -64,6 +55,9 @@ public sealed class ResourceManagerObject : Component
         if (outAsset is not null)
             entry.ReferenceCount++;
         return outAsset is not null;
+
+        TAny? Load<TAny>() where TAny : class =>
+            isAssetBundle ? AssetBundleLoader.Instance.LoadAssetSync<TAny>(key) : ResourcesLoader.Instance.LoadResourceSync<TAny>(key);
     }
 
     public void Release(string filePath, LoadCategory category)
@@ -96,8 +90,7 @@ public sealed class ResourceManagerObject : Component
         for (var at = LoadingRequests.First; at is not null;)
         {
             var next = at.Next;
-            // Whoever waits for an entry that was given back meanwhile is told as well: no wait is left without an end.
-            if (Array.TrueForAll(at.Value.Entries, entry => entry.IsFinished || !ResourceDictionary.ContainsValue(entry)))
+            if (Array.TrueForAll(at.Value.Entries, static entry => entry.IsFinished))
             {
                 LoadingRequests.Remove(at);
                 at.Value.CallBack();
@@ -106,30 +99,30 @@ public sealed class ResourceManagerObject : Component
         }
     }
 
-    /// <summary>Starts a load and makes its entry. None when no pack has the path.</summary>
-    ResourceData? Begin(string key, LoadCategory category, LoadType type, bool isAssetBundle, Action<object?>? onLoaded)
+    /// <summary>Counts a reference, and begins the load of what nobody has asked for yet. None when no pack has the path.</summary>
+    ResourceData? Take(LoadProperty wanted, bool isAssetBundle)
     {
-        var entry = new ResourceData
+        var key = OptimizePath(wanted.filePath);
+        if (ResourceDictionary.TryGetValue(key, out var entry))
         {
-            Name = Path.GetFileName(key), Path = key, Category = category, Type = type, AssetBundle = isAssetBundle, ReferenceCount = 1, LoadStatus = LoadStatus.LOADING
-        };
-        if (isAssetBundle)
-        {
-            if (!AssetBundleLoader.Instance.LoadAssetAsync(key, type, OnLoadedObject))
-                return null;
+            entry.ReferenceCount++;
+            return entry;
         }
-        else
-            ResourcesLoader.Instance.LoadResourceAsync(key, type, OnLoadedObject);
+        entry = new ResourceData
+        {
+            Name = Path.GetFileName(key), Path = key, Category = wanted.category, Type = wanted.loadType, AssetBundle = isAssetBundle, ReferenceCount = 1, LoadStatus = LoadStatus.LOADING
+        };
+        if (!isAssetBundle)
+            ResourcesLoader.Instance.LoadResourceAsync(key, wanted.loadType, End);
+        else if (!AssetBundleLoader.Instance.LoadAssetAsync(key, wanted.loadType, End))
+            return null;
         ResourceDictionary.Add(key, entry);
         return entry;
 
-        void OnLoadedObject(string path, object? asset)
+        void End(string path, object? asset)
         {
-            if (ResourceDictionary.GetValueOrDefault(path) != entry)
-                return;
             if (entry.LoadStatus == LoadStatus.LOADING)
                 (entry.Asset, entry.LoadStatus) = (asset, asset is null ? LoadStatus.FAILURE : LoadStatus.SUCCESS);
-            onLoaded?.Invoke(entry.Asset);
         }
     }
 
@@ -138,7 +131,8 @@ public sealed class ResourceManagerObject : Component
         // Templates are small and used again soon.
         if (entry.Asset is not (null or SceneObject))
             World.Assets.Forget(entry.Path);
-        entry.Asset = null;
+        // Whoever still waits for it is told that nothing comes.
+        (entry.Asset, entry.LoadStatus) = (null, LoadStatus.FAILURE);
         ResourceDictionary.Remove(entry.Path);
     }
 }

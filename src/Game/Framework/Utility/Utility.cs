@@ -22,5 +22,5 @@ public static class Utility
         }
     }
 
-    public static void StopVecterLerp(Routine? move) => RoutineManager.Instance.StopDoAfterTime(move);
+    public static void StopVecterLerp(Routine? move) => move?.Stop();
 }

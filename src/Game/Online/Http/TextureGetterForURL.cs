@@ -33,5 +33,5 @@ public static class TextureGetterForURL
         GetTextureForURL(url, (isSuccess, texture) => doneAction?.Invoke(isSuccess, texture is null ? null : Sprite.Of(texture)));
 
     /// <summary>Gives a fetch up. An ended one, or none, is no matter.</summary>
-    public static void StopRoutine(Routine? fetch) => RoutineManager.Instance.StopRoutine(fetch);
+    public static void StopRoutine(Routine? fetch) => fetch?.Stop();
 }
