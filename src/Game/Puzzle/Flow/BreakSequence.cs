@@ -31,7 +31,8 @@ public sealed class BreakSequence(PuzzleController puzzleController) : SequenceB
                 var choice = uiBreak.Result;
                 uiBreak.DestroySelf();
                 uiBreak = null;
-                if (choice == UIBreak.Choice.Exit)
+                // What was still falling may have won the stage.
+                if (choice == UIBreak.Choice.Exit && !PuzzleController.PuzzleTargetManager.IsAllClear())
                 {
                     PuzzleController.ChangeSequence<RestartSequence>();
                     break;
