@@ -149,6 +149,9 @@ public sealed partial class PuzzleController
             MoveCount = offer.count;
         }
         UpdateLimitDisplay();
+        var events = ParameterManager.Instance.GameParameter.EventDataSaveParameter;
+        events.IncrementPancakeContinueNum();
+        events.IncrementBankContinueNum();
         return offer.Items;
     }
 
@@ -164,13 +167,14 @@ public sealed partial class PuzzleController
     }
 
     /// <summary>A cell at rest whose ordinary piece may become another; any is as likely.</summary>
-    public BlockInfo? FindChangeableBlock()
+    /// <param name="isBlockOnly">None that floats on water.</param>
+    public BlockInfo? FindChangeableBlock(bool isBlockOnly = false)
     {
         BlockInfo? chosen = null;
         var count = 0;
         foreach (var cell in BlockInfoMap)
-            if (cell is { IsDontArrangeItem: false, State: BlockState.Normal, Gimmick: not null, IsSealdPiece: false } && cell.PieceType.IsChangeble()
-                && StaticFunctions.RandomForPCG32(0, ++count) == 0)
+            if (cell is { IsDontArrangeItem: false, State: BlockState.Normal, Gimmick: not null, IsSealdPiece: false } && (cell.BlockType.IsBlock() || !isBlockOnly)
+                && cell.PieceType.IsChangeble() && StaticFunctions.RandomForPCG32(0, ++count) == 0)
                 chosen = cell;
         return chosen;
     }

@@ -47,8 +47,6 @@ public sealed class PuzzleSkillItemManager(PuzzleController puzzleController)
     /// <summary>The gauge is full.</summary>
     public void Charged() => charges.Add(SkillItemNumber);
 
-    public void Start() => IsHold = false;
-
     /// <summary>One piece has been placed. True when more of the same gauge are to come.</summary>
     public bool Appeared()
     {
@@ -59,6 +57,9 @@ public sealed class PuzzleSkillItemManager(PuzzleController puzzleController)
         charges.RemoveAt(0);
         return false;
     }
+
+    /// <summary>Gives up the oldest full gauge.</summary>
+    public void Discard() => charges.RemoveAt(0);
 
     public BlockInfo? GetFixedCell(PuzzleController board) =>
         board.GetBlockInfo(AppearPosition) is { IsDontArrangeItem: false, CanStay: true, State: BlockState.Normal, Gimmick: not null, IsSealdPiece: false } cell && cell.PieceType.IsChangeble() ? cell : null;

@@ -18,7 +18,6 @@ public sealed class SkillItemSequence(PuzzleController puzzleController) : Seque
                 State = 1;
                 break;
             case 1 when !PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.Moving, MY_NAME):
-                Items.Start();
                 State = 2;
                 break;
             case 2:
@@ -53,8 +52,14 @@ public sealed class SkillItemSequence(PuzzleController puzzleController) : Seque
             Hold(PuzzleFlag.Type.Moving);
             if (isMoving)
                 return;
-            // The rest waits for the next move.
-            Items.IsHold = true;
+            // The rest waits for the next move; when none will come, it is lost.
+            if (PuzzleController.IsLimit || PuzzleController.PuzzleTargetManager.IsAllClear())
+            {
+                Items.Discard();
+                MainUI.ResetSkillGauge();
+            }
+            else
+                Items.IsHold = true;
             End();
             return;
         }

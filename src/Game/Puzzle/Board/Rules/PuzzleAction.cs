@@ -131,19 +131,15 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
 
             hit.Reset(action);
             (hit.MatchColor, hit.IsMatchedManual, hit.IsExistMud) = (cell.MatchColor, cell.IsMatchedManual, hasMud);
-            if (isNormal)
-            {
-                if (Settle(action, cell, container.Matched(hit), disappearing))
-                {
-                    Effects.EffectDisappear2Pool.Get().Show(cell.Position, isUpper: false);
-                    if (!puzzleController.IsStageClear)
-                        puzzleController.PuzzleLogger.AddClearPieceCount();
-                }
+            (hit.BombPieceType, hit.BombBlockInfo) = (bomb, isNormal ? null : action.BlockInfoList[0]);
+            if (!Settle(action, cell, isNormal ? container.Matched(hit) : container.MatchedToCreateBomb(hit), disappearing))
                 continue;
-            }
-            (hit.BombPieceType, hit.BombBlockInfo) = (bomb, action.BlockInfoList[0]);
-            if (Settle(action, cell, container.MatchedToCreateBomb(hit), disappearing))
+            if (isNormal)
+                Effects.EffectDisappear2Pool.Get().Show(cell.Position, isUpper: false);
+            else
                 action.BombAppearBlockInfo ??= cell;
+            if (!puzzleController.IsStageClear)
+                puzzleController.PuzzleLogger.AddClearPieceCount();
         }
         if (action.BombAppearBlockInfo is not null)
             CreateBomb(action, bomb);
