@@ -11,7 +11,8 @@ namespace Tavi.Title;
 /// </summary>
 public sealed class BootScene : GameScene
 {
-    const string KnownUser = "user_id";
+    /// <summary>The preference that keeps who plays on this device, even when the save is lost.</summary>
+    public const string KnownUser = "user_id";
 
     /// <summary>The services have this long to answer before the title comes without them.</summary>
     const float LongestWait = 3;

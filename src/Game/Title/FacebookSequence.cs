@@ -11,7 +11,7 @@ namespace Tavi.Title;
 /// </summary>
 sealed class FacebookSequence(TitleManager title)
 {
-    const string ConnectingName = "FacebookSequence", KnownUser = "user_id";
+    const string ConnectingName = "FacebookSequence";
 
     const float LongestWait = 30;
 
@@ -37,7 +37,7 @@ sealed class FacebookSequence(TitleManager title)
         // The content is compared anew, and the next start notes the new identity.
         Player.LocalParameter.LocalResourceVersion = 0;
         Player.LocalParameter.Save();
-        World.Current.Preferences.Remove(KnownUser);
+        World.Current.Preferences.Remove(BootScene.KnownUser);
         World.Current.Preferences.Save();
         yield return Wait.For(Question.Tell(MessageDialogCreator.FacebookLogin));
     }

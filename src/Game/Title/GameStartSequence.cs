@@ -12,7 +12,7 @@ namespace Tavi.Title;
 /// </summary>
 sealed class GameStartSequence(TitleManager title)
 {
-    const string ConnectingName = "title", KnownUser = "user_id";
+    const string ConnectingName = "title";
 
     const float LongestStoreWait = 5;
 
@@ -105,9 +105,9 @@ sealed class GameStartSequence(TitleManager title)
             done.Take(false);
             yield break;
         }
-        if (!World.Current.Preferences.Has(KnownUser))
+        if (!World.Current.Preferences.Has(BootScene.KnownUser))
         {
-            World.Current.Preferences.Set(KnownUser, User.UserID);
+            World.Current.Preferences.Set(BootScene.KnownUser, User.UserID);
             World.Current.Preferences.Save();
         }
         done.Take(true);
