@@ -20,10 +20,10 @@ static class CloudRoutine
                 break;
             SaveDataManager.Instance.Save();
         }
+        SaveDataManager.Instance.SaveInPlay();
         yield return Wait.For(new Answer<bool>(static take => SDKManager.Instance.Variables.Fetch(() => take(true))));
         if (SDKManager.Instance.Variables.IsOffline || Player.GameParameter.UserParameter.UserID.Length == 0)
             yield break;
-        SaveDataManager.Instance.SaveInPlay();
         UserAttributeManager.Instance.UpdateUserAttributes();
         AchievementManager.Instance.CheckAchievements();
         var upload = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.UploadSaveData);

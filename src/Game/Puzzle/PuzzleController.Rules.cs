@@ -212,11 +212,6 @@ public sealed partial class PuzzleController
         PuzzleManager.SavePuzzleClearState(GetPuzzleClearState(), IsMoved);
         if (IsMoved)
             ParameterManager.Instance.ResetAdRewardBoosterIndex();
-        if (!IsStageClear)
-            return;
-        var player = ParameterManager.Instance.GameParameter;
-        player.EtcParameter.IncrementClearCount();
-        (player.StatusParameter.StagePlayCount, player.StatusParameter.RecommendBoosterType) = (0, 0);
     }
 
     /// <summary>How the attempt went, for those who will speak of it.</summary>

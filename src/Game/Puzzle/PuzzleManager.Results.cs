@@ -63,7 +63,13 @@ public sealed partial class PuzzleManager
         InventoryLogManager.Instance.AddItemLog(ItemType.Idea, number, Player.GetSparkleNum(), FluctuationType.PuzzleClear, StageWords);
     }
 
-    public static void ResultSuccess() => SetResult(ResultType.Success);
+    /// <summary>The stage is won, and the next one begins its own count of tries.</summary>
+    public static void ResultSuccess()
+    {
+        SetResult(ResultType.Success);
+        Counters.IncrementClearCount();
+        (Status.StagePlayCount, Status.RecommendBoosterType) = (0, 0);
+    }
 
     public static void ResultFailed() => SetResult(ResultType.Failed);
 
@@ -112,10 +118,7 @@ public sealed partial class PuzzleManager
         if (now >= challenge.LastCollectedNum)
         {
             if (endless.IsDoneSetToEndTime)
-            {
                 endless.EndCounterStop();
-                Player.TempParameter.CounterStopStageData.Reset();
-            }
             else
             {
                 endless.CollectedItemNum = endless.BeforeCollectedItemNum = 0;

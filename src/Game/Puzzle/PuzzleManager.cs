@@ -139,6 +139,9 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         Player.TempParameter.AdRewardBoosterGetIndex = TempParameter.NoBooster;
         if (isStageClear)
             Player.ResetPuzzleStageCharrangeNum();
+        // It may have ended with this stage, whose result was still one of its own.
+        if (!Player.GameParameter.PuzzleCounterStopParameter.IsCounterStop)
+            Player.TempParameter.CounterStopStageData.Reset();
         step = Step.Left;
         Player.TempParameter.BootAdvFromPuzzle = !isBackToTitle;
         GameSceneManager.Instance.ChangeScene(isBackToTitle ? GameSceneType.TITLE : GameSceneType.ADVENTURE);
@@ -275,22 +278,28 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         }
     }
 
-    // ---- hearts: one goes with the first move, comes back with a win, and is spent for good with a loss
+    // ---- hearts: one goes with the first move and comes back with a win
 
     /// <summary>The very first stage costs nothing.</summary>
     public static bool IsFirstStage => Player.GetPuzzleStageNo() == 1;
 
-    public static void PreUseHeart() => Player.SubHeartNum(1);
+    public static void PreUseHeart()
+    {
+        if (!IsFirstStage)
+            Player.SubHeartNum(1);
+    }
 
-    public static void RestoreHeart() => Player.AddHeartNum(1);
+    public static void RestoreHeart()
+    {
+        if (!IsFirstStage)
+            Player.AddHeartNum(1);
+    }
 
+    /// <summary>The stage is lost. Its heart went with the first move and has been on its way back since.</summary>
     public static void UseHeart()
     {
-        Player.AddHeartNum(1);
-        if (IsFirstStage)
-            return;
-        Player.SubHeartNum(1);
-        LogEventManager.Instance.UseHeartLogEvent(1);
+        if (!IsFirstStage)
+            LogEventManager.Instance.UseHeartLogEvent(1);
     }
 
     // ---- continue

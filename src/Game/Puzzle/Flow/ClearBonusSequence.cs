@@ -23,6 +23,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
     PuzzleResultChar001? winner;
     PuzzleResultChar002? wallet;
     UISkip? skip;
+    int paidAhead;
 
     ResultInfo Result => PuzzleController.ResultInfo;
 
@@ -106,13 +107,14 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         PuzzleManager.CountPuzzleComebackHelp();
         PuzzleManager.ResultSuccess();
         PuzzleController.SaveEndLog();
-        PuzzleManager.Save();
 
         var count = PuzzleController.LimitType == LimitType.Move ? PuzzleController.MoveCount : (int)PuzzleController.LimitTimer / SecondsAPiece;
         var drawn = Enumerable.Range(0, Math.Max(0, count)).Select(static i => i < First.Length ? First[i] : Then[(i - First.Length) % Then.Length]).ToArray();
         Mixing.Mix(drawn);
         foreach (var piece in drawn)
             pieces.Enqueue(piece);
+        PuzzleManager.AddCoin(paidAhead = CountUnpaid(), isRandom: true);
+        PuzzleManager.Save();
         PuzzleController.MoveCountSave = PuzzleController.MoveCount;
         PuzzleController.LimitTimerSave = PuzzleController.LimitTimer;
     }
@@ -179,19 +181,27 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         return true;
     }
 
-    /// <summary>What was not shown is paid all the same, and so is what a touch has cut short: a lit fuse, a star still at work.</summary>
+    /// <summary>What was not shown is paid all the same, and so is what a touch has cut short.</summary>
     void PayRest()
     {
-        foreach (var piece in pieces.Concat(PuzzleController.BlockInfoMap.Cast<BlockInfo>().Where(IsUnpaid).Select(static cell => cell.PieceType)))
-        {
-            var coin = PuzzleManager.PuzzleVariableData.GetBombBonusCoin(piece);
-            Result.AcquireCoin += coin;
-            Result.RandomAcquireCoin += coin;
-        }
+        var rest = CountUnpaid();
         pieces.Clear();
-        PuzzleManager.AddCoin(Result.RandomAcquireCoin, isRandom: true);
+        Result.AcquireCoin += rest;
+        Result.RandomAcquireCoin += rest;
+        if (Result.RandomAcquireCoin <= paidAhead)
+            return;
+        PuzzleManager.AddCoin(Result.RandomAcquireCoin - paidAhead, isRandom: true);
+        PuzzleManager.Save();
+    }
 
-        // A bomb pays as it goes off, a star when its work is done.
+    /// <summary>What the special pieces that have not paid yet are worth: those to come, lying, falling and being made.</summary>
+    int CountUnpaid()
+    {
+        var lying = PuzzleController.BlockInfoMap.Cast<BlockInfo>().Where(IsUnpaid).Select(static cell => cell.Gimmick!);
+        var coming = PuzzleController.MatchParamList.Where(static action => action.NewBomb is not null).Select(static action => action.NewBomb!);
+        return pieces.Concat(lying.Union(PuzzleController.FallingObjects).Union(coming).Select(static piece => piece.PieceType)).Sum(PuzzleManager.PuzzleVariableData.GetBombBonusCoin);
+
+        // A bomb pays as it goes off, a star when its work is done: a lit fuse and a star at work are still to pay.
         static bool IsUnpaid(BlockInfo cell) =>
             !cell.IsSealdPiece && (cell.PieceType.IsRainbowBlast() || cell.PieceType.IsBomb() && cell.State != BlockState.PieceDisappear_Explosion);
     }

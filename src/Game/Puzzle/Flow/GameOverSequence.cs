@@ -85,5 +85,6 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
             }
         if (isPlaced)
             PlaySE(SeID.BoosterItemAppear);
+        PuzzleManager.Save();
     }
 }
