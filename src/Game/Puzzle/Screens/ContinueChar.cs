@@ -43,6 +43,10 @@ public sealed class ContinueChar : EffectBehaviour
                 StartMove(InCorner(Start), ExitTime, QuadraticEasingIn, QuadraticEasingIn);
                 State = 2;
                 break;
+            case 1:
+                // The window may have changed its shape.
+                SetPosition(InCorner(End));
+                break;
             case 2 when UpdateMove():
                 DestroySelf();
                 break;
