@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Tavi.Framework;
 using Tavi.MasterData;
 
 namespace Tavi.Online;
@@ -9,6 +10,8 @@ namespace Tavi.Online;
 public sealed class VariablesSDKService : IVariablesSDKService
 {
     const string Remembered = "configuration";
+
+    const float RestingTime = 10;
 
     static readonly TimeSpan Cached = TimeSpan.FromMinutes(20);
 
@@ -80,12 +83,24 @@ public sealed class VariablesSDKService : IVariablesSDKService
     {
         Take(World.Current.Preferences.GetText(Remembered));
         Fetch(() => IsInitialized = true);
+        RoutineManager.Instance.StartIE(Watch());
+    }
+
+    /// <summary>While the servers rest, asks now and then whether they are back.</summary>
+    IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(RestingTime);
+            if (Status != ServerStatuses.Enable)
+                Fetch(null);
+        }
     }
 
     public void Fetch(Action? callback)
     {
         var now = World.Current.DeviceTime.GetUtcNow();
-        if (!ForceFetch && (now - fetchedAt).Duration() < Cached && !IsMaintenance)
+        if (!ForceFetch && (now - fetchedAt).Duration() < Cached && Status == ServerStatuses.Enable)
         {
             callback?.Invoke();
             return;
