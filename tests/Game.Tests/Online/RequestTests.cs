@@ -102,6 +102,16 @@ public sealed class RequestTests : StorageTest
         Assert.True(SignIn());
     }
 
+    [Fact]
+    public void An_answer_that_names_nobody_makes_nobody()
+    {
+        services.Faults.Expect("/identity/create", new Faults.Fault(Body: "{}"));
+        SDKManager.Instance.Auth.Login();
+        Until(() => SDKManager.Instance.Auth.UserLoginStatus != LoginStatus.NoLogin);
+        Assert.Equal(LoginStatus.Error, SDKManager.Instance.Auth.UserLoginStatus);
+        Assert.True(SignIn());
+    }
+
     [Theory]
     [InlineData("null", 60)]
     [InlineData("{\"maintenance_time\":null}", 60)]

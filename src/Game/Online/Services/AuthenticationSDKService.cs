@@ -94,7 +94,7 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
 
     void Take(Identity? identity)
     {
-        if (identity is null)
+        if (identity is not { UserID.Length: > 0, Secret.Length: > 0 })
         {
             UserLoginStatus = LoginStatus.Error;
             return;

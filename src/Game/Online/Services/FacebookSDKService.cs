@@ -23,7 +23,7 @@ public sealed class FacebookSDKService : IFacebookSDKService
         Logout();
         ServiceRequest.Send("POST", "/social/login", null, answer =>
         {
-            if (answer.Read<Account>() is { } account)
+            if (answer.Read<Account>() is { UserID.Length: > 0, AccessToken.Length: > 0 } account)
                 (FacebookUserID, AccessToken, LoginStatus) = (account.UserID, account.AccessToken, FacebookLoginStatus.Logined);
             else
                 LoginStatus = FacebookLoginStatus.Cancel;
