@@ -11,6 +11,7 @@ namespace Tavi.Storage;
 /// </summary>
 public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager>
 {
+    readonly Queue<Action<Result>> uploads = [];
     (byte[] Document, int SaveCount) snapshot = ([], 0);
 
     public enum Result
@@ -66,8 +67,26 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
         Requested?.Invoke();
     }
 
-    /// <summary>Sends the latest snapshot, unless someone else has changed the cloud's copy since this device last knew it.</summary>
+    /// <summary>
+    /// Sends the latest snapshot, unless someone else has changed the cloud's copy since this device last knew it. One upload waits for the
+    /// other, so that an older snapshot never arrives last.
+    /// </summary>
     public void UploadSaveData(Action<Result> callback)
+    {
+        uploads.Enqueue(callback);
+        if (uploads.Count == 1)
+            UploadNext();
+    }
+
+    void UploadNext() => UploadSnapshot(result =>
+    {
+        var callback = uploads.Dequeue();
+        if (uploads.Count > 0)
+            UploadNext();
+        callback(result);
+    });
+
+    void UploadSnapshot(Action<Result> callback)
     {
         var (document, saveCount) = snapshot;
         if (document.Length == 0)

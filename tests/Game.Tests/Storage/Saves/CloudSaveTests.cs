@@ -152,6 +152,25 @@ public class CloudSaveTests : StorageTest
         Assert.False(Device.IsSyncingSaveData);
     }
 
+    [Fact]
+    public void An_older_save_that_is_still_on_its_way_does_not_arrive_last()
+    {
+        SaveDataManager.Instance.Save();
+        var traffic = cloud.Traffic = new TaskCompletionSource();
+        Sync.UploadSaveData(results.Add);
+        Run(3);
+        cloud.Traffic = null;
+        SaveDataManager.Instance.Save();
+        Sync.UploadSaveData(results.Add);
+        Run(3);
+        traffic.SetResult();
+        Run(10);
+        Sync.CheckSaveData(results.Add);
+        Run(3);
+        Assert.Equal([Success, Success, Success], results);
+        Assert.Equal(2, Device.ServerSaveCount);
+    }
+
     [Theory]
     [InlineData(3, true, 50)]
     [InlineData(4, true, 1)]
@@ -173,6 +192,10 @@ public class CloudSaveTests : StorageTest
         public bool IsSilent { get; set; }
         public bool Fails { get; set; }
         public bool LosesAnswers { get; set; }
+
+        /// <summary>Holds up what is sent until it is over.</summary>
+        public TaskCompletionSource? Traffic { get; set; }
+
         public CancellationToken Stop { get; private set; }
 
         public bool IsOffline { get; set; }
@@ -215,7 +238,7 @@ public class CloudSaveTests : StorageTest
         Task Answer(CancellationToken stop)
         {
             Stop = stop;
-            return Fails ? throw new IOException("Refused") : IsSilent ? Task.Delay(-1, stop) : Task.CompletedTask;
+            return Fails ? throw new IOException("Refused") : IsSilent ? Task.Delay(-1, stop) : Traffic?.Task ?? Task.CompletedTask;
         }
     }
 }
