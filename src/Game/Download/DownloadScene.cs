@@ -63,7 +63,7 @@ public sealed class DownloadScene : GameScene
         flow?.Stop();
         bar.OrNull()?.Destroy();
         garden.OrNull()?.Destroy();
-        downloadManager.Object.Destroy();
+        downloadManager.Object.DestroyNow();
         ResourceManager.Instance.UnLoadResource(LoadCategory.DOWNLOAD);
     }
 

@@ -209,7 +209,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         puzzleController = null;
         VoiceManager.Instance.UnloadVoice(LoadCategory.PUZZLE);
         ResourceManager.Instance.UnLoadResource(LoadCategory.PUZZLE);
-        Object.Destroy();
+        Object.DestroyNow();
     }
 
     public void RequestRestart()

@@ -26,6 +26,9 @@ public sealed class PuzzleScene : GameScene
         manager.Initialize();
     }
 
+    /// <summary>From now on the board is gone.</summary>
+    public override void OnExit() => manager.OrNull()?.Enabled = false;
+
     public override void OnDeactiveScene()
     {
         manager.OrNull()?.DestroySelf();

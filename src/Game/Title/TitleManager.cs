@@ -42,7 +42,7 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
         UIManager.Instance.SetActiveLayer(eLayerID.LAYER_TITLE, false);
         VoiceManager.Instance.UnloadVoice(LoadCategory.TITLE);
         ResourceManager.Instance.UnLoadResource(LoadCategory.TITLE);
-        Object.Destroy();
+        Object.DestroyNow();
     }
 
     static void SetTouchable(bool isTouchable) => UIManager.Instance.GetLayer(eLayerID.LAYER_TITLE)?.Get<CanvasGroup>()?.TakesTouches = isTouchable;
