@@ -39,4 +39,26 @@ public sealed class BGMManagerTests : StorageTest
         Assert.Equal(expected, string.Join(' ', heard));
         Assert.Equal(heard.LastOrDefault() ?? "", BGMManager.Instance.BGMName);
     }
+
+    [Fact]
+    public void Music_that_the_player_has_turned_off_is_silent_in_the_next_game_too()
+    {
+        var gains = new List<Func<float>>();
+        World.Sounds.Started += voice => gains.Add(() => voice.Gain);
+        BGMManager.Instance.Play("Day", 1);
+        Run(10);
+        Player.SetBGMMute(true);
+        var saved = Player.GameParameter.GetJson();
+        Assert.Equal(0, Gain());
+        Player.GameParameter.Reset();
+        Assert.Equal(1, Gain());
+        Assert.True(Player.GameParameter.SetJson(saved));
+        Assert.Equal(0, Gain());
+
+        float Gain()
+        {
+            Run(2);
+            return gains.Single()();
+        }
+    }
 }

@@ -29,9 +29,6 @@ public sealed class GameParameter
     [Saved] public PuzzleResultParameter PuzzleResultParameter { get; private set; } = new();
     [Saved] public ServerParameter ServerParameter { get; private set; } = new();
 
-    /// <summary>The sound settings are new ones, after a reset or a load.</summary>
-    public event Action<IVolumeController>? OptionsReplaced;
-
     /// <summary>Begins a new game.</summary>
     public void Reset()
     {
@@ -44,7 +41,6 @@ public sealed class GameParameter
         OptionParameter.Language = LanguageType.en_us;
         OptionParameter.MasterVolume = OptionParameter.BGMVolume = OptionParameter.SEVolume = OptionParameter.VoiceVolume = 100;
         TutorialParameter.EnableTutorial(-100);
-        OptionsReplaced?.Invoke(OptionParameter);
     }
 
     /// <summary>The document as bytes, with the play time up to now.</summary>
@@ -73,7 +69,6 @@ public sealed class GameParameter
         loaded.ScenarioParameter.RefreshScenarioFlag();
         loaded.UserParameter.IsEnableDownload = true;
         TakeParts(loaded);
-        OptionsReplaced?.Invoke(OptionParameter);
         return true;
     }
 
@@ -97,6 +92,7 @@ public sealed class GameParameter
         (TutorialParameter, EventDataSaveParameter) = (from.TutorialParameter, from.EventDataSaveParameter);
         (PuzzleCounterStopParameter, SetRewardParameterSaveProperty) = (from.PuzzleCounterStopParameter, from.SetRewardParameterSaveProperty);
         PuzzleResultParameter = from.PuzzleResultParameter;
+        SoundResourcesController.Instance.VolumeController = OptionParameter;
 
         static InfinityBoostItemParameter Name(InfinityBoostItemParameter period, SellType type, string name)
         {
