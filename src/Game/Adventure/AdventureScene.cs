@@ -35,7 +35,8 @@ public sealed class AdventureScene : GameScene
         else if (result is { PuzzleType: PuzzleType.Normal, ResultType: ResultType.Success })
         {
             limits.UpdateLimitValues(DataBaseManager.Instance.LimitContentsTimeSettingDataBase, player.LocalParameter.LatestServerUTCTime);
-            player.SetPuzzleStageNo(Math.Min(player.GetPuzzleStageNo() + 1, limits.LimitPuzzleStageNum));
+            if (player.GetPuzzleStageNo() < limits.LimitPuzzleStageNum)
+                player.SetPuzzleStageNo(player.GetPuzzleStageNo() + 1);
         }
         result.Reset();
     }
