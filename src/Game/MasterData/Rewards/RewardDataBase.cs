@@ -56,7 +56,7 @@ public sealed class RewardDataBase
                 player.SetMaxHeart();
                 return null;
             case eScenarioRewardType.InfinityLife:
-                state.HeartParameter.AddInfinityTime(TimeSpan.FromMinutes(amount), isForceAdd: false);
+                state.HeartParameter.AddInfinityTime(TimeSpan.FromMinutes(amount));
                 return null;
             case eScenarioRewardType.Coin:
                 player.AddCoinNum(amount);
@@ -74,13 +74,13 @@ public sealed class RewardDataBase
                 player.AddItemNum(0, 0, 0, amount, source);
                 return player.GetBoosterSpoonNum();
             case eScenarioRewardType.BombInfinity:
-                state.BombInfinityParametar.AddInfinityTime(TimeSpan.FromMinutes(amount), isForceAdd: false);
+                state.BombInfinityParametar.AddInfinityTime(TimeSpan.FromMinutes(amount));
                 return null;
             case eScenarioRewardType.RBInfinity:
-                state.RBInfinityParametar.AddInfinityTime(TimeSpan.FromMinutes(amount), isForceAdd: false);
+                state.RBInfinityParametar.AddInfinityTime(TimeSpan.FromMinutes(amount));
                 return null;
             case eScenarioRewardType.DynamiteAndRBInfinity:
-                state.DynamiteAndRBInfinityParametar.AddInfinityTime(TimeSpan.FromMinutes(amount), isForceAdd: false);
+                state.DynamiteAndRBInfinityParametar.AddInfinityTime(TimeSpan.FromMinutes(amount));
                 return null;
             default:
                 return null;

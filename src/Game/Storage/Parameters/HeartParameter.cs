@@ -45,10 +45,7 @@ public sealed class HeartParameter
     {
         get
         {
-            var remaining = recoveryTime - Now;
-            if (remaining <= 0)
-                return HeartMaxCount;
-            var missing = Math.Ceiling(remaining / (double)TicksPerLife);
+            var missing = Math.Ceiling(TimeToRecovery.Ticks / (double)TicksPerLife);
             return (int)Math.Max(0, HeartMaxCount - missing);
         }
     }
@@ -56,43 +53,43 @@ public sealed class HeartParameter
     /// <summary>Whether lives are unlimited. The end of the period ends it.</summary>
     public bool IsInfinity
     {
-        get => infinity &= recoveryTime > Now;
-        set => infinity = value;
+        get
+        {
+            if (infinity && recoveryTime <= Now)
+                (infinity, recoveryTime) = (false, 0);
+            return infinity;
+        }
     }
 
     /// <summary>How long until all lives are back.</summary>
-    public TimeSpan TimeToRecovery => TimeSpan.FromTicks(Math.Max(0, recoveryTime - Now));
-
-    public TimeSpan RecoveryTime { get => TimeSpan.FromTicks(recoveryTime); set => recoveryTime = value.Ticks; }
-
-    public void ReStore(DateTime recovery) => recoveryTime = recovery.Ticks;
+    public TimeSpan TimeToRecovery
+    {
+        get
+        {
+            var (now, longest) = (Now, HeartMaxCount * TicksPerLife);
+            // The device's clock was set back. Nobody waits longer than all lives take.
+            if (!infinity && HeartMaxCount > 0 && recoveryTime - now > longest)
+                recoveryTime = now + longest;
+            return TimeSpan.FromTicks(Math.Max(0, recoveryTime - now));
+        }
+    }
 
     public void SetInfinityTime(TimeSpan span) => (infinity, recoveryTime) = (true, Now + span.Ticks);
 
     /// <summary>Prolongs a period of unlimited lives, or starts one.</summary>
-    public void AddInfinityTime(TimeSpan span, bool isForceAdd)
-    {
-        if (!IsInfinity && !isForceAdd)
-        {
-            SetInfinityTime(span);
-            return;
-        }
-        recoveryTime += span.Ticks;
-        infinity |= isForceAdd;
-    }
+    public void AddInfinityTime(TimeSpan span) => SetInfinityTime(IsInfinity ? TimeToRecovery + span : span);
 
     /// <summary>Gives lives back, up to the most that one can have. False when none was missing.</summary>
     public bool AddHeart(int count)
     {
-        if (IsHeartMax || IsInfinity)
-            return false;
-        recoveryTime -= count * TicksPerLife;
-        if (IsHeartMax)
-            PushNotificationManager.Instance.CancelHeartFull();
-        return true;
+        var isMissing = !IsHeartMax && !IsInfinity;
+        if (isMissing)
+            recoveryTime -= count * TicksPerLife;
+        Remind();
+        return isMissing;
     }
 
-    public bool SetMaxHeart() => !IsHeartMax && !IsInfinity && AddHeart(HeartMaxCount - Value);
+    public bool SetMaxHeart() => AddHeart(HeartMaxCount);
 
     /// <summary>Uses lives. False, and nothing changes, when there are too few.</summary>
     public bool UseHeart(int count)
@@ -102,7 +99,7 @@ public sealed class HeartParameter
         if (Value < count)
             return false;
         recoveryTime = Math.Max(recoveryTime, Now) + count * TicksPerLife;
-        PushNotificationManager.Instance.HeartFull((int)TimeToRecovery.TotalSeconds);
+        Remind();
         return true;
     }
 
@@ -110,7 +107,8 @@ public sealed class HeartParameter
     public int[] ToIntArray()
     {
         var span = Shown;
-        (digits[0], digits[1]) = (span.Hours / 10, span.Hours % 10);
+        var hours = (int)span.TotalHours;
+        (digits[0], digits[1]) = (hours / 10, hours % 10);
         (digits[2], digits[3]) = (span.Minutes / 10, span.Minutes % 10);
         (digits[4], digits[5]) = (span.Seconds / 10, span.Seconds % 10);
         digits[6] = span.Milliseconds;
@@ -123,10 +121,21 @@ public sealed class HeartParameter
         if (IsHeartMax && !IsInfinity)
             return TextManager.Instance.GetText(HEART_MAX_TEXT_ID);
         var span = Shown;
-        return span.Hours < 1 ? $"{span.Minutes}:{span.Seconds:D2}" : $"{span.Hours}:{span.Minutes:D2}:{span.Seconds:D2}";
+        var hours = (int)span.TotalHours;
+        return hours < 1 ? $"{span.Minutes}:{span.Seconds:D2}" : $"{hours}:{span.Minutes:D2}:{span.Seconds:D2}";
     }
 
-    TimeSpan Shown => IsInfinity ? TimeToRecovery : TimeSpan.FromTicks(TimeToRecovery.Ticks % TicksPerLife);
+    /// <summary>At most what two digits of hours can show.</summary>
+    TimeSpan Shown => IsInfinity ? TimeSpan.FromTicks(Math.Min(TimeToRecovery.Ticks, 100 * TimeSpan.TicksPerHour - 1)) : TimeSpan.FromTicks(TimeToRecovery.Ticks % TicksPerLife);
+
+    /// <summary>Keeps the reminder that all lives are back at its right time.</summary>
+    void Remind()
+    {
+        if (IsHeartMax || IsInfinity)
+            PushNotificationManager.Instance.CancelHeartFull();
+        else
+            PushNotificationManager.Instance.HeartFull((int)TimeToRecovery.TotalSeconds);
+    }
 
     long TicksPerLife => Math.Max(1, TimeSpan.FromMilliseconds(Math.Round(HeartHeelTime * 1000)).Ticks);
 

@@ -12,8 +12,6 @@ public sealed class InfinityBoostItemParameter
     /// <summary>Name of the member that holds it.</summary>
     public string ParameterName { get; set; } = "";
 
-    public TimeSpan InfinityTime { get => TimeSpan.FromTicks(infinityTime); set => infinityTime = value.Ticks; }
-
     /// <summary>Below zero once the period is over.</summary>
     public TimeSpan RemainingToInfinityTime => TimeSpan.FromTicks(infinityTime - Now);
 
@@ -22,13 +20,7 @@ public sealed class InfinityBoostItemParameter
     public void SetInfinityTime(TimeSpan span) => infinityTime = Now + span.Ticks;
 
     /// <summary>Prolongs the period, or starts one.</summary>
-    public void AddInfinityTime(TimeSpan span, bool isForceAdd)
-    {
-        if (IsInfinity || isForceAdd)
-            infinityTime += span.Ticks;
-        else
-            SetInfinityTime(span);
-    }
+    public void AddInfinityTime(TimeSpan span) => SetInfinityTime(IsInfinity ? RemainingToInfinityTime + span : span);
 
     public string RemainingToInfinityTimeToString()
     {

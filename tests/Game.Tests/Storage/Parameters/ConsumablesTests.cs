@@ -41,12 +41,30 @@ public class ConsumablesTests : GameTest
         hearts.HeartMaxCount = 0;
         Assert.True(hearts.IsInfinity);
         hearts.HeartMaxCount = 5;
-        hearts.AddInfinityTime(TimeSpan.FromMinutes(30), false);
+        hearts.AddInfinityTime(TimeSpan.FromMinutes(30));
         Assert.True(hearts.UseHeart(3));
         Assert.Equal("1:30:00", hearts.ToString());
         Time.Advance(TimeSpan.FromMinutes(90));
         Assert.False(hearts.IsInfinity);
         Assert.Equal(5, hearts.Value);
+        hearts.SetInfinityTime(TimeSpan.FromHours(30));
+        Assert.Equal("30:00:00", hearts.ToString());
+    }
+
+    [Fact]
+    public void A_changed_clock_costs_no_lives()
+    {
+        Assert.True(hearts.UseHeart(5));
+        Time.Set(Time.GetUtcNow().AddDays(-1));
+        Assert.Equal((0, TimeSpan.FromMinutes(150)), (hearts.Value, hearts.TimeToRecovery));
+        Assert.True(Player.SetMaxHeart());
+        Assert.Equal(5, hearts.Value);
+
+        hearts.SetInfinityTime(TimeSpan.FromHours(1));
+        Time.Advance(TimeSpan.FromHours(2));
+        Assert.False(hearts.IsInfinity);
+        Time.Set(Time.GetUtcNow().AddHours(-2));
+        Assert.Equal((5, false), (hearts.Value, hearts.IsInfinity));
     }
 
     [Theory]
