@@ -39,7 +39,7 @@ public sealed class CoinParameter
         return Result.SuccessRequest;
     }
 
-    /// <summary>Spends coins. False, and nothing changes, when there are too few.</summary>
+    /// <summary>Spends coins, and notes the bought ones among them. False, and nothing changes, when there are too few.</summary>
     public bool UseFreeCoin(int count, UseCoinType useCoinType)
     {
         if (count < 0 || Coins < count)
@@ -47,6 +47,7 @@ public sealed class CoinParameter
         var paid = Math.Min(PayCoins, count);
         PayCoins = Math.Max(0, PayCoins - paid);
         FreeCoins = Math.Clamp(FreeCoins - (count - paid), 0, MostFreeCoins);
+        InventoryLogManager.Instance.AddPayCoinLog((int)paid, useCoinType);
         return true;
     }
 

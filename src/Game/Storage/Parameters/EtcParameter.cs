@@ -40,7 +40,7 @@ public sealed class EtcParameter
     [Saved] public PuzzleClearStateTemp PuzzleClearStateTempHistoryPrev { get; set; }
     [Saved] public PuzzleClearStateTemp PuzzleClearStateTempHistory { get; set; }
 
-    /// <summary>Lives that adverts may still give today.</summary>
+    /// <summary>Lives that adverts have given today.</summary>
     [Saved] public int AdRewardLifePlayCount { get; set; }
 
     /// <summary>The booster offered for an advert; -1 for none.</summary>
@@ -75,10 +75,4 @@ public sealed class EtcParameter
     public void ReadNews(string id) => readInformationID.Add(id);
 
     public bool IsReadNews(string id) => readInformationID.Contains(id);
-
-    /// <summary>A new day: all refills by video are there again.</summary>
-    public void SetMaxAdRewardLifePlayCount() =>
-        AdRewardLifePlayCount = ParameterManager.Instance.VariableDataBase.GetNumber("VARIABLE_HEART_HEAL_ADREWARD_NUM", AdRewardLifePlayCount);
-
-    public void UseAdRewardLifePlayCount(int count) => AdRewardLifePlayCount = Math.Max(0, AdRewardLifePlayCount - count);
 }

@@ -25,9 +25,9 @@ public sealed class EventDataSaveParameter
 
     public void RemoveSchedule(string iD) => startedEventData.Remove(iD);
 
-    /// <summary>Whole calendar days since the schedule began; -1 for none.</summary>
+    /// <summary>Days of the device's calendar since the schedule began; -1 for none.</summary>
     public int GetEventPastDay(EventScheduleParameter? schedule) =>
-        schedule is null ? -1 : (TimeManager.Instance.CurrentLocalTime().Date - schedule.StartDateTime.Date).Days;
+        schedule is null ? -1 : (TimeManager.Instance.CurrentLocalTime().Date - TimeUtility.ToLocal(schedule.StartDateTime).Date).Days;
 
     public void AddClearedScheduleIDList(string value) => clearedSchedules.Add(value);
 

@@ -1,6 +1,6 @@
 namespace Tavi.Storage;
 
-/// <summary>A limited-time event that has started: its schedule and its times, of which either may be open.</summary>
+/// <summary>A limited-time event that has started: its schedule and its times in UTC, of which either may be open.</summary>
 public sealed class EventScheduleParameter
 {
     const long Open = -1;

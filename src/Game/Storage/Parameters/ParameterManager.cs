@@ -102,12 +102,11 @@ public sealed class ParameterManager
     public CoinParameter.Result UseCoinNum(int nSubNum, UseCoinType useCoinType, Action<CoinParameter.Result>? callback, FluctuationType reason, params string[] words)
     {
         var coins = GameParameter.CoinParameter;
-        var (free, paid) = (coins.FreeCoins, coins.PayCoins);
+        var free = coins.FreeCoins;
         return coins.UseCoinAsync(nSubNum, useCoinType, result =>
         {
             if (result == CoinParameter.Result.Success)
             {
-                InventoryLogManager.Instance.AddPayCoinLog((int)(paid - coins.PayCoins), useCoinType);
                 if (coins.FreeCoins != free)
                     InventoryLogManager.Instance.AddItemLog(ItemType.FreeCoin, (int)(coins.FreeCoins - free), coins.FreeCoins, reason, words);
                 LogEventManager.Instance.UseCoinLogEvent(nSubNum, useCoinType);

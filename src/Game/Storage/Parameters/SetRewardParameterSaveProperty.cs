@@ -70,6 +70,10 @@ public sealed class SetRewardParameterSaveProperty
             }
     }
 
+    /// <summary>Gives the rewards of some types to the player.</summary>
+    public void SaveParameter(ParameterManager parameterManager, RewardDataBase rewardDataBase, params ReadOnlySpan<eScenarioRewardType> types) =>
+        SaveParameter((rewards, source) => rewardDataBase.SaveParameter(parameterManager, source, rewards), types);
+
     public void Reset()
     {
         setRewardDatas.Clear();

@@ -67,7 +67,12 @@ public sealed class UserParameter
     {
         var (today, last) = (Now.Date, new DateTime(lastLoginTime).Date);
         if (today <= last)
+        {
+            // The clock ran ahead then. Days count again from now on, not only when it gets there; a journey may cost one, though.
+            if (last > today.AddDays(1))
+                LastLoginTime = Now.Ticks;
             return false;
+        }
         LoginCount++;
         ContinuityLoginCount = today == last.AddDays(1) ? ContinuityLoginCount + 1 : 1;
         return true;
@@ -78,7 +83,7 @@ public sealed class UserParameter
     {
         var previous = new DateTime(lastLoginTime != 0 ? lastLoginTime : createTime).Date;
         LastLoginTime = Now.Ticks;
-        ComebackLoginCount = (Now.Date - previous).Days;
+        ComebackLoginCount = Math.Max(0, (Now.Date - previous).Days);
 
         var counters = ParameterManager.Instance.GameParameter.EtcParameter;
         if (ComebackLoginCount >= 1)

@@ -30,6 +30,29 @@ public class AccountTests : GameTest
     }
 
     [Fact]
+    public void A_clock_that_once_ran_ahead_holds_up_no_later_day()
+    {
+        Time.Advance(TimeSpan.FromDays(365));
+        Assert.True(user.CheckLoginBonus());
+        Time.Set(Time.GetUtcNow().AddDays(-365));
+        Assert.False(user.CheckLoginBonus());
+        Time.Advance(TimeSpan.FromDays(1));
+        Assert.True(user.CheckLoginBonus());
+    }
+
+    [Fact]
+    public void An_event_counts_the_days_of_the_device_calendar()
+    {
+        var events = Player.GameParameter.EventDataSaveParameter;
+        // One o'clock in the night here.
+        events.SetEventScheduleData("e", new DateTime(2026, 5, 9, 20, 0, 0, DateTimeKind.Utc), DateTime.MaxValue);
+        Assert.True(events.TryGetEventScheduleParameter("e", out var schedule));
+        Assert.Equal(0, events.GetEventPastDay(schedule));
+        Time.Advance(TimeSpan.FromHours(12));
+        Assert.Equal(1, events.GetEventPastDay(schedule));
+    }
+
+    [Fact]
     public void A_clock_that_was_set_back_is_noticed()
     {
         user.LastHomeInUTCTime = Time.GetUtcNow().UtcDateTime;
