@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Tavi.Framework;
+using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Services;
@@ -208,6 +209,10 @@ public sealed class RequestTests : StorageTest
         Assert.True(SignIn());
         services.Faults.Expect("/v1/inventory/fluctuationitems", new Faults.Fault(LosesAnswer: true), times: 2);
         using var server = new Database(Path.Combine(World.Folders.Cache, "services.db"));
+        // An earlier run was ended when it had just made the file.
+        var file = SqliteProvider.Instance.LogsRepository.FilePath;
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, []);
         var log = InventoryLogManager.Instance;
         log.Initialize();
         log.SyncLastSequenceID();

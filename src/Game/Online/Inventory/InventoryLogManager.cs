@@ -56,9 +56,8 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
     {
         try
         {
-            var isKnown = System.IO.File.Exists(File.FilePath);
             File.LoadDatabase();
-            if (!isKnown || File.Driver!.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value != FileVersion)
+            if (!File.Driver!.Has(TableLayout.Of(typeof(DatabaseProperty))) || File.Driver.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value != FileVersion)
             {
                 File.UnloadDatabase();
                 File.Migration();
