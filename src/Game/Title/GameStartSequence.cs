@@ -16,8 +16,8 @@ sealed class GameStartSequence(TitleManager title)
 
     const float LongestStoreWait = 5;
 
-    /// <summary>So often a copy in the cloud is asked for before the player is.</summary>
-    const int SilentTries = 3;
+    /// <summary>So often, and so many seconds long, a copy in the cloud is asked for before the player is.</summary>
+    const int SilentTries = 3, SilentTime = 10;
 
     static ParameterManager Player => ParameterManager.Instance;
 
@@ -201,6 +201,7 @@ sealed class GameStartSequence(TitleManager title)
         SDKManager.Instance.Analytics.Start(User.UserID);
         SyncSaveDataManager.Instance.EnableHandleValueChanged = true;
         SyncSaveDataManager.Instance.Cloud?.Connection(User.UserID, User.RDBZoneNumber);
+        var (clock, begun) = (World.Current.Clock, World.Current.Clock.UnscaledTime);
         for (var tries = 1; ; tries++)
         {
             var result = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.CheckSaveData);
@@ -213,7 +214,7 @@ sealed class GameStartSequence(TitleManager title)
             if (result.Value is SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.Offline)
                 break;
             var isDiskFull = SaveDataManager.Instance.HasFailed;
-            if (tries < SilentTries && !isDiskFull)
+            if (tries < SilentTries && clock.UnscaledTime - begun < SilentTime && !isDiskFull)
                 continue;
             var again = Question.Ask(isDiskFull ? MessageDialogCreator.StorageError : MessageDialogCreator.NetworkError);
             yield return Wait.For(again);

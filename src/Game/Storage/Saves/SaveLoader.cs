@@ -84,7 +84,7 @@ public sealed class SaveLoader(string savePath, byte[] password)
         var name = $"{savePath}-{DateTime.UtcNow:yyyyMMdd-HHmmss}-";
         for (var i = 0; i < GenerationCount; i++)
             if (File.Exists(Generation(i)))
-                File.Move(Generation(i), name + i);
+                File.Move(Generation(i), name + i, overwrite: true);
     }
 
     ResultType Read(string path, SaveFormat format, Func<byte[], bool> take)
