@@ -17,7 +17,24 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
             board.PuzzleTargetManager.TargetInformations[0].Count = 99;
         else
             board.MoveCount = 0;
-        table.WaitUntil(() => isWon ? board.IsStageClear : board.PuzzleSequenceManager.IsSequence<GameOverSequence>());
-        Assert.True(isWon ? board.IsStageClear : board.PuzzleSequenceManager.IsSequence<GameOverSequence>());
+        table.WaitUntil(HasEnded);
+        Assert.True(HasEnded());
+
+        bool HasEnded() => isWon ? board.IsStageClear : board.PuzzleSequenceManager.IsSequence<GameOverSequence>();
+    }
+
+    [Theory]
+    [InlineData("rgr/bpb/ryr", true)]
+    [InlineData("rgb/bpy/gyk", false)]
+    public void PiecesAreMixedUntilThereIsAMoveButOnlyFourTimes(string rows, bool isPossible)
+    {
+        table.Lay(rows);
+        var board = table.Board;
+        // What a stage has set stays where it is; here only the piece of the entry does.
+        foreach (var cell in board.BlockInfoMap)
+            cell.PieceOrigin = cell.IsNewPiecePoint ? PieceOrigin.Initial : PieceOrigin.None;
+        table.WaitUntil(() => board.IsRecommending || board.PuzzleSequenceManager.IsSequence<RestartSequence>());
+        Assert.Equal(isPossible, board.IsRecommending);
+        Assert.Equal(isPossible, board.ShuffleCount is > 0 and < 5);
     }
 }

@@ -1,4 +1,5 @@
 using Tavi.Puzzle;
+using MatchType = Tavi.Puzzle.MatchType;
 
 namespace Tavi.Tests;
 
@@ -76,6 +77,26 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
         var rows = Enumerable.Range(0, 9).Select(y => string.Concat(Enumerable.Range(0, 9).Select(x => (x, y) == (4, 4) ? bomb : "rpgybk"[(x * 2 + y * 3 + y / 2) % 6])));
         table.Lay(string.Join('/', rows));
         Assert.Equal(emptied, table.Fire(4, 4).Count(static c => c == '-'));
+    }
+
+    [Theory]
+    [InlineData("a hammer takes a piece", MatchType.HelpSmash, "pbyk/rCgr/gybp", "-byk/pCgr/gybp", 0)]
+    [InlineData("a hammer sets a cracker off", MatchType.HelpSmash, "pbyk/rCgr/gybp", "---k/--yr/gpbp", 1)]
+    [InlineData("a lawn mower takes a piece", MatchType.FullBreak, "pbyk/rCgr/gybp", "-byk/pCgr/gybp", 0)]
+    [InlineData("a stage light takes everything but stars", MatchType.StageLight, "pbyk/r*gr/gCbp", "----/----/-*--", 0)]
+    public void HitsWithoutAMove(string what, MatchType hit, string before, string after, int x)
+    {
+        table.Lay(before);
+        var (board, cell) = (table.Board, table.Board.BlockInfoMap[1, x + 2]);
+        board.MatchParamList.Add(hit switch
+        {
+            MatchType.HelpSmash => PuzzleMatchChecker.CheckHelpSmash(cell),
+            MatchType.FullBreak => PuzzleMatchChecker.CheckFullBreak(cell),
+            _ => board.MatchChecker.CheckStageLight(board.CalcBlockWorldPosition(cell.Position))
+        });
+        table.WaitUntil(() => !board.IsMovingAll);
+        Same(what, after, table.Read());
+        Assert.Equal(30, board.MoveCount);
     }
 
     void Check(string what, string before, int x, int y, string direction, string after)
