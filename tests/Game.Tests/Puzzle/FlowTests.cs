@@ -1,4 +1,7 @@
+using Tavi.MasterData;
+using Tavi.Online;
 using Tavi.Puzzle;
+using Tavi.Storage;
 
 namespace Tavi.Tests;
 
@@ -36,5 +39,21 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
         table.WaitUntil(() => board.IsRecommending || board.PuzzleSequenceManager.IsSequence<RestartSequence>());
         Assert.Equal(isPossible, board.IsRecommending);
         Assert.Equal(isPossible, board.ShuffleCount is > 0 and < 5);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(590)]
+    public void AWinFillsTheSavingsJar(int before)
+    {
+        table.Lay("pbyk/rrgr/gybp");
+        var (board, events) = (table.Board, ParameterManager.Instance.GameParameter.EventDataSaveParameter);
+        var step = DataBaseManager.Instance.EventDataBase.GetFreeBankSavingsData("FBS_ORMAND")[0];
+        events.SetEventScheduleData("EVENT_BANK", TimeManager.Instance.CurrentUTCTime(), DateTime.MaxValue);
+        events.SetBankEventData("FBED_ORMAND", "EVENT_BANK", 0, step.ID, before, isGetCoinLimit: true);
+        board.PuzzleTargetManager.TargetInformations[0].Count = 99;
+        table.WaitUntil(() => board.ResultDirector is not null);
+        Assert.Equal(Math.Min(step.LimitValue, before + 2 * board.ResultInfo.AcquireCoin), events.GetStartedBankEventData()!.SavingsCoinNum);
+        Assert.Equal(events.GetStartedBankEventData()!.SavingsCoinNum - before, board.ResultInfo.BankEventAddCoin);
     }
 }

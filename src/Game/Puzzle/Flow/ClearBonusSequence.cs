@@ -1,3 +1,4 @@
+using Tavi.Events;
 using Tavi.Framework;
 using Tavi.Storage;
 
@@ -85,7 +86,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
             case 8 when !DecTimer():
                 PayRest();
                 PuzzleController.IsClearBonus = false;
-                PuzzleController.ChangeSequence<ResultSequence>();
+                PuzzleController.ChangeSequence<BankEventSequence>();
                 break;
         }
     }
@@ -100,7 +101,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         var player = ParameterManager.Instance;
         (Result.CurrentCoin, Result.CurrentSparkle) = (player.GetCoinNum(), player.GetSparkleNum());
         Result.AcquireCoin = PuzzleManager.PuzzleVariableData.GetClearBonusCoin(PuzzleController.DifficultyType);
-        PuzzleManager.AddCoin(Result.AcquireCoin, isRandom: false);
+        Pay(Result.AcquireCoin, isRandom: false);
         PuzzleManager.AddSparkle(PuzzleController.DifficultyType == DifficultyType.VeryHard ? 2 : 1);
         PuzzleManager.AddCounterStopItem();
         PuzzleManager.SetCounterStopReward();
@@ -113,10 +114,16 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         Mixing.Mix(drawn);
         foreach (var piece in drawn)
             pieces.Enqueue(piece);
-        PuzzleManager.AddCoin(paidAhead = CountUnpaid(), isRandom: true);
+        Pay(paidAhead = CountUnpaid(), isRandom: true);
         PuzzleManager.Save();
         PuzzleController.MoveCountSave = PuzzleController.MoveCount;
         PuzzleController.LimitTimerSave = PuzzleController.LimitTimer;
+    }
+
+    void Pay(int coins, bool isRandom)
+    {
+        PuzzleManager.AddCoin(coins, isRandom);
+        Result.BankEventAddCoin += BankEventController.AddCoinNum(coins);
     }
 
     /// <summary>Adds what a special piece of the bonus was worth.</summary>
@@ -190,7 +197,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         Result.RandomAcquireCoin += rest;
         if (Result.RandomAcquireCoin <= paidAhead)
             return;
-        PuzzleManager.AddCoin(Result.RandomAcquireCoin - paidAhead, isRandom: true);
+        Pay(Result.RandomAcquireCoin - paidAhead, isRandom: true);
         PuzzleManager.Save();
     }
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Tavi.MasterData;
+using Tavi.Events;
 using Tavi.Online;
 using Tavi.Storage;
 
@@ -71,10 +71,21 @@ public sealed partial class PuzzleLogger
         AddEvents(end.Then("total_play_times", null).Then("data_amount", 1), number, stageType);
         LogEventManager.Instance.PuzzleEndLogEvent(end, number, isClear);
         LogEventManager.Instance.GetCoinLogEvent(CoinNum, GetCoinType.PuzzleClear);
+        if (isClear)
+            SaveBankLog(continueCount, board.ResultInfo.BankEventAddCoin);
         if (!isClear || IsCounterStop)
             return;
         counters.CurrentClearStage = number;
         UserAttributeManager.Instance.UpdatePuzzleClear(number);
+    }
+
+    void SaveBankLog(int continueCount, int saved)
+    {
+        var events = Player.GameParameter.EventDataSaveParameter;
+        events.IncrementBankStageClearCount();
+        if (saved > 0 && events.GetStartedBankEventData() is { } bank && events.TryGetEventScheduleParameter(bank.GetScheduleID, out var schedule))
+            LogEventManager.Instance.SafeEventLogEvent(bank.GetID, Player.GetPuzzleStageNo(), bank.StageClearCount, bank.SavingsCoinNum, saved, usedBoosters, continueCount,
+                BankEventController.LimitValue, events.GetEventPastDay(schedule));
     }
 
     /// <summary>How much was going on in each move.</summary>
@@ -98,7 +109,7 @@ public sealed partial class PuzzleLogger
         var events = Player.GameParameter.EventDataSaveParameter;
         if (events.GetStartedBankEventData() is { } bank)
             note.Then("safe_event_id", bank.GetID)
-                .Then("safe_upper_limit", DataBaseManager.Parameters.Table<EventDataBase.FreeBankSavingsDetailsData>().Find(bank.SavingsPrivateID)?.LimitValue ?? 0)
+                .Then("safe_upper_limit", BankEventController.LimitValue)
                 .Then("safe_coins_amount", bank.SavingsCoinNum);
         if (events.GetStartedPancakeEventData() is { } pancakes)
             note.Then("pancace_event_id", pancakes.GetID).Then("pancace_progress", pancakes.NowGaugeNum);

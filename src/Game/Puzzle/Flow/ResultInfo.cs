@@ -12,4 +12,7 @@ public sealed class ResultInfo
 
     /// <summary>The part of the coins that the special pieces of the bonus brought.</summary>
     public int RandomAcquireCoin { get; set; }
+
+    /// <summary>What went into the savings jar besides.</summary>
+    public int BankEventAddCoin { get; set; }
 }
