@@ -82,7 +82,7 @@ public static partial class TransformExtension
         var scale = self.LocalScale / self.WorldScale * world;
         return new Vector3(OrOne(scale.X), OrOne(scale.Y), OrOne(scale.Z));
 
-        static float OrOne(float value) => float.IsNaN(value) ? 1 : value;
+        static float OrOne(float value) => float.IsFinite(value) ? value : 1;
     }
 
     static void SetPlane(Transform self, Property property, Vector2 value) => Set(self, property, new Vector3(value, Get(self, property).Z));

@@ -54,10 +54,10 @@ public sealed class TransformExtensionTests : IDisposable
     public void A_world_scale_is_reached_through_the_parents()
     {
         var parent = new SceneObject("parent").Transform;
-        parent.SetLocalScale(2, 2, 0);
+        parent.SetLocalScale(2, 0, 0);
         it.SetParent(parent, keepWorld: false);
         it.SetLocalScale(1, 1, 0);
         it.SetWorldScale(1, 1, 1);
-        Near(new Vector3(0.5f, 0.5f, 1), it.LocalScale);
+        Near(new Vector3(0.5f, 1, 1), it.LocalScale);
     }
 }
