@@ -21,7 +21,7 @@ public sealed class StageGate : Component
         if (dialog.Exists() || isLeaving)
             return;
         var file = PuzzleResourceDefine.GetStageDataFileName();
-        if (file.Length == 0 || World.Assets.Load<ScriptablePuzzleStage>(file) is not { } stage)
+        if (file.Length == 0 || AssetBundleLoader.Instance.LoadAssetSync<ScriptablePuzzleStage>(file) is not { } stage)
         {
             Toast.Show(TextManager.Instance.GetText(file.Length == 0 ? "UT9234" : "UT9233"));
             return;
