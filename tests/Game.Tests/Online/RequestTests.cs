@@ -177,9 +177,7 @@ public sealed class RequestTests : StorageTest
         Assert.True(Told<bool>(network.Login));
         Assert.Equal(LinkFacebookStatus.Linked, Told<LinkFacebookStatus>(take => SDKManager.Instance.Auth.LinkFacebook(network.AccessToken, take)));
         Assert.True(Told<bool>(take => WebAccessor.Instance.Account.CollaborationFacebook(network.FacebookUserID, take)));
-        SyncSaveDataManager.Instance.Cloud!.Connection(SDKManager.Instance.Auth.UserID, 0);
-        SaveDataManager.Instance.Save();
-        Assert.Equal(SyncSaveDataManager.Result.Success, Told<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.UploadSaveData));
+        Assert.Equal(SyncSaveDataManager.Result.Success, Upload());
 
         Assert.False(Told<GiftController.ExistsLoginBonusResult?>(gifts.ExistsLoginBonus)!.Exists);
         var bonus = Told<GiftController.LoginBonusResult?>(take => gifts.LoginBonus(take, TimeManager.Instance.CurrentLocalTime()))!;
@@ -199,8 +197,18 @@ public sealed class RequestTests : StorageTest
         Assert.Equal(0, Told<int>(take => gifts.GetItemCount((_, count) => take(count))));
 
         // They stand in the copy in the cloud, which the next upload brings back.
-        Assert.Equal(SyncSaveDataManager.Result.Success, Told<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.UploadSaveData));
+        Assert.Equal(SyncSaveDataManager.Result.Success, Upload());
         Until(() => Player.GetCoinNum() >= 300);
+    }
+
+    [Theory]
+    [InlineData("<html>")]
+    [InlineData("{\"status\":403}")]
+    public void An_upload_has_arrived_only_when_the_cloud_itself_says_so(string answer)
+    {
+        Assert.True(SignIn());
+        services.Faults.Expect($"/saves/0/0/{SDKManager.Instance.Auth.UserID}", new Faults.Fault(Body: answer));
+        Assert.Equal(SyncSaveDataManager.Result.Failure, Upload());
     }
 
     [Fact]
@@ -262,6 +270,13 @@ public sealed class RequestTests : StorageTest
         Assert.Equal("", network.GetName("2002x"));
         Assert.Equal("Ben\u00A0Okafor", network.GetName("2002"));
         Assert.Equal(["True You", "False "], ((string[])["1000", "nobody"]).Select(id => Told<string>(take => network.GetName(id, (isKnown, name) => take($"{isKnown} {name}")))));
+    }
+
+    SyncSaveDataManager.Result Upload()
+    {
+        SyncSaveDataManager.Instance.Cloud!.Connection(SDKManager.Instance.Auth.UserID, 0);
+        SaveDataManager.Instance.Save();
+        return Told<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.UploadSaveData);
     }
 
     T Told<T>(Action<Action<T>> ask)

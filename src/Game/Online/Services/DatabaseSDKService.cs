@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Text;
+using System.Text.Json;
 using Tavi.Framework;
 using Tavi.Storage;
 
@@ -38,9 +39,12 @@ public sealed class DatabaseSDKService(SDKManager services) : ICloudSave
 
     public async Task UploadSaveData(string userID, string json, CancellationToken stop)
     {
-        if (await Send("PUT", userID, Encoding.UTF8.GetBytes(json), stop) is { Length: > 0 } changed)
-            // The server has added something. First of all the upload has ended.
-            RoutineManager.Instance.DoAfterTime(0, () => ValueChanged?.Invoke(changed));
+        if (await Send("PUT", userID, Encoding.UTF8.GetBytes(json), stop) is not { Length: > 0 } changed)
+            return;
+        // The server has added something. Anything but a player's document comes from somebody else on the way, who has kept nothing.
+        using (var document = JsonDocument.Parse(changed))
+            document.RootElement.GetProperty("saveHeader");
+        RoutineManager.Instance.DoAfterTime(0, () => ValueChanged?.Invoke(changed));
     }
 
     public async Task<string?> DownloadSaveData(string userID, CancellationToken stop) => await Send("GET", userID, null, stop) is { Length: > 0 } document ? document : null;

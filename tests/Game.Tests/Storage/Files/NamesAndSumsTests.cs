@@ -1,4 +1,5 @@
 using System.Text;
+using Tavi.Online;
 using Tavi.Storage;
 
 namespace Tavi.Tests.Storage.Files;
@@ -24,4 +25,15 @@ public class NamesAndSumsTests
     [InlineData(UuidVersion.V3, "6cb8e707-0fc5-3f55-88d4-d4fed43e64a8")]
     public void Names_lead_to_the_ids_that_are_stored(UuidVersion version, string id) =>
         Assert.Equal(new Guid(id), UuidFunctions.CreateUuid(UuidFunctions.DNS, "abc", version));
+
+    [Theory]
+    [InlineData("123456789", 30, 2)]
+    [InlineData("123456789", 0, 0xCBF43926)]
+    [InlineData("", 30, 0)]
+    public void Every_device_finds_a_player_in_the_same_database(string userID, int count, uint index) => Assert.Equal(index, DatabaseSDKService.GetShardIndex(userID, count));
+
+    [Theory]
+    [InlineData("abc", 0x439C2F4B)]
+    [InlineData("", 0x811C9DC5)]
+    public void Attempts_are_joined_by_the_sum_that_reports_expect(string text, uint sum) => Assert.Equal(sum, LogEventManager.MakeSeqID(text));
 }
