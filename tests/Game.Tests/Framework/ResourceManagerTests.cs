@@ -64,6 +64,7 @@ public sealed class ResourceManagerTests : StorageTest
         var batch = RoutineManager.Instance.StartIE(ResourceLoader.Run([new("Rose", LoadCategory.PUZZLE), new("Nowhere", LoadCategory.PUZZLE), new("Lily", LoadCategory.PUZZLE)]));
         Run(5);
         Assert.False(batch!.IsRunning);
+        Cache.UnLoadResource("Rose");
         Assert.True(Cache.IsResourceLoaded("Rose") && Cache.IsResourceLoaded("Lily"));
     }
 

@@ -30,11 +30,15 @@ public sealed class ResourceManagerObject : Component
     {
         var entries = new List<ResourceData>();
         foreach (var property in properties)
-            if (Take(property, isAssetBundle: true) is { } entry)
-            {
+        {
+            var isNew = Find(property.filePath) is null;
+            if (Take(property, isAssetBundle: true) is not { } entry)
+                continue;
+            // Whoever finds all of a batch loaded asks for nothing and holds nothing: this one stands for them.
+            if (isNew)
                 entry.ReferenceCount++;
-                entries.Add(entry);
-            }
+            entries.Add(entry);
+        }
         LoadingRequests.AddLast(([.. entries], onLoaded ?? (static () => { })));
         return entries.Count == properties.Length;
     }
