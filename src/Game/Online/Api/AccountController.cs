@@ -32,9 +32,9 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
             return;
         isSignIn = true;
         if (serverPublicKey is null)
-            GetServerPublicKey(FetchToken);
+            GetServerPublicKey();
         else
-            FetchToken();
+            FetchToken(serverPublicKey);
     }
 
     /// <summary>The server's clock, UTC.</summary>
@@ -67,16 +67,19 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
             action(false, default);
     }, isVerified: true);
 
-    void GetServerPublicKey(Action action) => URIManager.Instance.GetAsync(URLConfig.RequestURL("account", "getpublickey"), result =>
+    void GetServerPublicKey() => URIManager.Instance.GetAsync(URLConfig.RequestURL("account", "getpublickey"), result =>
     {
         serverPublicKey = result.IsSuccess && Read<PublicKey>(result.WebRequest.Text) is { IsSuccess: true } reply ? reply.Data : null;
-        action();
+        if (serverPublicKey is null)
+            End(false);
+        else
+            FetchToken(serverPublicKey);
     });
 
-    void FetchToken() => SDKManager.Instance.Auth.UpdateToken(token =>
+    void FetchToken(PublicKey server) => SDKManager.Instance.Auth.UpdateToken(token =>
     {
         WebAccessor.Salt = Guid.NewGuid().ToString();
-        if (token.Length > 0 && serverPublicKey is not null && Seal(WebAccessor.Salt, serverPublicKey) is { } salt)
+        if (token.Length > 0 && Seal(WebAccessor.Salt, server) is { } salt)
             SendSignIn(token, salt);
         else
             End(false);
