@@ -173,8 +173,7 @@ public sealed partial class PuzzleController
         BlockInfo? chosen = null;
         var count = 0;
         foreach (var cell in BlockInfoMap)
-            if (cell is { IsDontArrangeItem: false, State: BlockState.Normal, Gimmick: not null, IsSealdPiece: false } && (cell.BlockType.IsBlock() || !isBlockOnly)
-                && cell.PieceType.IsChangeble() && StaticFunctions.RandomForPCG32(0, ++count) == 0)
+            if (cell.IsChangeable && (cell.BlockType.IsBlock() || !isBlockOnly) && StaticFunctions.RandomForPCG32(0, ++count) == 0)
                 chosen = cell;
         return chosen;
     }

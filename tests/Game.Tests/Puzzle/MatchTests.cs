@@ -62,6 +62,7 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
 
     [Theory]
     [InlineData("a star takes all of a colour", "*rpg/grkr/prgk", 0, 0, "Right", "----/g-kg/ppgk")]
+    [InlineData("a line that the star's partner makes still earns its cracker", "pbrk/rr*r/gybp", 2, 1, "Up", "----/pbCk/gybp")]
     [InlineData("two stars take everything", "pgrk/k**b/gyrp", 1, 1, "Right", "----/----/----")]
     [InlineData("a moved cracker goes off where it lands", "pgyk/kCbr/ygpb", 1, 1, "Right", "----/kp-k/yggb")]
     public void SpecialPieces(string what, string before, int x, int y, string direction, string after) => Check(what, before, x, y, direction, after);

@@ -30,9 +30,7 @@ public sealed class HelpSequenceInputWait(PuzzleController puzzleController) : S
         {
             PuzzleController.IsRequestUseHelpItem = false;
             PuzzleController.HelpMask.Hide();
-            Release(PuzzleFlag.Type.DisableTouch);
             MainUI.HelpItemButton.ChangeStatus(false);
-            MainUI.SetTouchEnable(true);
             PuzzleController.ChangeSequence<NormalSequence>();
         }
     }
@@ -111,9 +109,7 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
     void End()
     {
         State = 2;
-        Release(PuzzleFlag.Type.DisableTouch);
         MainUI.HelpItemButton.ChangeStatus(false);
-        MainUI.SetTouchEnable(true);
         PuzzleController.ChangeSequence<NormalSequence>();
     }
 }

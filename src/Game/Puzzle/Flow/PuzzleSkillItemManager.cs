@@ -61,8 +61,8 @@ public sealed class PuzzleSkillItemManager(PuzzleController puzzleController)
     /// <summary>Gives up the oldest full gauge.</summary>
     public void Discard() => charges.RemoveAt(0);
 
-    public BlockInfo? GetFixedCell(PuzzleController board) =>
-        board.GetBlockInfo(AppearPosition) is { IsDontArrangeItem: false, CanStay: true, State: BlockState.Normal, Gimmick: not null, IsSealdPiece: false } cell && cell.PieceType.IsChangeble() ? cell : null;
+    public BlockInfo? GetFixedCell() =>
+        puzzleController.GetBlockInfo(AppearPosition) is { IsChangeable: true, CanStay: true } cell ? cell : null;
 }
 
 public static class SkillTypeExtension

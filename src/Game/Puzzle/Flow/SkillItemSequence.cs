@@ -44,7 +44,7 @@ public sealed class SkillItemSequence(PuzzleController puzzleController) : Seque
 
     void FindCell()
     {
-        cell = Items.IsFixAppearPosition ? Items.GetFixedCell(PuzzleController) : PuzzleController.FindChangeableBlock();
+        cell = Items.IsFixAppearPosition ? Items.GetFixedCell() : PuzzleController.FindChangeableBlock();
         if (cell is null)
         {
             Release(PuzzleFlag.Type.Moving);

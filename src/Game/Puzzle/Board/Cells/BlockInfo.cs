@@ -94,6 +94,9 @@ public sealed class BlockInfo(BlockPosition position)
     /// <summary>Whether the cell may take part in a swap.</summary>
     public bool CheckTouchPossible => State == BlockState.Normal && CanStay && (Gimmick is null || CanFlick);
 
+    /// <summary>Whether its ordinary piece may become a special one now.</summary>
+    public bool IsChangeable => !IsDontArrangeItem && State == BlockState.Normal && !IsSealdPiece && PieceType.IsChangeble();
+
     // ---- its content
 
     /// <summary>Forgets the content, which has gone elsewhere.</summary>
