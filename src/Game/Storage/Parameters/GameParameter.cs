@@ -1,6 +1,5 @@
 using System.Text;
 using Tavi.Presentation;
-using Tavi.Puzzle;
 
 namespace Tavi.Storage;
 
@@ -35,12 +34,6 @@ public sealed class GameParameter
         var fresh = new GameParameter();
         TakeParts(fresh);
         ServerParameter = fresh.ServerParameter;
-
-        StatusParameter.PuzzleStageType = StageType.Normal;
-        StatusParameter.PuzzleStageNo = 1;
-        OptionParameter.Language = LanguageType.en_us;
-        OptionParameter.MasterVolume = OptionParameter.BGMVolume = OptionParameter.SEVolume = OptionParameter.VoiceVolume = 100;
-        TutorialParameter.EnableTutorial(-100);
     }
 
     /// <summary>The document as bytes, with the play time up to now.</summary>

@@ -74,7 +74,11 @@ public sealed class HeartParameter
         }
     }
 
-    public void SetInfinityTime(TimeSpan span) => (infinity, recoveryTime) = (true, Now + span.Ticks);
+    public void SetInfinityTime(TimeSpan span)
+    {
+        (infinity, recoveryTime) = (true, Now + span.Ticks);
+        Remind();
+    }
 
     /// <summary>Prolongs a period of unlimited lives, or starts one.</summary>
     public void AddInfinityTime(TimeSpan span) => SetInfinityTime(IsInfinity ? TimeToRecovery + span : span);

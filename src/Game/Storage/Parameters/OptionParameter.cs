@@ -5,11 +5,11 @@ namespace Tavi.Storage;
 /// <summary>Language, sound and the services that the player turned off. It is also what the sound controller goes by.</summary>
 public sealed class OptionParameter : IVolumeController
 {
-    [Saved] public LanguageType Language { get; set; }
-    [Saved] int masterVolume;
-    [Saved] int bgmVolume;
-    [Saved] int seVolume;
-    [Saved] int voiceVolume;
+    [Saved] public LanguageType Language { get; set; } = LanguageType.en_us;
+    [Saved] int masterVolume = 100;
+    [Saved] int bgmVolume = 100;
+    [Saved] int seVolume = 100;
+    [Saved] int voiceVolume = 100;
     [Saved] bool muteMaster;
     [Saved] bool muteBGM;
     [Saved] bool muteSE;

@@ -6,7 +6,7 @@ namespace Tavi.Storage;
 public sealed class StatusParameter
 {
     [Saved] public StageType PuzzleStageType { get; set; }
-    [Saved] public int PuzzleStageNo { get; set; }
+    [Saved] public int PuzzleStageNo { get; set; } = 1;
     [Saved] public int BombNum { get; set; }
     [Saved] public int RainbowNum { get; set; }
     [Saved] public int DynamiteAndRainbowNum { get; set; }

@@ -8,7 +8,7 @@ public sealed class TutorialParameter
     [Saved] public bool IsCreateBarrel { get; set; }
     [Saved] public bool IsCreateDoubleRainbow { get; set; }
     [Saved] public bool IsCreateMatchRainbow { get; set; }
-    [Saved] Dictionary<int, bool> stageTutorialEnd = [];
+    [Saved] Dictionary<int, bool> stageTutorialEnd = new() { [-100] = true };
 
     /// <summary>Whether a tutorial on a special piece is still to come.</summary>
     public bool IsRemainTutorialXXX => !(IsCreateDynamite && IsCreateBarrel && IsCreateDoubleRainbow && IsCreateMatchRainbow);

@@ -86,9 +86,10 @@ public class DocumentTests : GameTest
         var written = state.GetJson();
         Assert.True(state.SetJson(written
             .Replace($"\"{Flags(written)}\"", """{"a":1,"b":2}""")
+            .Replace("\"bgmVolume\":100,", "")
             .Replace("\"coinParameter\":{\"freeCoin\":0,\"payCoin\":0},", "")));
         Assert.Equal((true, false), (state.GetScenarioFlag("a"), state.GetScenarioFlag("b")));
-        Assert.Equal(0, state.CoinParameter.Coins);
+        Assert.Equal((0, 100), (state.CoinParameter.Coins, state.OptionParameter.BGMVolume));
         Assert.NotEqual('{', Flags(state.GetJson())[0]);
     }
 
