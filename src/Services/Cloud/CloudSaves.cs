@@ -63,10 +63,13 @@ sealed class CloudSaves(Database database, Identities people, TimeProvider clock
         var document = JsonNode.Parse(text)!;
         var variables = PartOf(PartOf(document, "scenarioParameter"), "scenarioVariable");
         var grants = database.Read($"SELECT number, item, count FROM grants WHERE user = {user} AND number > {NumberIn(variables, LastGrant)} ORDER BY number");
+        var hasUnlimitedLives = PartOf(document, "heartParameter")["infinity"]?.GetValue<bool>() == true;
         foreach (var grant in grants)
         {
-            foreach (var (part, member, unit) in Items[(int)(long)grant[1]!])
-                PartOf(document, part)[member] = NumberIn(PartOf(document, part), member) + (long)grant[2]! * unit;
+            // The moment at which all lives are back is then the end of that period, which a life must not bring nearer.
+            if (!hasUnlimitedLives || (long)grant[1]! != Life)
+                foreach (var (part, member, unit) in Items[(int)(long)grant[1]!])
+                    PartOf(document, part)[member] = NumberIn(PartOf(document, part), member) + (long)grant[2]! * unit;
             variables[LastGrant] = (long)grant[0]!;
         }
         return grants.Count > 0 ? document.ToJsonString() : text;

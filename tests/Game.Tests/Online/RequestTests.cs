@@ -177,6 +177,8 @@ public sealed class RequestTests : StorageTest
         Assert.True(Told<bool>(network.Login));
         Assert.Equal(LinkFacebookStatus.Linked, Told<LinkFacebookStatus>(take => SDKManager.Instance.Auth.LinkFacebook(network.AccessToken, take)));
         Assert.True(Told<bool>(take => WebAccessor.Instance.Account.CollaborationFacebook(network.FacebookUserID, take)));
+        // The presents hold lives, which must not shorten these.
+        Player.GameParameter.HeartParameter.SetInfinityTime(TimeSpan.FromHours(9));
         Assert.Equal(SyncSaveDataManager.Result.Success, Upload());
 
         Assert.False(Told<GiftController.ExistsLoginBonusResult?>(gifts.ExistsLoginBonus)!.Exists);
@@ -199,6 +201,7 @@ public sealed class RequestTests : StorageTest
         // They stand in the copy in the cloud, which the next upload brings back.
         Assert.Equal(SyncSaveDataManager.Result.Success, Upload());
         Until(() => Player.GetCoinNum() >= 300);
+        Assert.InRange(Player.GameParameter.HeartParameter.TimeToRecovery.TotalHours, 8.5, 9);
     }
 
     [Theory]
