@@ -50,7 +50,7 @@ public sealed class AdventureScene : GameScene
     public override void OnActiveScene()
     {
         base.OnActiveScene();
-        ParameterManager.Instance.GameParameter.PlayTimerParameter.SwitchTimer(PlayTimerParameter.Times.Adventure);
+        ParameterManager.Instance.GameParameter.PlayTimerParameter.SwitchTimer(PlayTimerParameter.Times.Etc);
     }
 
     protected override void OnBegin() => RoutineManager.Instance.StartIE(CloudRoutine.Run());

@@ -68,7 +68,7 @@ public sealed class UserParameter
         var (today, last) = (Now.Date, new DateTime(lastLoginTime).Date);
         if (today <= last)
         {
-            // The clock ran ahead then. Days count again from now on, not only when it gets there; a journey may cost one, though.
+            // No journey leads that far back: the clock ran ahead then. Days count again from now on.
             if (last > today.AddDays(1))
                 LastLoginTime = Now.Ticks;
             return false;
