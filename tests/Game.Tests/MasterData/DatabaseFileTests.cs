@@ -26,6 +26,7 @@ public class DatabaseFileTests : MasterDataTest
     [InlineData("damaged")]
     [InlineData("other password")]
     [InlineData("older")]
+    [InlineData("older, though installed later")]
     [InlineData("without tables")]
     [InlineData("without room")]
     public void A_file_that_cannot_serve_is_replaced_by_the_packaged_copy(string fault)
@@ -33,7 +34,7 @@ public class DatabaseFileTests : MasterDataTest
         Write(Parameters, MasterTables.Parameters, 1, new VariableData("A", "old"));
         Parameters.LoadDatabase();
         Parameters.UnloadDatabase();
-        Write(Parameters, MasterTables.Parameters, fault == "older" ? 2 : 1, new VariableData("A", "new"));
+        Write(Parameters, MasterTables.Parameters, fault.StartsWith("older") ? 2 : 1, new VariableData("A", "new"));
         switch (fault)
         {
             case "without room":
@@ -52,7 +53,7 @@ public class DatabaseFileTests : MasterDataTest
                     file.Create(TableLayout.Of(typeof(VariableData)));
                 break;
         }
-        File.SetLastWriteTimeUtc(Parameters.StreamAssetsFilePath, DateTime.UtcNow.AddMinutes(1));
+        File.SetLastWriteTimeUtc(Parameters.StreamAssetsFilePath, DateTime.UtcNow.AddMinutes(fault.EndsWith("later") ? -1 : 1));
         Parameters.LoadDatabase();
         Assert.Equal("new", Value("A"));
     }

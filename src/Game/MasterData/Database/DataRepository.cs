@@ -87,10 +87,11 @@ public class DataRepository(SqliteProvider provider, string installedName, strin
         return CopyPackaged();
     }
 
-    // Opening an encrypted file takes a while; the packaged one is only asked for its version when it was written later.
+    // An installed file carries the time of the packaged one that it was compared with last. Which of the two is later says nothing: a new
+    // version of the game may have been built before the old one was installed.
     bool IsOutdated(SqliteFile installed)
     {
-        if (!File.Exists(StreamAssetsFilePath) || File.GetLastWriteTimeUtc(StreamAssetsFilePath) <= File.GetLastWriteTimeUtc(FilePath))
+        if (!File.Exists(StreamAssetsFilePath) || File.GetLastWriteTimeUtc(StreamAssetsFilePath) == File.GetLastWriteTimeUtc(FilePath))
             return false;
         try
         {
@@ -102,10 +103,11 @@ public class DataRepository(SqliteProvider provider, string installedName, strin
         {
             Log.Error(failure.Message, failure);
         }
-        // The question is settled until another copy comes.
-        File.SetLastWriteTimeUtc(FilePath, File.GetLastWriteTimeUtc(StreamAssetsFilePath));
+        MarkAsCompared();
         return false;
     }
+
+    void MarkAsCompared() => File.SetLastWriteTimeUtc(FilePath, File.GetLastWriteTimeUtc(StreamAssetsFilePath));
 
     static int VersionOf(SqliteFile file) =>
         file.Has(TableLayout.Of(typeof(DatabaseProperty))) && int.TryParse(file.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value, out var version) ? version : -1;
@@ -118,6 +120,7 @@ public class DataRepository(SqliteProvider provider, string installedName, strin
             Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
             using var packaged = File.OpenRead(StreamAssetsFilePath);
             SafeFile.Write(FilePath, packaged.CopyTo);
+            MarkAsCompared();
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
