@@ -5,6 +5,7 @@ namespace Tavi.MasterData;
 /// <summary>One place, where a character turns into another when the wheel has stopped.</summary>
 public sealed class ConstLoginBonusCharaData
 {
+    /// <summary>A drawing, by its id among the patterns.</summary>
     [Setting] public string charaID { get; set; } = "";
 
     [Setting] public string changedCharaID { get; set; } = "";
