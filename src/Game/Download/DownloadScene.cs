@@ -30,7 +30,7 @@ public sealed class DownloadScene : GameScene
 
     DownloadManager downloadManager = null!;
     SceneObject? bar, garden;
-    Routine? flow;
+    Flow flow = null!;
 
     static IVariablesSDKService Variables => SDKManager.Instance.Variables;
 
@@ -54,20 +54,20 @@ public sealed class DownloadScene : GameScene
     {
         base.OnActiveScene();
         downloadManager = DownloadManager.CreateInstance();
+        flow = new SceneObject(nameof(Flow)).Add<Flow>();
     }
 
-    protected override void OnBegin() => flow = Start(Run());
+    protected override void OnBegin() => Start(Run());
 
     public override void OnDeactiveScene()
     {
-        flow?.Stop();
         bar.OrNull()?.Destroy();
         garden.OrNull()?.Destroy();
         downloadManager.Object.DestroyNow();
         ResourceManager.Instance.UnLoadResource(LoadCategory.DOWNLOAD);
     }
 
-    static Routine? Start(IEnumerator<Wait> routine) => RoutineManager.Instance.StartIE(routine);
+    Routine? Start(IEnumerator<Wait> routine) => flow.StartRoutine(routine);
 
     IEnumerator<Wait> Run()
     {
@@ -291,10 +291,13 @@ public sealed class DownloadScene : GameScene
         return today.AddDays(days > 0 ? days : days + 7);
     }
 
-    static IEnumerator<Wait> BackToTitle()
+    IEnumerator<Wait> BackToTitle()
     {
         yield return Wait.For(Start(LoadingGimmick.Instance.Cover()));
         Player.TempParameter.BootDownloadFromSceneType = GameSceneType.DOWNLOAD;
         GameSceneManager.Instance.ChangeScene(GameSceneType.TITLE);
     }
+
+    /// <summary>All that the scene does runs on an object in it, and so ends with it.</summary>
+    sealed class Flow : Component;
 }
