@@ -44,7 +44,7 @@ public sealed class HelpSequenceInputWait(PuzzleController puzzleController) : S
     }
 }
 
-/// <summary>The hammer falls on a cell.</summary>
+/// <summary>The hammer falls on a cell, once the board is still: it would miss what moves.</summary>
 public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
     SceneObject? hammer;
@@ -56,12 +56,28 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
         target = cell;
         PuzzleController.HelpMask.Hide();
         PuzzleController.IsRequestUseHelpItem = false;
-        var status = ParameterManager.Instance.GameParameter.StatusParameter;
-        if (status.SpoonNum < 1)
+        State = 1;
+    }
+
+    public override void Sequence()
+    {
+        switch (State)
         {
-            End();
-            return;
+            case 1 when !PuzzleController.IsMovingAll:
+                if (ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum < 1 || PuzzleController.PuzzleTargetManager.IsAllClear())
+                    End();
+                else
+                    Swing(target!);
+                break;
+            case 2 when hasStruck:
+                Break(target!);
+                End();
+                break;
         }
+    }
+
+    void Swing(BlockInfo cell)
+    {
         if (hammer is null)
         {
             hammer = PuzzleManager.GetTemplate(TemplateID.OBJECT_HELPITEM)!.Copy(PuzzleController.PuzzleObjectParents.EffectParent);
@@ -76,15 +92,7 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
         PuzzleController.PuzzleLogger.AddHummerUseCount();
         PuzzleManager.Save();
         PlaySE(SeID.HammerDisp);
-        State = 1;
-    }
-
-    public override void Sequence()
-    {
-        if (State != 1 || !hasStruck)
-            return;
-        Break(target!);
-        End();
+        State = 2;
     }
 
     void Break(BlockInfo cell)
@@ -108,7 +116,7 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
 
     void End()
     {
-        State = 2;
+        State = 3;
         MainUI.HelpItemButton.ChangeStatus(false);
         PuzzleController.ChangeSequence<NormalSequence>();
     }
