@@ -1,7 +1,9 @@
 using Tavi.Download;
 using Tavi.Engine;
 using Tavi.Framework;
+using Tavi.MasterData;
 using Tavi.Puzzle;
+using Tavi.Storage;
 
 namespace Tavi.Content;
 
@@ -31,6 +33,7 @@ public sealed class ContentChecker(string built)
                 CheckAnimators(file, template);
         }
         CheckPackaged();
+        CheckTables();
         return mistakes;
     }
 
@@ -45,6 +48,46 @@ public sealed class ContentChecker(string built)
         };
         foreach (var file in Files.In(built, ".tpl").Where(static file => ContentPacks.PackOf(file) is null && !SceneName.NeedDownload.Contains(Path.GetFileNameWithoutExtension(file))))
             world.Assets.Load<SceneObject>(Path.ChangeExtension(file, null));
+    }
+
+    /// <summary>Rows name pictures, sounds and templates without their folders. What does not exist would only leave a gap, or a wait without end.</summary>
+    void CheckTables()
+    {
+        if (!File.Exists(Path.Combine(built, "parameters.db3")))
+            return;
+        var key = BuildKeys.ForContent(built).Database;
+        using var parameters = SqliteFile.Open(Path.Combine(built, "parameters.db3"), key);
+        using var buildIn = SqliteFile.Open(Path.Combine(built, "buildinparameters.db3"), key);
+        var files = SpriteIndex.Read(File.ReadAllText(Path.Combine(built, SpriteIndex.File))).Select(static picture => picture.Path)
+            .Concat(Files.In(built, ".wav", ".ogg", ".tpl", ".data").Select(static file => Path.ChangeExtension(file, null))).Select(static path => Path.GetFileName(path)).ToHashSet();
+        Look<CharacterPatternDataBase.Pattern>(static row => [row.ID]);
+        Look<CharacterPatternDataBase.FaceIcon>(static row => [row.ID]);
+        Look<CharacterPatternDataBase.StandIcon>(static row => [row.ID]);
+        Look<CharacterPatternDataBase.BustupIcon>(static row => [row.ID]);
+        Look<ScenarioDataBase.ScenarioItem>(static row => [row.IconID, row.MissionIconID]);
+        Look<SubScenarioDataBase.ScenarioData>(static row => [row.IconID]);
+        Look<ScenarioProgressDataBase.ProgressData>(static row => [row.BgmID]);
+        Look<CasefileDataBase.CasefileData>(static row => [row.SpriteID]);
+        Look<AdventurePieceDataBase.SummaryData>(static row => [row.SpriteID, row.TemplateID]);
+        Look<MainMenuKeyDataBase.KeyData>(static row => [row.SpriteID]);
+        Look<MainMenuAlbumStillDataBase.AlbumStillData>(static row => [row.SpriteID]);
+        Look<EXItemDataBase.EXItem>(static row => [row.SpriteID]);
+        Look<LoginBonusCharacterParameterDataBase.ParamData>(static row => [row.DataID]);
+        Look<TutorialCharacterDataBase.CharaData>(static row => [row.FingerID]);
+        Look<PancakeEventRewardBoxDataBase.BoxData>(static row => ["Box" + row.KeyWord]);
+        Look<CutInPerformDataBase.PerformData>(static row => [row.ChallengeSpriteID, row.SolveSpriteID, Voice(row.ChallengeVoiceID), Voice(row.SolveVoiceID)]);
+        Look<PopUpMessageDataBase.FromPuzzleData>(static row => [Voice(row.VoiceID)]);
+        Look<TitleCallVoiceData>(static row => [Voice(row.VoiceID)]);
+        Look<SoundParameterDataBase.SoundParameter>(static row => [row.SoundName]);
+
+        static string Voice(string id) => id.Length > 0 ? id + "_JaJp" : "";
+
+        void Look<T>(Func<T, string[]> names) where T : class
+        {
+            var layout = TableLayout.Of(typeof(T));
+            foreach (var name in (MasterTables.Parameters.Contains(typeof(T)) ? parameters : buildIn).Table<T>().SelectMany(names).Where(name => name.Length > 0 && !files.Contains(name)))
+                mistakes.Add(new Mistake($"Tables/{layout.Name}.table", 1, $"there is nothing named \"{name}\"{ContentTypes.Closest(name, files)}"));
+        }
     }
 
     void CheckAnimators(string file, SceneObject thing)

@@ -84,6 +84,8 @@ public sealed class TablesTests : IDisposable
     [InlineData("Tables/SummaryData.table", "A TextID=NONE StartProgress=P EndProgress=P", 1, "there is no text \"NONE\"")]
     [InlineData("Tables/SummaryData.table", "A TextID=NONE StartProgress=P EndProgress=P", 1, "ScenarioProgressData has no Key \"P\"")]
     [InlineData("Tables/EXItemData.table", "A\nA", 2, "two rows with the ID \"A\"")]
+    [InlineData("Tables/EventScheduleData.table", "A DetailsID=FBED_B", 1, "FreeBankEventDetailsData has no ID \"FBED_B\"")]
+    [InlineData("Tables/EventScheduleTriggerData.table", "A TriggerType=LogInTotalNum TriggerValue=two", 1, "\"two\" must be a whole number")]
     [InlineData("Texts/Story.text", "A One", 1, "A lacks its Japanese words")]
     public void A_mistake_is_told_with_its_place_and_its_mend(string file, string text, int line, string expected)
     {

@@ -6,7 +6,7 @@ using static Tavi.MasterData.LimitContentsTimeSettingDataBase;
 namespace Tavi.Content.Tables;
 
 /// <summary>What the game takes for granted about its tables. Where one of these rules is broken, it stands still or goes wrong.</summary>
-sealed class GameRules(string content, TableSet set, Action<TableLayout, SourceRow?, string> report)
+sealed partial class GameRules(string content, TableSet set, Action<TableLayout, SourceRow?, string> report)
 {
     static readonly string[] Lessons =
     [
@@ -33,6 +33,7 @@ sealed class GameRules(string content, TableSet set, Action<TableLayout, SourceR
         Stages();
         Story();
         Values();
+        Events();
         Characters();
         Need<PuzzleContinueData>(static _ => true, "there must be a first row: it is what a lost stage offers");
         Need<TitleCallVoiceData>(static row => (row.Season, row.File, row.Episode) == default, "one row must begin at 0 0 0, or the title waits for ever in a new game");
@@ -71,6 +72,8 @@ sealed class GameRules(string content, TableSet set, Action<TableLayout, SourceR
         {
             if (row.RewardData.Any(static step => step.Split('/') is not [_, var count] || !int.TryParse(count, out _)))
                 tell("RewardData holds reward groups with the count that earns them, such as [RW_1/10 RW_2/30]");
+            else if (row.RewardData.Select(static step => int.Parse(step.Split('/')[1], CultureInfo.InvariantCulture)).DefaultIfEmpty().Max() != row.LotteryGroup.Length * row.EXItemNum)
+                tell("the last reward must be earned with the last stage of a round");
         });
         Need<Data>(row => row.Type == LimitType.Puzzle && int.TryParse(row.Value, out var limit) && limit > numbers.Count, "a Puzzle row must name the stage after the last one");
     }
@@ -92,7 +95,7 @@ sealed class GameRules(string content, TableSet set, Action<TableLayout, SourceR
         {
             if (steps.Count(other => other.Value == step.Value) > 1)
                 tell($"the value {step.Value} is taken by another step");
-            if (!ranges.Any(range => valueOf.GetValueOrDefault(range.StartProgress, int.MaxValue) <= step.Value && step.Value <= valueOf.GetValueOrDefault(range.EndProgress, -1)))
+            if (PlaceOf(step.Value) is null)
                 tell("no range of ScenarioNumberSyncProgressData holds this step, so the menus do not know its episode");
             if (step.AreaID.Length > 0 && !File.Exists(Path.Combine(content, $"Data/AreaData/AreaInfo/{step.AreaID}.data")))
                 tell($"there is no area {step.AreaID} in Data/AreaData/AreaInfo");
@@ -100,6 +103,12 @@ sealed class GameRules(string content, TableSet set, Action<TableLayout, SourceR
         Need<Data>(
             row => row.Type == LimitType.Adventure && set.Records<ScenarioDataBase.ScenarioItem>().All(mission => valueOf.GetValueOrDefault(mission.Progress) < valueOf.GetValueOrDefault(row.Value)),
             "an Adventure row must name a step after all missions, or the story counts as stopped");
+        var ends = set.Records<Data>().Where(static row => row.Type == LimitType.Adventure).Select(row => PlaceOf(valueOf.GetValueOrDefault(row.Value))).ToList();
+        Each<CasefileDataBase.CasefileData>((row, tell) =>
+        {
+            if (!ends.Any(end => end is not null && (row.SeasonNum, row.CasefileNum).CompareTo((end.Season, end.File)) < 0))
+                tell("menus list a casefile only when the story stops in a later one: see ScenarioNumberSyncProgressData");
+        });
         Each<SubScenarioDataBase.ScenarioData>(static (row, tell) =>
         {
             if (!row.DataID.Contains("SSI_", StringComparison.Ordinal))
@@ -117,8 +126,24 @@ sealed class GameRules(string content, TableSet set, Action<TableLayout, SourceR
             foreach (var id in row.AreaDeployObjectID.Where(id => !placed.Contains(id)))
                 tell($"nothing is placed in the areas as \"{id}\"{ContentTypes.Closest(id, placed)}");
         });
-        Each<AreaDeployDataBase.CharacterData>((row, tell) => HasPlace(row.DeployPosName, row.StartProgress, row.EndProgress, tell));
-        Each<AreaDeployDataBase.ItemData>((row, tell) => HasPlace(row.DeployPosName, row.StartProgress, row.EndProgress, tell));
+        Each<AreaDeployDataBase.CharacterData>((row, tell) => HavePlace(AreasBetween(row.StartProgress, row.EndProgress), row.DeployPosName, "PosObject", tell));
+        Each<AreaDeployDataBase.ItemData>((row, tell) => HavePlace(AreasBetween(row.StartProgress, row.EndProgress), row.DeployPosName, "PosObject", tell));
+        var flags = set.Records<ScenarioFlagDataBase.FlagData>().DistinctBy(static flag => flag.Key).ToDictionary(static flag => flag.Key);
+        Each<AreaDeployDataBase.BackgroundData>((row, tell) =>
+        {
+            var hasCoins = row.CanGetFlagID.Length > 0;
+            if (hasCoins && !(int.TryParse(flags.GetValueOrDefault(row.CanGetFlagID)?.OtherData, out var coins) && coins > 0))
+                tell($"OtherData of the flag {row.CanGetFlagID} must tell how many coins lie there");
+            // Scenery stands in a layer of the background, and what can be touched at a place for it.
+            HavePlace(set.Records<AreaSettingDataBase.AreaSettingData>().Where(area => area.BackgroundTapID == row.ID).Select(static area => area.AreaID),
+                row.DeployPosName, hasCoins ? "PosObject" : "Layer|Background", tell);
+        });
+        Each<AdventurePieceDataBase.SummaryData>((row, tell) =>
+        {
+            var pieces = set.Records<AdventurePieceDataBase.DetailsData>().Where(piece => piece.PanelID == row.ID).Select(static piece => piece.PieceIndex);
+            if (!pieces.Order().SequenceEqual(Enumerable.Range(0, row.WidthNum * row.HeightNum)))
+                tell($"its pieces are not those from 0 to {row.WidthNum * row.HeightNum - 1}");
+        });
         Each<MainMenuAlbumStillDataBase.AlbumStillData>((row, tell) =>
         {
             if (set.Records<ScenarioDataBase.ScenarioItem>().All(mission => mission.ID != row.TriggerID) && set.Records<AdventurePieceDataBase.SummaryData>().All(jigsaw => jigsaw.ID != row.TriggerID))
@@ -128,13 +153,18 @@ sealed class GameRules(string content, TableSet set, Action<TableLayout, SourceR
         if (files.Any(static season => !season.Select(static row => row.CasefileNum).Order().SequenceEqual(Enumerable.Range(0, season.Count()))))
             Tell<CasefileDataBase.CasefileData>(null, "the casefiles of a season are counted from 0 without a gap");
 
+        ScenarioNumberSyncProgressDataBase.Data? PlaceOf(int step) => ranges.Find(
+            range => valueOf.GetValueOrDefault(range.StartProgress, int.MaxValue) <= step && step <= valueOf.GetValueOrDefault(range.EndProgress, -1));
+
         // Whoever is placed needs that place in every area in which the story is meanwhile.
-        void HasPlace(string place, string start, string end, Action<string> tell)
+        IEnumerable<string> AreasBetween(string start, string end) =>
+            steps.Where(step => valueOf.GetValueOrDefault(start) <= step.Value && step.Value <= valueOf.GetValueOrDefault(end)).Select(static step => step.AreaID);
+
+        void HavePlace(IEnumerable<string> areas, string place, string type, Action<string> tell)
         {
-            var areas = steps.Where(step => valueOf.GetValueOrDefault(start) <= step.Value && step.Value <= valueOf.GetValueOrDefault(end)).Select(static step => step.AreaID).Distinct();
-            foreach (var file in areas.Select(area => Path.Combine(content, $"Data/AreaData/AreaInfo/{area}.data")).Where(File.Exists))
-                if (!File.ReadAllText(file).Contains($"Name={place} ", StringComparison.Ordinal))
-                    tell($"{Path.GetFileNameWithoutExtension(file)} has no place \"{place}\"");
+            foreach (var area in areas.Distinct())
+                if (Path.Combine(content, $"Data/AreaData/AreaInfo/{area}.data") is var file && !(File.Exists(file) && File.ReadAllText(file).Contains($"Name={place} Type={type} ", StringComparison.Ordinal)))
+                    tell($"{area} has no place \"{place}\" with Type={type}");
         }
     }
 
@@ -181,15 +211,32 @@ sealed class GameRules(string content, TableSet set, Action<TableLayout, SourceR
 
     void Characters()
     {
+        var characters = set.Records<CharacterDataBase.CharacterItem>().DistinctBy(static character => character.ID).ToDictionary(static character => character.ID);
         var faces = set.Records<CharacterPatternDataBase.FaceIcon>().ToLookup(static face => face.GroupID, static face => face.Index);
-        Each<CharacterDataBase.CharacterItem>((character, tell) =>
+        var figures = set.Records<CharacterPatternDataBase.StandIcon>().ToLookup(static figure => figure.GroupID, static figure => figure.Index);
+        var drawings = set.Records<CharacterPatternDataBase.Pattern>().ToLookup(static drawing => drawing.GroupID, static drawing => drawing.Index);
+        Each<CharacterDataBase.CharacterItem>((row, tell) =>
         {
-            if (faces[character.FaceIconID] is var group && (!group.Contains(0) || !group.Contains(character.ProfileFaceIconNum)))
-                tell($"{character.FaceIconID} needs the faces 0 and {character.ProfileFaceIconNum}");
+            Has(faces, row.FaceIconID, 0, tell);
+            Has(faces, row.FaceIconID, row.ProfileFaceIconNum, tell);
+            Has(figures, row.StandIconID, row.ProfileStandNum, tell);
         });
+        Each<AreaDeployDataBase.CharacterData>((row, tell) => Has(drawings, characters.GetValueOrDefault(row.CharacterID)?.PatternID, row.PatternIndex, tell));
+        Each<AreaDeployDataBase.ItemData>((row, tell) => HasFace(row.CharacterID, row.FaceIconNum, tell));
+        Each<AreaDeployDataBase.BackgroundData>((row, tell) => HasFace(row.CharacterID, row.FaceIconNum, tell));
+        Each<PopUpMessageDataBase.FromPuzzleData>((row, tell) => HasFace(row.CharaID, row.FaceIconNum, tell));
+        Each<PopUpMessageDataBase.FromScenarioData>((row, tell) => HasFace(row.CharaID, row.FaceIconNum, tell));
         for (var number = 1; number <= 5; number++)
-            if (set.Records<CharacterDataBase.CharacterItem>().All(character => character.ID != $"CHR{number:D4}"))
+            if (!characters.ContainsKey($"CHR{number:D4}"))
                 Tell<CharacterDataBase.CharacterItem>(null, $"CHR{number:D4} has no row; the puzzle knows five characters");
+
+        void HasFace(string character, int number, Action<string> tell) => Has(faces, characters.GetValueOrDefault(character)?.FaceIconID, number, tell);
+
+        static void Has(ILookup<string, int> pictures, string? group, int number, Action<string> tell)
+        {
+            if (!string.IsNullOrEmpty(group) && !pictures[group].Contains(number))
+                tell($"{group} has no number {number}");
+        }
     }
 
     void Need<T>(Func<T, bool> rule, string text)
