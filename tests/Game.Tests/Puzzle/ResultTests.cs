@@ -44,4 +44,25 @@ public sealed class ResultTests(BoardTable table) : IClassFixture<BoardTable>
             return (counters.PuzzleClearStateTempHistory, counters.PuzzleClearStateTempHistoryPrev);
         }
     }
+
+    [Theory]
+    [InlineData(2, true, 5, 0)]
+    [InlineData(2, false, 5, 15)]
+    [InlineData(2, false, 25, 0)]
+    [InlineData(1, false, 5, 0)]   // the first stage costs nothing
+    public void TheLifeOfALostStageIsOnItsWayBackFromTheFirstMove(int stage, bool isWon, int minutes, int minutesLeft)
+    {
+        var time = new ManualTime(new DateTimeOffset(2026, 5, 10, 12, 0, 0, TimeSpan.Zero));
+        World.Current.DeviceTime = time;
+        var lives = ParameterManager.Instance.GameParameter.HeartParameter;
+        lives.SetMaxHeart();
+        ParameterManager.Instance.SetPuzzleStageNo(stage);
+        PuzzleManager.PreUseHeart();
+        time.Advance(TimeSpan.FromMinutes(minutes));
+        if (isWon)
+            PuzzleManager.RestoreHeart();
+        else
+            PuzzleManager.UseHeart();
+        Assert.Equal(minutesLeft, lives.TimeToRecovery.TotalMinutes);
+    }
 }

@@ -47,6 +47,8 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
                 }
                 PuzzleManager.PayContinuePrice();
                 State = 3;
+                // Coins and moves change hands within one frame.
+                Sequence();
                 break;
             case 3 when PuzzleManager.PayResult == PayResult.Failed:
                 // The offer stands.
