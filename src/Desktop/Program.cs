@@ -7,6 +7,13 @@ using Tavi.Storage;
 
 // The game keeps its files in the user's own folder, or where TAVI_HOME says.
 var folders = Environment.GetEnvironmentVariable("TAVI_HOME") is { Length: > 0 } home ? Folders.In(home) : Folders.For("Tavi");
+// Two games at once would write over each other's progress.
+using var claim = folders.Claim();
+if (claim is null)
+{
+    Console.Error.WriteLine("The game is running already.");
+    return 1;
+}
 using var log = new LogFile(Path.Combine(folders.Data, "log.txt"));
 Log.Written += static (level, text, _) =>
 {

@@ -22,6 +22,20 @@ public sealed record Folders(string Data, string Cache, string Content)
         return folders;
     }
 
+    /// <summary>Keeps the data for this program until it is closed. None while another one has them.</summary>
+    public IDisposable? Claim()
+    {
+        var mark = Path.Combine(Data, "running");
+        try
+        {
+            return new FileStream(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(mark))
+        {
+            return null;
+        }
+    }
+
     /// <summary>Content lies beside the program or, while it is worked on, in the project's "out" folder.</summary>
     static string FindContent()
     {

@@ -71,9 +71,8 @@ public sealed class BootScene : GameScene
                 Log.Error($"The save cannot be read ({result})");
                 var again = Question.Ask(MessageDialogCreator.SaveBroken);
                 yield return Wait.For(again);
-                if (again.Value)
+                if (again.Value || !SaveDataManager.Instance.SetAside())
                     continue;
-                SaveDataManager.Instance.SetAside();
             }
             break;
         }
@@ -86,7 +85,8 @@ public sealed class BootScene : GameScene
             (Player.GameParameter.UserParameter.UserID, Player.GameParameter.UserParameter.RDBZoneNumber) = (userID, -1);
             Player.LocalParameter.ForgetCloudCopy();
         }
-        while (SaveDataManager.Instance.Save() != SaveLoader.ResultType.Success)
+        // The device's part comes first: with a new save and the old counts, the copy in the cloud would seem to be known.
+        while (!Player.LocalParameter.Save() || SaveDataManager.Instance.Save() != SaveLoader.ResultType.Success)
             yield return Wait.For(RoutineManager.Instance.StartIE(AskForRoom()));
         // A new game must not take the place of what somebody signed in here earlier has in the cloud.
         if (Player.GameParameter.UserParameter.UserID.Length == 0)

@@ -5,12 +5,13 @@ namespace Tavi.Storage;
 /// <summary>Files that are written beside the frames, one after the other, so that play never waits for the disk. The program's end does.</summary>
 sealed class WriteQueue : Singleton<WriteQueue>
 {
-    Task last = Task.CompletedTask;
+    /// <summary>Ends when all that has been added up to now is written.</summary>
+    public Task Written { get; private set; } = Task.CompletedTask;
 
     public void Add(Action write)
     {
-        var before = last;
-        last = FileWorkers.Start(() =>
+        var before = Written;
+        Written = FileWorkers.Start(() =>
         {
             before.Wait();
             try
@@ -26,7 +27,7 @@ sealed class WriteQueue : Singleton<WriteQueue>
     }
 
     /// <summary>Returns when everything has been written. Call it before one of these files is read, or written at once.</summary>
-    public void Wait() => last.Wait();
+    public void Wait() => Written.Wait();
 
     protected override void OnMade() => MakeDriver<Ending>("WriteQueueObject");
 

@@ -36,11 +36,16 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
     public SaveLoader.ResultType Load()
     {
         WriteQueue.Instance.Wait();
-        return loader.Load(State.SetRowData);
+        var result = loader.Load(State.SetRowData);
+        // The newest save is lost, but it had reached the cloud.
+        var device = ParameterManager.Instance.LocalParameter;
+        if (result == SaveLoader.ResultType.Success && State.SaveHeader.SaveCount < device.ServerSaveCount)
+            device.ForgetCloudCopy();
+        return result;
     }
 
-    /// <summary>Makes way for a new game and keeps the files of the old one under other names.</summary>
-    public void SetAside() => loader.SetAside();
+    /// <summary>Makes way for a new game and keeps the files of the old one under other names. False when they cannot be moved.</summary>
+    public bool SetAside() => loader.SetAside();
 
     SaveLoader.ResultType Write(byte[] document)
     {

@@ -78,13 +78,22 @@ public sealed class SaveLoader(string savePath, byte[] password)
         return result;
     }
 
-    /// <summary>Makes way for a new game. The files stay, under names that nothing writes over.</summary>
-    public void SetAside()
+    /// <summary>Makes way for a new game. The files stay, under names that nothing writes over. False when they cannot be moved.</summary>
+    public bool SetAside()
     {
         var name = $"{savePath}-{DateTime.UtcNow:yyyyMMdd-HHmmss}-";
-        for (var i = 0; i < GenerationCount; i++)
-            if (File.Exists(Generation(i)))
-                File.Move(Generation(i), name + i, overwrite: true);
+        try
+        {
+            for (var i = 0; i < GenerationCount; i++)
+                if (File.Exists(Generation(i)))
+                    File.Move(Generation(i), name + i);
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("The old saves cannot be moved", failure);
+            return false;
+        }
     }
 
     ResultType Read(string path, SaveFormat format, Func<byte[], bool> take)

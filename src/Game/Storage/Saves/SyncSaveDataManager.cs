@@ -104,8 +104,16 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
                 }
                 Device.SyncingSaveCount = saveCount;
                 Device.SaveInPlay();
-                Upload();
+                StartRoutine(UploadWhenWritten());
             });
+
+        // Should the game end in between, its next start would take this device's own copy for somebody else's.
+        IEnumerator<Wait> UploadWhenWritten()
+        {
+            for (var written = WriteQueue.Instance.Written; !written.IsCompleted;)
+                yield return Wait.Frame;
+            Upload();
+        }
 
         void Upload()
         {
@@ -128,14 +136,26 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
         }
     }
 
-    /// <summary>Replaces the player's state by the cloud's copy. Without one that can be read, the state stays as it was.</summary>
+    /// <summary>
+    /// Replaces the player's state by the cloud's copy. Without one that can be read, the state stays as it was. What has been played since
+    /// this device sent that copy is not lost: it is sent first.
+    /// </summary>
     public void DownloadSaveData(string userID, int rdbZoneNumber, Action<Result> callback) => Ask((cloud, stop) =>
     {
         cloud.Connection(userID, rdbZoneNumber);
         return cloud.DownloadSaveData(userID, stop);
     }, (result, json) =>
     {
-        callback(result != Result.Success ? result : json is null ? Result.NoCopy : TakeCopy(json) ? Result.Success : Result.Failure);
+        if (result == Result.Success && json is not null && IsOlder(CountOf(json)))
+            SendState(sent =>
+            {
+                if (sent == Result.Success)
+                    DownloadSaveData(userID, rdbZoneNumber, callback);
+                else
+                    callback(sent);
+            });
+        else
+            callback(result != Result.Success ? result : json is null ? Result.NoCopy : TakeCopy(json) ? Result.Success : Result.Failure);
     });
 
     /// <summary>Asks whether the cloud's copy is still the one that this device knows, and has: its own latest save may have been lost.</summary>
@@ -218,11 +238,27 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
         if (!EnableHandleValueChanged || IsSyncSaveCountError)
             return;
         var (saveCount, known) = (CountOf(json), State.SaveHeader.SaveCount);
-        if (saveCount == 0 || saveCount < known || saveCount != Device.ServerSaveCount)
+        if (saveCount == 0 || saveCount != Device.ServerSaveCount)
             return;
+        if (IsOlder(saveCount))
+        {
+            // The cloud tells of its change again.
+            SendState(static _ => { });
+            return;
+        }
         if (saveCount != known)
             Log.Error($"HandleValueChanged Call SnapshotSaveCount:{saveCount} LocalSaveCount:{known}");
         TryRead(json, State.SetJson);
+    }
+
+    /// <summary>Whether a copy is one that this device has sent, and the player has gone on since.</summary>
+    bool IsOlder(int saveCount) => saveCount > 0 && saveCount == Device.ServerSaveCount && saveCount <= State.SaveHeader.SaveCount
+        && !(saveCount == snapshot.SaveCount && Encoding.UTF8.GetBytes(State.GetJson()).AsSpan().SequenceEqual(snapshot.Document));
+
+    void SendState(Action<Result> callback)
+    {
+        SaveDataManager.Instance.SaveInPlay();
+        UploadSaveData(callback);
     }
 
     /// <summary>0 for what is no player's document: whatever was saved has been counted.</summary>

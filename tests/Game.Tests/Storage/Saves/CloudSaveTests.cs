@@ -171,6 +171,53 @@ public class CloudSaveTests : StorageTest
         Assert.Equal(2, Device.ServerSaveCount);
     }
 
+    /// <summary>Were the game to end right after, it would otherwise take its own copy for somebody else's.</summary>
+    [Fact]
+    public void The_disk_knows_of_an_upload_before_the_cloud_has_it()
+    {
+        World.UsesThreads = true;
+        var known = -1;
+        cloud.Receiving = () =>
+        {
+            var device = Directory.GetFiles(World.Folders.Data, "8ec139a0*").Select(file => CryptoFileReadWriter.SyncFileRead(file, BuildKeys.Current.LocalFile)).FirstOrDefault();
+            known = device is null ? 0 : JsonNode.Parse(device)!["SyncingSaveCount"]!.GetValue<int>();
+        };
+        SaveDataManager.Instance.SaveInPlay();
+        Sync.UploadSaveData(results.Add);
+        while (results.Count == 0)
+            Run();
+        Assert.Equal(1, known);
+    }
+
+    [Fact]
+    public void What_is_played_while_the_copy_is_fetched_stays()
+    {
+        SaveDataManager.Instance.Save();
+        Upload();
+        var traffic = cloud.Traffic = new TaskCompletionSource();
+        Sync.DownloadSaveData("lily", 1, results.Add);
+        Run(3);
+        Player.SetSparkleNum(9);
+        cloud.Traffic = null;
+        traffic.SetResult();
+        Assert.Equal((Success, 9), (Ended(), Player.GetSparkleNum()));
+        Assert.Equal(2, Device.ServerSaveCount);
+    }
+
+    /// <summary>The newest save is damaged. Were the game to go on offline, it would later be sent over what that save held.</summary>
+    [Fact]
+    public void A_save_that_only_the_cloud_still_has_must_come_from_there()
+    {
+        SaveDataManager.Instance.Save();
+        SaveDataManager.Instance.Save();
+        Upload();
+        Damage(Directory.GetFiles(World.Folders.Data, "cb7999f4*0").Single(), 100);
+        SaveDataManager.Instance.Load();
+        Assert.True(Device.IsSyncingSaveData);
+        SaveDataManager.Instance.Save();
+        Assert.Equal(NotSyncd, Upload());
+    }
+
     [Theory]
     [InlineData(3, true, 50)]
     [InlineData(4, true, 1)]
@@ -179,7 +226,9 @@ public class CloudSaveTests : StorageTest
     public void Changes_by_the_server_are_taken_over_when_they_build_on_the_known_copy(int saveCount, bool isEnabled, int sparkles)
     {
         Player.SetSparkleNum(1);
-        Header.SaveCount = Device.ServerSaveCount = 3;
+        Header.SaveCount = 2;
+        SaveDataManager.Instance.Save();
+        Device.ServerSaveCount = 3;
         Sync.EnableHandleValueChanged = isEnabled;
         cloud.Change(Document(saveCount, sparkles: 50));
         Run();
@@ -192,6 +241,7 @@ public class CloudSaveTests : StorageTest
         public bool IsSilent { get; set; }
         public bool Fails { get; set; }
         public bool LosesAnswers { get; set; }
+        public Action? Receiving { get; set; }
 
         /// <summary>Holds up what is sent until it is over.</summary>
         public TaskCompletionSource? Traffic { get; set; }
@@ -217,6 +267,7 @@ public class CloudSaveTests : StorageTest
 
         public async Task UploadSaveData(string userID, string json, CancellationToken stop)
         {
+            Receiving?.Invoke();
             await Answer(stop);
             Copy = json;
             if (LosesAnswers)

@@ -1,0 +1,20 @@
+using Tavi.Engine;
+
+namespace Tavi.Tests;
+
+public sealed class FoldersTests
+{
+    [Fact]
+    public void Data_belong_to_one_program_at_a_time()
+    {
+        var folders = Folders.In(Directory.CreateTempSubdirectory("tavi-").FullName);
+        using (var first = folders.Claim())
+        {
+            Assert.NotNull(first);
+            Assert.Null(folders.Claim());
+        }
+        using (var next = folders.Claim())
+            Assert.NotNull(next);
+        Directory.Delete(Path.GetDirectoryName(folders.Data)!, recursive: true);
+    }
+}
