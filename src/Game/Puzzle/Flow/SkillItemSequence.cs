@@ -47,10 +47,9 @@ public sealed class SkillItemSequence(PuzzleController puzzleController) : Seque
         cell = Items.IsFixAppearPosition ? Items.GetFixedCell() : PuzzleController.FindChangeableBlock();
         if (cell is null)
         {
+            // Whatever moves may bring one, and must not wait for this in turn.
             Release(PuzzleFlag.Type.Moving);
-            var isMoving = PuzzleController.CheckMoving();
-            Hold(PuzzleFlag.Type.Moving);
-            if (isMoving)
+            if (PuzzleController.CheckMoving())
                 return;
             // The rest waits for the next move; when none will come, it is lost.
             if (PuzzleController.IsLimit || PuzzleController.PuzzleTargetManager.IsAllClear())
@@ -63,6 +62,7 @@ public sealed class SkillItemSequence(PuzzleController puzzleController) : Seque
             End();
             return;
         }
+        Hold(PuzzleFlag.Type.Moving);
         hasArrived = false;
         PuzzleController.PuzzleEffectManager.EffectSkillItemPool.Get().Show(
             MainUI.GetSkillGaugePosition(), PuzzleController.CalcBlockWorldPosition(cell.Position), Items.SkillType, () => hasArrived = true);
