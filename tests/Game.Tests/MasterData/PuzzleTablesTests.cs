@@ -85,6 +85,8 @@ public class PuzzleTablesTests : MasterDataTest
             Assert.Equal([7, 8], new[] { first.PuzzleStageNum, second.PuzzleStageNum }.Order());
             Assert.Equal(2, state.GetSelectedBindID("G1")!.Count);
         }
+        PuzzleCounterStopData.TryLotteryStageData(5, challenge, out var beyond);
+        Assert.Equal(7, beyond.PuzzleStageNum);
         Assert.False(Tables.PuzzleCounterStopData.TryGetData("D", out _));
     }
 

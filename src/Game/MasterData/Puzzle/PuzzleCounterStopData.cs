@@ -63,7 +63,8 @@ public sealed class PuzzleCounterStopData
     /// </summary>
     public static bool TryLotteryStageData(int stageNum, CounterStopData counterStopData, out CounterStopStage stageData)
     {
-        var group = counterStopData.LotteryGroup[stageNum - 1];
+        // An update may have shortened the run.
+        var group = counterStopData.LotteryGroup[(stageNum - 1) % counterStopData.StageNum];
         var state = ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter;
         var drawn = state.GetSelectedBindID(group.GroupID) ?? [];
         var left = group.PuzzleStageBindData.Where(bind => !drawn.Contains(bind.BindID)).ToList();
