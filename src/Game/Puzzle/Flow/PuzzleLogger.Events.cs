@@ -41,7 +41,7 @@ public sealed partial class PuzzleLogger
     {
         var (number, counters, isClear) = (NumberOf(level), Player.GameParameter.EtcParameter, board.IsStageClear);
         var (moves, seconds) = (board.MoveCountMax - board.MoveCount, (int)(board.PlayTime + 0.5f));
-        var result = isClear ? PuzzleResult.Success : moves == 0 ? PuzzleResult.RetireMarathon : board.MoveCount >= 1 ? PuzzleResult.GiveUp : PuzzleResult.Faild;
+        var result = isClear ? PuzzleResult.Success : !board.IsMoved ? PuzzleResult.RetireMarathon : board.IsLimit ? PuzzleResult.Faild : PuzzleResult.GiveUp;
         if (isClear && continueCount == 0)
             counters.IncrementPuzzleStraightClearCount();
         var goals = board.PuzzleTargetManager.TargetInformations;
