@@ -101,7 +101,10 @@ sealed class GameStartSequence(TitleManager title)
                 break;
             yield return Wait.For(again);
             if (again.Value)
+            {
+                yield return Wait.For(HearFromServers());
                 continue;
+            }
             done.Take(false);
             yield break;
         }
@@ -159,7 +162,10 @@ sealed class GameStartSequence(TitleManager title)
             var again = Question.Ask(MessageDialogCreator.UpdateAssetBundleCheckOneButton);
             yield return Wait.For(again);
             if (again.Value)
+            {
+                yield return Wait.For(HearFromServers());
                 continue;
+            }
             done.Take(false);
             yield break;
         }
@@ -178,6 +184,9 @@ sealed class GameStartSequence(TitleManager title)
         }
         done.Take(true);
     }
+
+    /// <summary>They may be back when the player tries again.</summary>
+    static Answer<bool> HearFromServers() => new(static take => SDKManager.Instance.Variables.Fetch(() => take(true)));
 
     /// <summary>The player has no past, neither here nor in the cloud.</summary>
     static void BeginGame()
