@@ -68,7 +68,8 @@ public class EasingTests : GameTest
         var number = new EasingFloat();
         number.Initialize(1, 5, 0.2f, Moving.Type.QuadraticEasingIn);
         var place = new EasingVector();
-        place.Initialize(Vector2.Zero, new Vector2(2, 4), 0.2f, Moving.Type.Linear, Moving.Type.QuadraticEasingIn);
+        // Two cells of a board three wide.
+        place.Initialize(new Vector2(-0.5800001f, 0), new Vector2(0.5f, 4), 0.2f, Moving.Type.Linear, Moving.Type.QuadraticEasingIn);
         var steps = 0;
         for (var arrived = false; !arrived; steps++)
         {
@@ -76,7 +77,7 @@ public class EasingTests : GameTest
             arrived = number.Run();
             place.Run();
         }
-        Assert.Equal((4, 5f, new Vector2(2, 4)), (steps, number.NowValue, place.NowPos));
+        Assert.Equal((4, 5f, new Vector2(0.5f, 4)), (steps, number.NowValue, place.NowPos));
         Assert.True(number.Run());
     }
 

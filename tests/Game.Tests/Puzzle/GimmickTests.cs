@@ -41,20 +41,49 @@ public sealed class GimmickTests(BoardTable table) : IClassFixture<BoardTable>
         var cell = table.Board.BlockInfoMap[2, 4];
         cell.DestroyGimmick();
         cell.Gimmick = table.Board.PuzzleGimmickObjectManager.GetContainer(cell, PieceOrigin.Initial);
-        cell.Gimmick.AddGimmickObject(new SceneObject("Box").Add<Box>());
+        cell.Gimmick.AddGimmickObject(new SceneObject("Cover").Add<Cover>());
         for (var deal = RandomPieceInitialize.Run(table.Board, null); deal.MoveNext();) { }
         Assert.Contains(cell.PieceType, (PieceType[])[PieceType.Blue, PieceType.Pink]);
     }
 
-    sealed class Box : GimmickObject
+    [Fact]
+    public void WhatCoversAPieceTakesItsHits()
     {
-        public override GimmickObjectType Type => GimmickObjectType.Box;
+        table.Lay("pbyk/rrgr/gybp");
+        var cell = table.Board.BlockInfoMap[1, 2];
+        var cover = new SceneObject("Cover").Add<Cover>();
+        cell.Gimmick!.AddGimmickObject(cover);
+        cover.SetJudgeFlag(JudgeFlag.CanMatch, true);
+        Assert.False(cell.CanFlick);
+        Assert.Equal("p--k\nrbyg\ngybp", table.Swap(3, 1, FlickDir.Left));
+        Assert.True(cell.CanFlick);
+    }
+
+    sealed class Cover : GimmickObject
+    {
+        public override GimmickObjectType Type => GimmickObjectType.Chain;
 
         protected override void OnCreate()
         {
             base.OnCreate();
             SetJudgeFlag(JudgeFlag.SealdPiece, true);
         }
+
+        public override void Matched(GimmickObjectCallbackParameter hit) => RemoveAndDestroySelf(isCheckMatch: true, isCheckDisappear: true);
+    }
+
+    [Fact]
+    public void AFallWhoseWayIsTakenMeanwhileHoldsNothing()
+    {
+        table.Lay("pbyk/rrgr/gybp");
+        var board = table.Board;
+        var (from, to) = (board.BlockInfoMap[0, 2], board.BlockInfoMap[1, 2]);
+        to.DestroyGimmick();
+        from.Gimmick!.RequestFunction(GimmickObjectFunction.Drop, new FunctionArgs { Route = [to], Delay = 0.1f });
+        to.Gimmick = board.PuzzleGimmickObjectManager.GetContainer(to, PieceOrigin.Initial);
+        board.PuzzleGimmickObjectManager.Create(to.Gimmick, PieceType.Blue);
+        table.WaitUntil(() => !board.IsMovingAll);
+        Assert.Equal((BlockState.Normal, PieceType.Purple, BlockState.Normal, PieceType.Blue), (from.State, from.PieceType, to.State, to.PieceType));
     }
 
     [Fact]

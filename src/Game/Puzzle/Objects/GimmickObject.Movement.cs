@@ -93,6 +93,9 @@ public abstract partial class GimmickObject
             var next = route[routeIndex];
             if (routeIndex > 0 && next.State != BlockState.Normal || next.Gimmick is not null)
             {
+                // The first cell has been held since the beginning.
+                if (routeIndex == 0 && next.State == BlockState.PieceDropping)
+                    next.State = BlockState.Normal;
                 EndDrop(container);
                 return;
             }

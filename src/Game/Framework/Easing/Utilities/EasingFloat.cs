@@ -5,7 +5,7 @@ namespace Tavi.Utilities;
 /// <summary>A number on its way along a curve, moved by its owner once a frame.</summary>
 public sealed class EasingFloat : Easing
 {
-    float startValue, change, totalTime, elapsedTime;
+    float startValue, destValue, totalTime, elapsedTime;
     Type type;
     bool isArrived;
 
@@ -14,7 +14,7 @@ public sealed class EasingFloat : Easing
 
     public void Initialize(float startValue, float destValue, float totalTime, Type type)
     {
-        (this.startValue, change, this.totalTime, this.type) = (startValue, destValue - startValue, totalTime, type);
+        (this.startValue, this.destValue, this.totalTime, this.type) = (startValue, destValue, totalTime, type);
         (NowValue, elapsedTime, isArrived) = (startValue, 0, false);
     }
 
@@ -25,7 +25,7 @@ public sealed class EasingFloat : Easing
             return true;
         elapsedTime += Global.DeltaTime;
         isArrived = elapsedTime >= totalTime;
-        NowValue = isArrived ? startValue + change : Function(type, elapsedTime, startValue, change, totalTime);
+        NowValue = isArrived ? destValue : Function(type, elapsedTime, startValue, destValue - startValue, totalTime);
         return isArrived;
     }
 }

@@ -6,7 +6,7 @@ namespace Tavi.Utilities;
 /// <summary>A place on its way, with a curve for each axis, moved by its owner once a frame.</summary>
 public sealed class EasingVector : Easing
 {
-    Vector2 startPos, way;
+    Vector2 startPos, destPos;
     float totalTime, elapsedTime;
     Type typeX, typeY;
     bool isArrived;
@@ -16,7 +16,7 @@ public sealed class EasingVector : Easing
 
     public void Initialize(Vector2 startPos, Vector2 destPos, float totalTime, Type typeX, Type typeY)
     {
-        (this.startPos, way, this.totalTime, this.typeX, this.typeY) = (startPos, destPos - startPos, totalTime, typeX, typeY);
+        (this.startPos, this.destPos, this.totalTime, this.typeX, this.typeY) = (startPos, destPos, totalTime, typeX, typeY);
         (NowPos, elapsedTime, isArrived) = (startPos, 0, false);
     }
 
@@ -28,10 +28,10 @@ public sealed class EasingVector : Easing
         elapsedTime += Global.DeltaTime;
         isArrived = elapsedTime >= totalTime;
         NowPos = isArrived
-            ? startPos + way
+            ? destPos
             : new Vector2(
-                Function(typeX, elapsedTime, startPos.X, way.X, totalTime),
-                Function(typeY, elapsedTime, startPos.Y, way.Y, totalTime));
+                Function(typeX, elapsedTime, startPos.X, destPos.X - startPos.X, totalTime),
+                Function(typeY, elapsedTime, startPos.Y, destPos.Y - startPos.Y, totalTime));
         return isArrived;
     }
 }
