@@ -32,6 +32,8 @@ sealed class PurchasingService
         yield return Wait.For(open);
         foreach (var price in list.Value ?? [])
             prices[price.Id] = price;
+        if (list.Value is null)
+            SDKManager.Instance.SmartBeat.SendLog("call OnInitializeFailed:no prices");
         isReady.Take(list.Value is not null);
         foreach (var purchase in open.Value ?? [])
             deliver(purchase);
@@ -47,9 +49,13 @@ sealed class PurchasingService
         void Order(int tries) => ServiceRequest.Send("POST", "/store/buy", purchase, answer =>
         {
             if (answer.IsNetworkError && tries > 1)
+            {
                 Order(tries - 1);
-            else
-                answered(answer.HasFailed ? null : purchase, StoreManager.Result.Failed);
+                return;
+            }
+            if (answer.HasFailed)
+                SDKManager.Instance.SmartBeat.SendLog($"call OnPurchaseFailed:{(answer.IsNetworkError ? answer.Problem : answer.StatusCode)} {price.Id} Receipt:{purchase.Transaction}");
+            answered(answer.HasFailed ? null : purchase, StoreManager.Result.Failed);
         }, Credential);
     }
 

@@ -71,10 +71,10 @@ public sealed class StoreManager : Singleton<StoreManager>
         if (request is not null)
             return false;
         request = successOrFaileCallback;
-        Log.Info($"Call Purchase ProductID:{productID}");
+        Log.Info($"Call Purchase ProductID:${productID}");
         if (Find(productID) is not { } price)
         {
-            SDKManager.Instance.SmartBeat.SendLog($"{productID} cannot be bought: {State}");
+            SDKManager.Instance.SmartBeat.SendLog(State == StoreListenerState.Initialized ? $"{productID} product is null." : $"StoreListenerState not initialized.{State}");
             End(Result.Failed, "");
             return true;
         }
@@ -131,13 +131,16 @@ public sealed class StoreManager : Singleton<StoreManager>
         State = isReady.Value ? StoreListenerState.Initialized : StoreListenerState.InitializeFailure;
     }
 
-    /// <summary>Hands what is kept over again, from time to time. Not beside a stage: the save that comes back would not know how it ended.</summary>
+    /// <summary>
+    /// Hands what is kept over again, from time to time, while nobody else is at the save: it would come back without the end of a stage, and at
+    /// the title it may be about to become another player's.
+    /// </summary>
     IEnumerator<Wait> UpdateReceipts()
     {
         while (true)
         {
             yield return Wait.Seconds(HandOverAgain);
-            foreach (var purchase in isFinalizing || GameSceneManager.Instance.CurrentSceneType == GameSceneType.PUZZLE ? [] : receipts.ToArray())
+            foreach (var purchase in isFinalizing || GameSceneManager.Instance.CurrentSceneType != GameSceneType.ADVENTURE ? [] : receipts.ToArray())
                 RoutineManager.Instance.StartIE(FinalizeProcessPurchase(purchase));
         }
     }
