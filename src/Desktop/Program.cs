@@ -28,11 +28,7 @@ if (!VirtualDisplay.Ensure())
     return 1;
 }
 // The services run within this program and keep their data beside the save, unless TAVI_SERVICES names others.
-var address = Environment.GetEnvironmentVariable("TAVI_SERVICES") is { Length: > 0 } others ? Task.FromResult(others) : Task.Run(async () =>
-{
-    var services = await ServiceHost.Start(new ServiceOptions(Path.Combine(folders.Data, "services"), Path.Combine(folders.Content, "..", "packs")) { Log = static line => Log.Warning(line) });
-    return services.Address;
-});
+var address = Environment.GetEnvironmentVariable("TAVI_SERVICES") is { Length: > 0 } others ? Task.FromResult(others) : Task.Run(StartServices);
 using var window = new DesktopWindow("Tavi");
 using var world = GameProgram.Begin(folders, address);
 ParameterManager.Instance.TempParameter.UrlScheme = args.FirstOrDefault() ?? "";
@@ -44,6 +40,22 @@ using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 window.Run(world);
 return 0;
+
+async Task<string> StartServices()
+{
+    while (true)
+        try
+        {
+            var services = await ServiceHost.Start(new ServiceOptions(Path.Combine(folders.Data, "services"), Path.Combine(folders.Content, "..", "packs")) { Log = static line => Log.Warning(line) });
+            return services.Address;
+        }
+        catch (Exception failure)
+        {
+            // Mostly the disk is full, and the player is just making room on it.
+            Log.Warning("The services do not start", failure);
+            await Task.Delay(TimeSpan.FromSeconds(3));
+        }
+}
 
 // Whoever asks the program to end gets a game that has written everything.
 void End(PosixSignalContext signal)

@@ -18,14 +18,25 @@ public sealed class LogFile : IDisposable
 
     void Write(LogLevel level, string text, Exception? cause)
     {
-        lock (gate)
-            file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {level} {text}{(cause is null ? "" : "\n" + cause)}"));
+        Try(() => file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {level} {text}{(cause is null ? "" : "\n" + cause)}")));
     }
 
     public void Dispose()
     {
         Log.Written -= Write;
+        Try(file.Dispose);
+    }
+
+    /// <summary>On a full disk lines are missing: nobody who logs must fail because of that.</summary>
+    void Try(Action action)
+    {
         lock (gate)
-            file.Dispose();
+            try
+            {
+                action();
+            }
+            catch (IOException)
+            {
+            }
     }
 }
