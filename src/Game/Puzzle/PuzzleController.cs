@@ -345,6 +345,7 @@ public sealed partial class PuzzleController : Component
 
     public void DestroySelf()
     {
+        IsGameActive = false;
         PuzzleGimmickObjectManager.Finish();
         PuzzleEffectManager.Finish();
         PuzzleObjectParents.Finish();
