@@ -14,6 +14,9 @@ sealed class PurchasingService
     /// <summary>By the store's name of the product.</summary>
     readonly Dictionary<string, Price> prices = [];
 
+    /// <summary>An order of which the store may have heard or not.</summary>
+    Purchase? unanswered;
+
     public sealed record Price(string Id, [property: System.Text.Json.Serialization.JsonPropertyName("Price")] float Value, string PriceText, string Currency);
 
     /// <param name="Transaction">The id by which store and server know the purchase.</param>
@@ -35,17 +38,20 @@ sealed class PurchasingService
         if (list.Value is null)
             SDKManager.Instance.SmartBeat.SendLog("call OnInitializeFailed:no prices");
         isReady.Take(list.Value is not null);
-        foreach (var purchase in open.Value ?? [])
+        if (open.Value is null)
+            yield break;
+        unanswered = null;
+        foreach (var purchase in open.Value)
             deliver(purchase);
     }
 
     /// <summary>Asks the player and buys. Told the purchase; none with the reason when there is none.</summary>
     public void Buy(Price price, string name, Action<Purchase?, StoreManager.Result> answered)
     {
-        var purchase = new Purchase(Guid.NewGuid().ToString(), price.Id);
+        // Without an answer it is ordered once more, under the same id: it is one purchase all the same. So it is when the player tries again.
+        var purchase = unanswered?.Product == price.Id ? unanswered : new Purchase(Guid.NewGuid().ToString(), price.Id);
         MessageDialogCreator.Purchase(() => Order(MostTries), () => answered(null, StoreManager.Result.Cancel), name, price.PriceText);
 
-        // Without an answer it is ordered once more, under the same id: it is one purchase all the same.
         void Order(int tries) => ServiceRequest.Send("POST", "/store/buy", purchase, answer =>
         {
             if (answer.IsNetworkError && tries > 1)
@@ -53,6 +59,7 @@ sealed class PurchasingService
                 Order(tries - 1);
                 return;
             }
+            unanswered = answer.IsNetworkError ? purchase : null;
             if (answer.HasFailed)
                 SDKManager.Instance.SmartBeat.SendLog($"call OnPurchaseFailed:{(answer.IsNetworkError ? answer.Problem : answer.StatusCode)} {price.Id} Receipt:{purchase.Transaction}");
             answered(answer.HasFailed ? null : purchase, StoreManager.Result.Failed);

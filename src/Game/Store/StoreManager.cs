@@ -79,17 +79,23 @@ public sealed class StoreManager : Singleton<StoreManager>
             return true;
         }
         SaveDataManager.Instance.Save();
-        service.Buy(price, name, (purchase, reason) =>
+        // Who tries again has paid already.
+        if (receipts.Find(kept => kept.Product == price.Id) is { } paid)
+            Bought(paid, Result.Success);
+        else
+            service.Buy(price, name, Bought);
+        return true;
+
+        void Bought(PurchasingService.Purchase? purchase, Result reason)
         {
             if (purchase is null)
-                End(reason, "");
-            else
             {
-                requested = purchase.Transaction;
-                Deliver(purchase);
+                End(reason, "");
+                return;
             }
-        });
-        return true;
+            requested = purchase.Transaction;
+            Deliver(purchase);
+        }
     }
 
     PurchasingService.Price? Find(string productID) => products.TryGetValue(productID, out var product) ? service.Find(product.GooglePlay) : null;
@@ -99,6 +105,8 @@ public sealed class StoreManager : Singleton<StoreManager>
         if (finished.Contains(purchase.Transaction))
         {
             PurchasingService.Confirm(purchase);
+            if (purchase.Transaction == requested)
+                End(Result.Success, purchase.Transaction);
             return;
         }
         if (!receipts.Exists(known => known.Transaction == purchase.Transaction))
