@@ -81,6 +81,7 @@ public sealed class GameParameter
         BombInfinityParametar = Name(from.BombInfinityParametar, SellType.Bomb, "bombInfinityParametar");
         RBInfinityParametar = Name(from.RBInfinityParametar, SellType.RainbowStar, "rbInfinityParametar");
         DynamiteAndRBInfinityParametar = Name(from.DynamiteAndRBInfinityParametar, SellType.DynamiteAndRainbowStar, "dynamiteAndRBInfinityParametar");
+        from.PlayTimerParameter.SwitchTimer(PlayTimerParameter.ActiveTime);
         (PlayTimerParameter, EtcParameter, OptionParameter) = (from.PlayTimerParameter, from.EtcParameter, from.OptionParameter);
         (TutorialParameter, EventDataSaveParameter) = (from.TutorialParameter, from.EventDataSaveParameter);
         (PuzzleCounterStopParameter, SetRewardParameterSaveProperty) = (from.PuzzleCounterStopParameter, from.SetRewardParameterSaveProperty);

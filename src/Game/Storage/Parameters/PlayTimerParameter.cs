@@ -21,6 +21,9 @@ public sealed class PlayTimerParameter
     /// <summary>The one that runs.</summary>
     public PlayWatch ActiveStopwatch { get; private set; }
 
+    /// <summary>What it counts.</summary>
+    public Times ActiveTime { get; private set; }
+
     public TimeSpan AdventureTime => new TimeSpan(adventureTimer) + AdventureStopwatch.Elapsed;
     public TimeSpan PuzzleTime => new TimeSpan(puzzleTimer) + PuzzleStopwatch.Elapsed;
     public TimeSpan EtcTime => new TimeSpan(etcTimer) + EtcStopwatch.Elapsed;
@@ -29,6 +32,7 @@ public sealed class PlayTimerParameter
     public void SwitchTimer(Times times)
     {
         ActiveStopwatch.Stop();
+        ActiveTime = times;
         ActiveStopwatch = times switch
         {
             Times.Etc => EtcStopwatch,

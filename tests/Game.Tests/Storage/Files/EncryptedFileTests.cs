@@ -32,10 +32,12 @@ public class EncryptedFileTests : StorageTest
     [InlineData(CryptoType.Twofish)]
     public void Ciphers_read_what_they_wrote_and_nothing_else(CryptoType type)
     {
+        // With keys drawn anew, a wrong one would go unnoticed once in 256 times.
+        BuildKeys.Use(new BuildKeys { Provider = [7] });
         using var cipher = BaseCryptoProvider.Create(type, Key);
         using var same = BaseCryptoProvider.Create(type, Key);
         using var other = BaseCryptoProvider.Create(type, [9]);
-        cipher.IV = same.IV = other.IV = Some(cipher.BlockSize);    // with any other, a wrong key goes unnoticed once in 256 times
+        cipher.IV = same.IV = other.IV = Some(cipher.BlockSize);
         foreach (var size in (int[])[0, 1, 15, 16, 100])
         {
             var encrypted = cipher.Encrypt(Some(size));

@@ -74,6 +74,11 @@ public class AccountTests : GameTest
         Time.Advance(TimeSpan.FromSeconds(5));
         Assert.Equal((1, 15, 0), (timer.EtcTime.TotalSeconds, timer.PuzzleTime.TotalSeconds, timer.AdventureTime.TotalSeconds));
         Assert.Contains("\"puzzleTimer\":100000000", SavedJson.Write(timer));
+
+        // Another state has come from the cloud; the stage goes on.
+        Player.GameParameter.SetJson(Player.GameParameter.GetJson());
+        Time.Advance(TimeSpan.FromSeconds(2));
+        Assert.Equal(12, Player.GameParameter.PlayTimerParameter.PuzzleTime.TotalSeconds);
     }
 
     [Fact]
