@@ -44,7 +44,7 @@ public sealed class BuildKeys
             return known;
         var keys = new BuildKeys();
         Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, FileName), JsonSerializer.Serialize(keys));
+        SafeFile.Write(Path.Combine(folder, FileName), file => JsonSerializer.Serialize(file, keys));
         return keys;
     }
 
