@@ -65,6 +65,7 @@ public sealed class CountingTests : IDisposable
             }
             catch (PowerCut)
             {
+                framesLeft = 0;
                 purse = Read();
                 Do("kill");
                 Do("scene adventure");
