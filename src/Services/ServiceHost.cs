@@ -60,10 +60,11 @@ public sealed class ServiceHost : IAsyncDisposable
         people.Map(app);
         saves.Map(app);
         shop.Map(app);
+        new Documents(database, people).Map(app);
         network.Map(app);
         new ContentFiles(options.Packs, database, Configuration).Map(app);
         Configuration.Map(app);
-        HelpPage.Map(app);
+        Pages.Map(app);
         new GameServer(database, people, saves, shop, Configuration, options).Map(app);
     }
 

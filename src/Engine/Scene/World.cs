@@ -42,7 +42,7 @@ public sealed class World : IDisposable
     public TimeProvider DeviceTime { get; set; } = TimeProvider.System;
 
     /// <summary>The scene to which new root objects belong.</summary>
-    public EngineScene ActiveScene { get; internal set; }
+    public EngineScene ActiveScene { get; set; }
 
     /// <summary>Home of the objects that outlive every scene change.</summary>
     public EngineScene LastingScene { get; } = new("Lasting");
@@ -192,6 +192,8 @@ public sealed class World : IDisposable
     /// <summary>Told of every scene that has been loaded, in whichever way.</summary>
     public event Action<EngineScene>? SceneLoaded;
 
+    public event Action<EngineScene>? SceneUnloaded;
+
     /// <summary>
     /// Begins to load a scene: a template whose children become its roots. Unless it is <paramref name="added"/>, it takes the place of all
     /// others; it comes in only once <see cref="SceneLoad.MayBegin"/> allows it.
@@ -205,6 +207,7 @@ public sealed class World : IDisposable
             scene.Roots[^1].DestroyNow();
         if (scene != ActiveScene)
             loadedScenes.Remove(scene);
+        SceneUnloaded?.Invoke(scene);
     }
 
     internal EngineScene Begin(string name, SceneObject content, bool added)

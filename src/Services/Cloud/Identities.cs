@@ -48,9 +48,11 @@ sealed class Identities(Database database)
     }
 
     /// <summary>The person whose secret comes with a request.</summary>
-    public string? WhoAsks(HttpContext context)
+    public string? WhoAsks(HttpContext context) => WhoIs(context.Credential());
+
+    public string? WhoIs(string? credential)
     {
-        if (context.Credential()?.Split(':') is not [var person, var secret])
+        if (credential?.Split(':') is not [var person, var secret])
             return null;
         return database.ReadOne($"SELECT secret FROM people WHERE id = {person}") is string known
             && known.Split(' ').Any(hash => CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(hash), Encoding.ASCII.GetBytes(Hash(secret)))) ? person : null;

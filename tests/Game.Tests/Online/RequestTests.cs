@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Tavi.Framework;
@@ -144,6 +145,29 @@ public sealed class RequestTests : StorageTest
         Until(() => isCounted is not null);
         Assert.Equal((true, true), (isKnown, isCounted));
     }
+
+    [Fact]
+    public void A_document_in_the_cloud_belongs_to_whom_made_it()
+    {
+        Assert.True(SignIn());
+        var (documents, key) = (new Firestore("garden"), SDKManager.Instance.Auth.Credential!);
+        Assert.Equal((true, false), (Told<bool>(Create), Told<bool>(Create)));
+        Assert.True(Told<bool>(take => documents.Set("notes", "a/b", key, take, "who", "Lily & Co")));
+        Assert.Equal("Lily & Co", Read(key));
+        Assert.Null(Read(key + "0"));
+
+        void Create(Action<bool> take) => documents.CreateDocument("notes", "a/b", key, take);
+
+        string? Read(string key) => Told<string?>(take => documents.Get("notes", "a/b", key, (_, fields) => take(fields?["who"].GetProperty("stringValue").GetString())));
+    }
+
+    [Theory]
+    [InlineData("help", "en_us", "How do I get new lives?")]
+    [InlineData("help", "ja_jp", "ライフはどうすれば増えますか？")]
+    [InlineData("terms", "en_us", "This game is yours to play")]
+    [InlineData("terms", "ja_jp", "このゲームは、この端末で")]
+    public void Players_read_help_and_terms_in_their_language(string page, string language, string expected) =>
+        Assert.Contains(expected, Told<string>(take => URIManager.Instance.GetAsync($"{services.Address}/{page}?language={language}", result => take(WebUtility.HtmlDecode(result.WebRequest.Text)))));
 
     [Fact]
     public void The_server_tells_the_news_and_the_goods_and_keeps_the_log_of_belongings()

@@ -43,6 +43,48 @@ public sealed class WidgetTests : GameTest
         Assert.Equal((true, false), (shown.Enabled, hidden.Enabled));
     }
 
+    [Fact]
+    public void One_scene_is_seen_at_a_time_and_what_it_hid_stays_hidden()
+    {
+        World.Assets.Mount(new WrittenContent(("Day.tpl", "/Sky\n  /Sun\n    SpriteRenderer\n  /Cloud\n    SpriteRenderer"), ("Night.tpl", "/Sky\n  /Moon\n    SpriteRenderer")));
+        var (day, night) = (World.LoadScene("Day", added: true), World.LoadScene("Night", added: true));
+        Run(3);
+        Part("Cloud").Enabled = false;
+        var scenes = new SceneSwitch();
+        scenes.RegisterHookSceneUnloaded();
+        scenes.AddScene("Day", isHide: false, isActiveScene: true);
+        scenes.AddScene("Night", isHide: true, isActiveScene: false);
+        Assert.Equal("Sun", Seen());
+        Assert.True(scenes.SwitchScene("Night"));
+        Assert.Equal("Moon", Seen());
+        Assert.True(scenes.SwitchScene("Day"));
+        Assert.Equal("Sun", Seen());
+        World.Unload(night.Scene!);
+        Assert.False(scenes.SwitchScene("Night"));
+        Assert.Equal("Sun", Seen());
+
+        SpriteRenderer Part(string name) => World.Find(name)!.Get<SpriteRenderer>()!;
+
+        string Seen() => string.Join(' ', new[] { day, night }.SelectMany(static load => load.Scene!.Roots).SelectMany(static root => root.GetAllInChildren<SpriteRenderer>())
+            .Where(static drawn => drawn.Enabled).Select(static drawn => drawn.Object.Name));
+    }
+
+    [Theory]
+    [InlineData(true, "two 3 1 two")]
+    [InlineData(false, "two 3 3 3")]
+    public void A_stepper_shows_words_and_numbers_and_keeps_its_bounds(bool loops, string expected)
+    {
+        var thing = new SceneObject("Stepper");
+        var text = new SceneObject("Text_Value", thing.Transform).Add<Text>();
+        var stepper = thing.Add<UIDebugValueChanger>();
+        (stepper.value, stepper.valueMin, stepper.valueMax, stepper.valueChange, stepper.loop, stepper.textArray) = (1, 1, 3, 1, loops, ["", "", "two"]);
+        Assert.Equal(expected, string.Join(' ', Enumerable.Range(0, 4).Select(_ =>
+        {
+            stepper.OnRepeat_ValueUp();
+            return text.Words;
+        })));
+    }
+
     [Theory]
     [InlineData(400, 100, 200, 50)]
     [InlineData(100, 400, 25, 100)]

@@ -37,7 +37,7 @@ public sealed class BoardTable : IDisposable
         if (walls.Length > 0)
             stage.Append("walls\n" + string.Concat(Lines(walls).Select(static line => $"  ..{line}\n")));
         stage.Append(more);
-        journey.World.Assets.Mount(new TextSource($"Puzzle/Stage/Test/std_t{++stages:D5}.stage", stage.ToString()));
+        journey.World.Assets.Mount(new WrittenContent(($"Puzzle/Stage/Test/std_t{++stages:D5}.stage", stage.ToString())));
         StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
         StageBot.Begin(stages, StageType.Test);
         for (var frames = 0; !(StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == stages); frames++)
@@ -107,15 +107,4 @@ public sealed class BoardTable : IDisposable
     public static string[] Lines(string rows) => [.. rows.Split(['\n', '/'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)];
 
     public void Dispose() => journey.Dispose();
-
-    sealed class TextSource(string path, string text) : IAssetSource
-    {
-        public string Name => path;
-
-        public IEnumerable<string> Files => [path];
-
-        public byte[] Read(string file) => Encoding.UTF8.GetBytes(text);
-
-        public void Dispose() { }
-    }
 }

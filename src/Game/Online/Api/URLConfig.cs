@@ -20,6 +20,11 @@ public static class URLConfig
     public static string GetResourcesURL(int resourceVersion, string resourceName, LanguageType languageType) =>
         $"{Host}/content/{ResourcesDirectoryName}/{resourceVersion}/{Platform}/{languageType}/{resourceName}";
 
+    /// <summary>A page for players, in their language.</summary>
+    /// <param name="place">Where on the page to begin.</param>
+    public static string PageURL(string page, string place = "") =>
+        $"{Host}/{page}?language={ParameterManager.Instance.GetLanguage()}{(place.Length > 0 ? "#" + Uri.EscapeDataString(place) : "")}";
+
     /// <summary>One of the databases that hold the players' saves; none beyond their number.</summary>
     public static string? GetRealtimeDatabaseURL(int rdbZoneNumber, uint index) =>
         SDKManager.Instance.Variables.GetDBNum(rdbZoneNumber) > index ? $"{Host}/saves/{rdbZoneNumber}/{index}" : null;

@@ -52,6 +52,8 @@ public sealed class URIManager : Singleton<URIManager>
 
     public void PostAsyncJSON(string url, Action<RequestResult> callback, string json) => Add(new Waiting("POST", url, json, false, callback, null));
 
+    public void PatchAsyncJSON(string url, Action<RequestResult> callback, string json) => Add(new Waiting("PATCH", url, json, false, callback, null));
+
     public void PostAsyncSignJSON(string url, Action<RequestResult> callback, string json, string key) => PostAsyncJSON(url, callback, SignResult.Sign(json, key));
 
     /// <summary>Downloads several files. Each tells its own listener, and the last one lets all of them be told of.</summary>
@@ -100,6 +102,8 @@ public sealed class URIManager : Singleton<URIManager>
         // Without an address nothing is sent, and the request ends like any that has found no way.
         var isRefused = variables.IsOffline;
         var path = request.FileDownload ? TemporaryFile() : "";
+        // What follows may be secret.
+        var address = request.URL.Split('?')[0];
         using var web = new WebRequest(request.Method, isRefused ? "" : request.URL, request.PostData is null ? null : Encoding.UTF8.GetBytes(request.PostData)) { Target = path.Length > 0 ? path : null };
         if (request.File is not null)
             request.File.Running = web;
@@ -120,7 +124,7 @@ public sealed class URIManager : Singleton<URIManager>
         if (isChange)
             isAnswered = isAnswered != false && !web.HasFailed;
         if (web.HasFailed && !isRefused)
-            Log.Warning($"{request.URL}: {(web.IsNetworkError ? web.Problem : web.StatusCode)}");
+            Log.Warning($"{address}: {(web.IsNetworkError ? web.Problem : web.StatusCode)}");
         var result = new RequestResult(web, path, new SignResult(web.StatusCode == 200 && path.Length == 0 ? web.Text : ""));
         running--;
         try
@@ -129,7 +133,7 @@ public sealed class URIManager : Singleton<URIManager>
         }
         catch (Exception failure)
         {
-            Log.Error($"The answer of {request.URL} could not be used", failure);
+            Log.Error($"The answer of {address} could not be used", failure);
         }
         if (request.File is not null)
             request.File.Result = result;

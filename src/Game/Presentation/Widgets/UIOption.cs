@@ -1,36 +1,46 @@
+using System.Numerics;
+using Tavi.Framework;
+
 namespace Tavi.Presentation;
 
 /// <summary>A menu that fans its buttons out from behind a gear, one after the other, and folds them back.</summary>
 public sealed class UIOption : Component
 {
-    readonly List<Entry> buttons = [];
-    bool isOpen, isEnabled = true;
-    float turn;
+    /// <summary>The gear is smaller while the menu is folded.</summary>
+    const float FoldedScale = 0.75f;
 
-    sealed record Entry(Button Button, CanvasGroup Group, float Place)
-    {
-        public float Wait { get; set; }
-        public float Out { get; set; }
-    }
+    readonly List<ButtonProperty> buttons = [];
+    readonly IntervalTimer intervalTimer = new();
+    readonly ActiveTimer gearTimer = new();
+    bool buttonEnable, allButtonEnable = true;
 
-    /// <summary>Seconds in which a button slides out or back.</summary>
-    [Setting] public float SlideTime { get; set; } = 0.22f;
+    /// <summary>A button, its place when it is out, and the time of its way there or back.</summary>
+    sealed record ButtonProperty(Button Button, CanvasGroup Group, float Place, ActiveTimer Timer);
+
+    /// <summary>Seconds in which a button slides out.</summary>
+    [Setting] public float OpenTime { get; set; } = 1;
+
+    [Setting] public float CloseTime { get; set; } = 1;
 
     /// <summary>Seconds between the starts of two buttons.</summary>
-    [Setting] public float IntervalTime { get; set; } = 0.05f;
+    [Setting] public float OpenIntervalTime { get; set; } = 0.1f;
+
+    [Setting] public float CloseIntervalTime { get; set; } = 0.1f;
+
+    /// <summary>The way of a button, and its opacity.</summary>
+    [Setting] public Curve AnimationCurve { get; set; } = Curve.Smooth;
+
+    [Setting] public Curve ColorCurve { get; set; } = Curve.Smooth;
 
     [Setting] public Button? OpenButton { get; set; }
 
-    /// <summary>Turns while the menu opens or closes.</summary>
-    [Setting] public SceneObject? Gear { get; set; }
-
-    /// <summary>What slides: each of its children has a button and the place to which it goes.</summary>
+    /// <summary>What slides: each of its children has a button and the place to which it goes. The last one goes first.</summary>
     [Setting] public SceneObject? Buttons { get; set; }
 
     /// <summary>Switches all of it on or off; what moves then stands still.</summary>
     public void SetAllButtonEnable(bool enable)
     {
-        isEnabled = enable;
+        allButtonEnable = enable;
         OpenButton?.IsInteractable = enable;
         foreach (var entry in buttons)
             entry.Button.IsInteractable = enable;
@@ -39,44 +49,52 @@ public sealed class UIOption : Component
     /// <summary>Opens or closes the menu.</summary>
     public void OnOptionEvent()
     {
-        isOpen = !isOpen;
-        for (var i = 0; i < buttons.Count; i++)
-            buttons[i].Wait = IntervalTime * (isOpen ? i : buttons.Count - 1 - i);
+        buttonEnable = !buttonEnable;
+        var interval = buttonEnable ? OpenIntervalTime : CloseIntervalTime;
+        intervalTimer.Start(interval, buttons.Count);
+        gearTimer.Start(interval);
     }
 
     protected override void OnCreate()
     {
         foreach (var child in Buttons?.Transform.Children ?? [])
             if (child.Object is { IsActive: true } thing && thing.Get<Button>() is { } button)
-                buttons.Add(new Entry(button, thing.Get<CanvasGroup>() ?? thing.Add<CanvasGroup>(), child.LocalPosition.Y));
-        foreach (var entry in buttons)
-            Show(entry);
+            {
+                var entry = new ButtonProperty(button, thing.Get<CanvasGroup>() ?? thing.Add<CanvasGroup>(), child.LocalPosition.Y, new ActiveTimer());
+                entry.Timer.SetAction(timer => Show(entry, timer.Progress));
+                buttons.Add(entry);
+                Show(entry, 1);
+            }
+        intervalTimer.SetAction(StartNext);
+        gearTimer.SetAction(timer => OpenButton?.Transform.LocalScale = new Vector3(FoldedScale + (1 - FoldedScale) * PartOpen(timer.Progress)));
+        OpenButton?.Transform.LocalScale = new Vector3(FoldedScale);
     }
 
     protected override void OnFrame()
     {
-        if (!isEnabled)
+        if (!allButtonEnable)
             return;
-        var step = World.Clock.Delta / SlideTime;
-        turn = Math.Clamp(turn + (isOpen ? step : -step), 0, 1);
-        Gear?.Transform.LocalAngles = new System.Numerics.Vector3(0, 0, -90 * Ease(turn));
+        intervalTimer.Update();
+        gearTimer.Update();
         foreach (var entry in buttons)
-        {
-            if ((entry.Wait -= World.Clock.Delta) > 0 || entry.Out == (isOpen ? 1 : 0))
-                continue;
-            entry.Out = Math.Clamp(entry.Out + (isOpen ? step : -step), 0, 1);
-            Show(entry);
-        }
+            entry.Timer.Update();
     }
 
-    /// <summary>A button answers only once it is all the way out.</summary>
-    void Show(Entry entry)
+    void StartNext()
     {
-        var place = entry.Button.Transform.LocalPosition;
-        entry.Button.Transform.LocalPosition = place with { Y = entry.Place * Ease(entry.Out) };
-        entry.Group.Alpha = entry.Out;
-        entry.Group.TakesTouches = isOpen && entry.Out == 1;
+        var next = intervalTimer.IntervalCounter;
+        buttons[buttonEnable ? buttons.Count - 1 - next : next].Timer.Start(buttonEnable ? OpenTime : CloseTime);
     }
 
-    static float Ease(float part) => part * part * (3 - 2 * part);
+    /// <summary>A button answers only once it is all the way out, and no longer as soon as it goes back.</summary>
+    void Show(ButtonProperty entry, float progress)
+    {
+        var open = PartOpen(progress);
+        var place = entry.Button.Transform.LocalPosition;
+        entry.Button.Transform.LocalPosition = place with { Y = entry.Place * AnimationCurve.At(open) };
+        entry.Group.Alpha = ColorCurve.At(open);
+        entry.Group.TakesTouches = buttonEnable && open >= 1;
+    }
+
+    float PartOpen(float progress) => buttonEnable ? progress : 1 - progress;
 }

@@ -72,7 +72,6 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
         Child("Image_Spoon").Object.SetActive(PuzzleManager is not { StageType: StageType.Normal or StageType.Normal_B, StageNo: <= 6 });
         ShowHammers(Hammers);
         menu = Part<UIOption>("Option");
-        Part<Button>("Button_Break").Clicked.Add(() => PuzzleController.IsRequestBreak = true);
 
         PuzzleScreenBehaviourSub Mover(string name) => Child(name).Object.Add<PuzzleScreenBehaviourSub>();
     }

@@ -1,0 +1,26 @@
+using System.Text.Json;
+
+namespace Tavi.Services.Cloud;
+
+/// <summary>Small documents, which only the person who made them reads and writes.</summary>
+sealed class Documents(Database database, Identities people)
+{
+    const string Collection = "/documents/v1/projects/{project}/databases/{store}/documents/{collection}";
+
+    public void Map(WebApplication app)
+    {
+        app.MapPost(Collection, (string project, string store, string collection, string documentId, string key) => people.WhoIs(key) is not { } person
+            ? Results.Unauthorized()
+            : database.Run($"INSERT OR IGNORE INTO documents VALUES ({person}, {Place(project, store, collection, documentId)}, '{{}}')") == 1 ? Results.Json(new { }) : Results.Conflict());
+        app.MapGet(Collection + "/{document}", (string project, string store, string collection, string document, string key) => people.WhoIs(key) is not { } person
+            ? Results.Unauthorized()
+            : database.ReadOne($"SELECT content FROM documents WHERE person = {person} AND place = {Place(project, store, collection, document)}") is string content
+                ? Results.Text(content, "application/json")
+                : Results.NotFound());
+        app.MapPatch(Collection + "/{document}", (string project, string store, string collection, string document, string key, JsonElement content) => people.WhoIs(key) is not { } person
+            ? Results.Unauthorized()
+            : database.Run($"INSERT OR REPLACE INTO documents VALUES ({person}, {Place(project, store, collection, document)}, {content.GetRawText()})") == 1 ? Results.Json(content) : Results.Conflict());
+    }
+
+    static string Place(params string[] names) => string.Join('/', names.Select(Uri.EscapeDataString));
+}
