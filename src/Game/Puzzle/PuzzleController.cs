@@ -180,7 +180,7 @@ public sealed partial class PuzzleController : Component
     {
         var stage = PuzzleManager.StageData;
         MainUI.SetStageName(PuzzleManager.OverrideStageName is { Length: > 0 } number ? TextManager.Instance.GetText("UT9001", number) : stage.stageName);
-        DifficultyType = stage.isVeryHardStage ? DifficultyType.VeryHard : stage.isHardStage ? DifficultyType.Hard : DifficultyType.Normal;
+        DifficultyType = stage.Difficulty;
         LimitType = (LimitType)stage.limitType;
         MoveCountMax = MoveCount = stage.moveMax;
         // Whole seconds are shown, the first one to its end.

@@ -169,9 +169,5 @@ public sealed partial class PuzzleManager
         PuzzleComebackHelpParameter.Clear();
     }
 
-    static bool TryRead(string key, out int value)
-    {
-        Player.VariableDataBase.SearchVariableData("VARIABLE_PUZZLE_COMEBACK_" + key, out var text);
-        return int.TryParse(text, out value);
-    }
+    static bool TryRead(string key, out int value) => Player.VariableDataBase.TryGetNumber("VARIABLE_PUZZLE_COMEBACK_" + key, out value);
 }

@@ -182,7 +182,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         StageData = asset;
         BgSprite = Get<Sprite>(background);
 
-        var skill = Enum.IsDefined((SkillType)StageData.skillType) ? (SkillType)StageData.skillType : SkillType.RainbowBlast;
+        var skill = StageData.SkillType;
         var character = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + string.Format(null, PuzzleResourceDefine.CONTINUE_CHAR_TEMPLATE_NAME_FORMAT, (int)skill + 1);
         ResourceManager.Instance.LoadResourceRequest(character, Own);
         stagePaths = [stage, background, character];
@@ -214,16 +214,14 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
 
     public void RequestRestart()
     {
-        if (isRequested)
-            return;
-        isRequested = isRestart = true;
+        if (!isRequested)
+            isRequested = isRestart = true;
     }
 
     public void RequestExit(bool isStageClear, bool isChallengeNextStage)
     {
-        if (isRequested)
-            return;
-        (isRequested, this.isStageClear, this.isChallengeNextStage) = (true, isStageClear, isChallengeNextStage);
+        if (!isRequested)
+            (isRequested, this.isStageClear, this.isChallengeNextStage) = (true, isStageClear, isChallengeNextStage);
     }
 
     public void RequestBackToTitle()
@@ -241,6 +239,16 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     public Sprite? GetPieceRainbowSprite(PieceType pieceType) => pieceRainbowSprites.ElementAtOrDefault((int)pieceType - 1);
 
     public SceneObject? GetTemplate(TemplateID id) => templates.ElementAtOrDefault((int)id);
+
+    public SceneObject Make(TemplateID id, Transform? parent = null) =>
+        (GetTemplate(id) ?? throw new InvalidOperationException($"The template {id} is missing.")).Copy(parent);
+
+    /// <summary>Makes an object with a component, which its template may bring along.</summary>
+    public T Make<T>(TemplateID id, Transform? parent = null) where T : Component
+    {
+        var made = Make(id, parent);
+        return made.Get<T>() ?? made.Add<T>();
+    }
 
     // ---- boosters
 

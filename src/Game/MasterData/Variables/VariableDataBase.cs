@@ -17,9 +17,14 @@ public sealed class VariableDataBase
         return value is null ? Result.NotFindData : Result.OK;
     }
 
-    /// <summary>A whole number; another one while the tables are closed, or when there is none.</summary>
-    public int GetNumber(string key, int otherwise = 0) =>
-        Repository.IsLoaded && SearchVariableData(key, out var value) == Result.OK && int.TryParse(value, CultureInfo.InvariantCulture, out var number) ? number : otherwise;
+    /// <summary>A whole number. False while the tables are closed, or when there is none.</summary>
+    public bool TryGetNumber(string key, out int number)
+    {
+        number = 0;
+        return Repository.IsLoaded && SearchVariableData(key, out var value) == Result.OK && int.TryParse(value, CultureInfo.InvariantCulture, out number);
+    }
+
+    public int GetNumber(string key, int otherwise = 0) => TryGetNumber(key, out var number) ? number : otherwise;
 
     /// <summary>Hands over a value as soon as the tables are there: now, or in the first frame in which they are.</summary>
     public void SearchRequestVariableTable(string key, Action<string?> callback)

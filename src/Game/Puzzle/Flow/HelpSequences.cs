@@ -20,8 +20,7 @@ public sealed class HelpSequenceInputWait(PuzzleController puzzleController) : S
             return;
         }
         var input = World.Current.Input;
-        var target = input.Phase == TouchPhase.Began ? FindTarget(input.Position) : null;
-        if (target is not null)
+        if (input.Phase == TouchPhase.Began && PuzzleController.TouchChecker.TouchedCell is { } target && CanStrike(target))
         {
             PuzzleController.ShuffleCount = 0;
             PuzzleController.ChangeSequence<HelpSequence>().Strike(target);
@@ -35,13 +34,9 @@ public sealed class HelpSequenceInputWait(PuzzleController puzzleController) : S
         }
     }
 
-    /// <summary>The cell under a touch, if there is something in it that a hammer can strike.</summary>
-    BlockInfo? FindTarget(Vector2 position)
-    {
-        var at = Camera.Main?.ScreenToWorld(position) ?? default;
-        return PuzzleController.GetBlockInfo(PuzzleController.CalcBlockPosition(new Vector2(at.X, at.Y))) is { BlockType: not BlockType.None, IsInvalidHelpItem: false } cell
-            && (cell.IsExistGrass || cell is { Gimmick: not null, IsThroughHelpItem: false }) ? cell : null;
-    }
+    /// <summary>Whether there is something in a cell that a hammer can strike.</summary>
+    static bool CanStrike(BlockInfo cell) =>
+        cell is { BlockType: not BlockType.None, IsInvalidHelpItem: false } && (cell.IsExistGrass || cell is { Gimmick: not null, IsThroughHelpItem: false });
 }
 
 /// <summary>The hammer falls on a cell, once the board is still: it would miss what moves.</summary>
@@ -80,7 +75,7 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
     {
         if (hammer is null)
         {
-            hammer = PuzzleManager.GetTemplate(TemplateID.OBJECT_HELPITEM)!.Copy(PuzzleController.PuzzleObjectParents.EffectParent);
+            hammer = PuzzleManager.Make(TemplateID.OBJECT_HELPITEM, PuzzleController.PuzzleObjectParents.EffectParent);
             hammer.GetInChildren<AnimationEvent>(withInactive: true)?.AddActions(0, () => hasStruck = true);
             PlaySE(SeID.HammerBreak);
         }
@@ -116,7 +111,6 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
 
     void End()
     {
-        State = 3;
         MainUI.HelpItemButton.ChangeStatus(false);
         PuzzleController.ChangeSequence<NormalSequence>();
     }

@@ -39,7 +39,7 @@ public sealed class PuzzleSkillItemManager(PuzzleController puzzleController)
 
     public void Initialize(ScriptablePuzzleStage stageData)
     {
-        SkillType = Enum.IsDefined((SkillType)stageData.skillType) ? (SkillType)stageData.skillType : SkillType.RainbowBlast;
+        SkillType = stageData.SkillType;
         SkillItemNumber = Math.Clamp(stageData.skillItemNumber, 1, MostItems);
         ParameterManager.Instance.TempParameter.BeforeSkillType = SkillType;
     }
@@ -63,20 +63,4 @@ public sealed class PuzzleSkillItemManager(PuzzleController puzzleController)
 
     public BlockInfo? GetFixedCell() =>
         puzzleController.GetBlockInfo(AppearPosition) is { IsChangeable: true, CanStay: true } cell ? cell : null;
-}
-
-public static class SkillTypeExtension
-{
-    public static PieceType GetPieceType(this SkillType skill) => skill == SkillType.RainbowBlast ? PieceType.RainbowBlast : PieceType.Pink + (int)skill;
-
-    /// <summary>Who has the skill.</summary>
-    public static int GetCharacterNo(this SkillType skill) => skill switch
-    {
-        SkillType.RainbowBlast => 1,
-        SkillType.Cracker => 4,
-        SkillType.Bomb => 5,
-        SkillType.Dynamite => 2,
-        SkillType.Barrel => 3,
-        _ => 0
-    };
 }

@@ -39,9 +39,5 @@ public sealed class PuzzleVariableData
     /// <summary>The stage from which a booster can be used.</summary>
     public static int GetUnlockStage(BoosterType booster) => Read($"VARIABLE_BOOSTER_UNLOCK_PUZZLE_NUM_{(int)booster - 1}");
 
-    static int Read(string key)
-    {
-        ParameterManager.Instance.VariableDataBase.SearchVariableData(key, out var value);
-        return int.TryParse(value, out var number) ? number : 0;
-    }
+    static int Read(string key) => ParameterManager.Instance.VariableDataBase.GetNumber(key);
 }

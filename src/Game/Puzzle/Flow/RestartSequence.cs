@@ -36,6 +36,7 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
                     PuzzleManager.UseHeart();
                     Toast.Show(TextManager.Instance.GetText("UT9228", Player.HeartParameter));
                     GiveUp();
+                    State = -1;
                     break;
                 }
                 recommended = Recommend();
@@ -77,7 +78,6 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
     {
         PuzzleManager.ResultFailed();
         PuzzleManager.RequestExit(isStageClear: false, isChallengeNextStage: false);
-        State = -1;
     }
 
     /// <summary>The booster to speak of now. It is chosen at the stage's first try and named again at every third one.</summary>

@@ -31,7 +31,7 @@ static class BoardPicture
 {
     public static void Place(TemplateID template, Transform parent, Vector2 position, int variation, Priority priority)
     {
-        var thing = PuzzleManager.Instance.GetTemplate(template)!.Copy(parent);
+        var thing = PuzzleManager.Instance.Make(template, parent);
         thing.Transform.Position = new Vector3(position, 0);
         thing.GetInChildren<SpriteVariationControl>(withInactive: true)?.Select(variation);
         thing.GetInChildren<SpriteRenderer>(withInactive: true)?.Order = priority.Order();
@@ -127,7 +127,7 @@ public sealed class CursorBehaviour : PuzzleBehaviour
 {
     public static CursorBehaviour Instantiate()
     {
-        var cursor = PuzzleController.Instance!.PuzzleManager.GetTemplate(TemplateID.CURSOR)!.Copy().Add<CursorBehaviour>();
+        var cursor = PuzzleManager.Instance.Make<CursorBehaviour>(TemplateID.CURSOR);
         cursor.Transform.SetParent(cursor.PuzzleController.PuzzleObjectParents.UIParent);
         cursor.SortingOrderControl.SetSortingOrder(Priority.CURSOR.Order());
         cursor.Hide();
@@ -152,7 +152,7 @@ public sealed class BackgroundBehaviour : PuzzleBehaviour
     /// <summary>The picture has come in front of the board.</summary>
     public bool IsFinished { get; private set; } = true;
 
-    public static BackgroundBehaviour Instantiate() => PuzzleController.Instance!.PuzzleManager.GetTemplate(TemplateID.BG)!.Copy().Add<BackgroundBehaviour>();
+    public static BackgroundBehaviour Instantiate() => PuzzleManager.Instance.Make<BackgroundBehaviour>(TemplateID.BG);
 
     protected override void OnCreate()
     {

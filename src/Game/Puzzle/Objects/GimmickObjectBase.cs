@@ -226,11 +226,7 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
 
     public Vector2 Position
     {
-        get
-        {
-            var at = Transform.Position;
-            return new Vector2(at.X, at.Y);
-        }
+        get => Transform.Position.AsVector2();
         set
         {
             SetPosition(value);

@@ -9,6 +9,7 @@ namespace Tavi.Puzzle;
 /// </summary>
 public abstract class PuzzleBehaviour : Component
 {
+    /// <summary>None where a template is only looked at; then there is no board either.</summary>
     public PuzzleManager? PuzzleManager { get; private set; }
 
     public PuzzleSoundManager? PuzzleSoundManager => PuzzleManager?.PuzzleSoundManager;

@@ -51,7 +51,7 @@ public sealed class WaterSurface : EffectBehaviour
 
     public static void Instantiate(BlockPosition blockPosition)
     {
-        var surface = PuzzleController.Instance!.PuzzleManager.GetTemplate(TemplateID.WATER_SURFACE)!.Copy().Add<WaterSurface>();
+        var surface = PuzzleManager.Instance.Make<WaterSurface>(TemplateID.WATER_SURFACE);
         surface.Transform.SetParent(surface.PuzzleController.PuzzleObjectParents.WaterSurfaceParent);
         surface.SetPosition(surface.PuzzleController.CalcBlockWorldPosition(blockPosition));
         surface.SortingOrderControl.SetSortingOrder(Priority.WATER_SURFACE.Order());

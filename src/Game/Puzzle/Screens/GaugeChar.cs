@@ -13,7 +13,7 @@ public sealed class GaugeChar : PuzzleBehaviour
 
     public static GaugeChar Instantiate(UIPuzzle uiPuzzle)
     {
-        var character = uiPuzzle.PuzzleController.PuzzleManager.GetTemplate(TemplateID.GAUGE_CHAR)!.Copy().Add<GaugeChar>();
+        var character = uiPuzzle.PuzzleController.PuzzleManager.Make<GaugeChar>(TemplateID.GAUGE_CHAR);
         character.mainUI = uiPuzzle;
         return character;
     }

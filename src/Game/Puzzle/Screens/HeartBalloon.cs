@@ -5,7 +5,7 @@ namespace Tavi.Puzzle;
 /// <summary>On the button for another try: what it costs.</summary>
 public sealed class HeartBalloon : Component
 {
-    public static void Instantiate(PuzzleController board, Transform button) => board.PuzzleManager.GetTemplate(TemplateID.HEART_BALLOON)?.Copy(button);
+    public static void Instantiate(PuzzleController board, Transform button) => board.PuzzleManager.Make(TemplateID.HEART_BALLOON, button);
 
     protected override void OnCreate()
     {

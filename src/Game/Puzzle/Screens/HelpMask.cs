@@ -19,7 +19,7 @@ public sealed class HelpMask
     /// <summary>A dark picture over the display, out of which the template's cell shape is cut for every cell.</summary>
     SceneObject Make()
     {
-        var made = board.PuzzleManager.GetTemplate(TemplateID.OBJECT_HELPMASKDATA)!.Copy(board.PuzzleObjectParents.UIParent);
+        var made = board.PuzzleManager.Make(TemplateID.OBJECT_HELPMASKDATA, board.PuzzleObjectParents.UIParent);
         made.GetInChildren<SpriteRenderer>(withInactive: true)?.Order = Priority.FADER.Order();
         if (made.Transform.Find("Cell") is not { } shape)
             return made;

@@ -14,13 +14,6 @@ public abstract class PuzzleScreenBehaviour : PuzzleBehaviour
         Object.Get<Canvas>()?.Order = Priority.Order();
     }
 
-    protected static T Make<T>(PuzzleController board, TemplateID template) where T : PuzzleScreenBehaviour =>
-        (board.PuzzleManager.GetTemplate(template) ?? throw new InvalidOperationException($"The template {template} is missing.")).Copy().Add<T>();
-
     /// <summary>Where an element of the canvas stands in the world, for what flies there.</summary>
-    protected static Vector2 PlaceOf(Transform element)
-    {
-        var at = element.Position;
-        return new Vector2(at.X, at.Y);
-    }
+    protected static Vector2 PlaceOf(Transform element) => element.Position.AsVector2();
 }

@@ -13,8 +13,7 @@ public sealed class PuzzleScreenBehaviourSub : Component
 
     public void RequestMove(Vector2 destination, float time, Easing.Type easingType)
     {
-        var at = Transform.LocalPosition;
-        move.Initialize(new Vector2(at.X, at.Y), destination, time, easingType, easingType);
+        move.Initialize(Transform.LocalPosition.AsVector2(), destination, time, easingType, easingType);
         IsMoving = true;
     }
 

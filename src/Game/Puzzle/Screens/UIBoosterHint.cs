@@ -10,7 +10,7 @@ public sealed class UIBoosterHint : UIDialog
 
     public static UIBoosterHint Instantiate(PuzzleController board, BoosterType booster)
     {
-        var hint = Make<UIBoosterHint>(board, TemplateID.UI_BOOSTER_HINT);
+        var hint = board.PuzzleManager.Make<UIBoosterHint>(TemplateID.UI_BOOSTER_HINT);
         hint.Part<SpriteVariationControl>("Booster_Image").Select((int)booster - 1);
         hint.Part<Text>("Text_Description_02").Words = TextManager.Instance.GetText(Descriptions[(int)booster - 1]);
         return hint;

@@ -11,7 +11,7 @@ public sealed class UIBreak : UIDialog
         None = 0, Continue = 1, Exit = 2
     }
 
-    public static UIBreak Instantiate(PuzzleController board) => Make<UIBreak>(board, TemplateID.UI_BREAK);
+    public static UIBreak Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIBreak>(TemplateID.UI_BREAK);
 
     protected override void OnCreate()
     {

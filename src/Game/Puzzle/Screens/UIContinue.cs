@@ -9,7 +9,7 @@ public sealed class UIContinue : UIDialog
 
     public static UIContinue Instantiate(PuzzleController board)
     {
-        var dialog = Make<UIContinue>(board, TemplateID.UI_CONTINUE);
+        var dialog = board.PuzzleManager.Make<UIContinue>(TemplateID.UI_CONTINUE);
         GoalList.Show(dialog.Window, board.PuzzleTargetManager.TargetInformations, GoalList.Progress);
         var offer = board.PuzzleManager.GetContinueData();
         var isTime = board.LimitType == LimitType.Time;

@@ -12,7 +12,7 @@ public sealed class UIFader : PuzzleScreenBehaviour
 
     protected override Priority Priority => Priority.FADER;
 
-    public static UIFader Instantiate(PuzzleController board) => Make<UIFader>(board, TemplateID.UI_FADER);
+    public static UIFader Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIFader>(TemplateID.UI_FADER);
 
     public bool IsFinished => !fade.IsActive();
 

@@ -39,7 +39,8 @@ public sealed class UIHelpItem : Component
         }
     }
 
-    static int Owned => ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum;
+    /// <summary>Hammers in the player's stock.</summary>
+    public static int Owned => ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum;
 
     protected override void OnCreate()
     {

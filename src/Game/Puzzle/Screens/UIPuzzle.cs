@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using Tavi.Framework;
 using Tavi.Presentation;
-using Tavi.Storage;
 using static Tavi.Utilities.Easing.Type;
 
 namespace Tavi.Puzzle;
@@ -36,7 +35,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
 
     public UIHelpItem HelpItemButton { get; private set; } = null!;
 
-    public static UIPuzzle Instantiate(PuzzleController board) => Make<UIPuzzle>(board, TemplateID.UI_PUZZLE);
+    public static UIPuzzle Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIPuzzle>(TemplateID.UI_PUZZLE);
 
     /// <summary>What stands for one goal.</summary>
     sealed class TargetSlot
@@ -70,7 +69,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
         hammerText = Part<Text>("Text_SpoonCount");
         // New players learn the board before they meet the hammer.
         Child("Image_Spoon").Object.SetActive(PuzzleManager is not { StageType: StageType.Normal or StageType.Normal_B, StageNo: <= 6 });
-        ShowHammers(Hammers);
+        ShowHammers(UIHelpItem.Owned);
         menu = Part<UIOption>("Option");
 
         PuzzleScreenBehaviourSub Mover(string name) => Child(name).Object.Add<PuzzleScreenBehaviourSub>();
@@ -198,8 +197,6 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
 
     // ---- the hammer
 
-    static int Hammers => ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum;
-
     void ShowHammers(int count)
     {
         hammers = count;
@@ -210,9 +207,9 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     protected override void OnFrame()
     {
         FillGauge();
-        if (Hammers < hammers)
-            ShowHammers(Hammers);
-        else if (Hammers > hammers && (countUp += Global.DeltaTime) >= CountUpTime)
+        if (UIHelpItem.Owned < hammers)
+            ShowHammers(UIHelpItem.Owned);
+        else if (UIHelpItem.Owned > hammers && (countUp += Global.DeltaTime) >= CountUpTime)
         {
             countUp = 0;
             ShowHammers(hammers + 1);

@@ -12,7 +12,7 @@ public sealed class UIPuzzleSceneBank : PuzzleScreenBehaviour
 
     public static UIPuzzleSceneBank Instantiate(PuzzleController board, int getCoinNumber, int totalCoinNumber)
     {
-        var jar = Make<UIPuzzleSceneBank>(board, TemplateID.UI_PUZZLE_SCENE_BANK);
+        var jar = board.PuzzleManager.Make<UIPuzzleSceneBank>(TemplateID.UI_PUZZLE_SCENE_BANK);
         jar.SetText("Balloon_GetCoin_Pivot", getCoinNumber);
         jar.SetText("Balloon_Total_Pivot", totalCoinNumber);
         return jar;

@@ -9,7 +9,7 @@ public sealed class UIShuffleLogo : PuzzleScreenBehaviour
 
     public bool IsFinished { get; private set; }
 
-    public static UIShuffleLogo Instantiate(PuzzleController board) => Make<UIShuffleLogo>(board, TemplateID.UI_SHUFFLE_LOGO);
+    public static UIShuffleLogo Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIShuffleLogo>(TemplateID.UI_SHUFFLE_LOGO);
 
     protected override void OnCreate()
     {

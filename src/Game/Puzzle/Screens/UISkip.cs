@@ -8,7 +8,7 @@ public sealed class UISkip : PuzzleScreenBehaviour
     Text mainText = null!;
     float angle;
 
-    public static UISkip Instantiate(PuzzleController board) => Make<UISkip>(board, TemplateID.UI_SKIP);
+    public static UISkip Instantiate(PuzzleController board) => board.PuzzleManager.Make<UISkip>(TemplateID.UI_SKIP);
 
     protected override void OnCreate()
     {

@@ -19,7 +19,7 @@ public sealed class UIStageStart : PuzzleScreenBehaviour
 
     public static UIStageStart Instantiate(PuzzleController board)
     {
-        var screen = Make<UIStageStart>(board, TemplateID.UI_STAGE_START);
+        var screen = board.PuzzleManager.Make<UIStageStart>(TemplateID.UI_STAGE_START);
         var goals = board.PuzzleTargetManager.TargetInformations;
         GoalList.Show(screen.banner, goals, static goal => $"×  {goal.Max}");
         for (var i = 0; i < 3; i++)
@@ -62,5 +62,5 @@ public sealed class UIStageStart : PuzzleScreenBehaviour
     }
 
     void Slide(float y, Easing.Type easing) =>
-        move.Initialize(new Vector2(banner.LocalPosition.X, banner.LocalPosition.Y), new Vector2(banner.LocalPosition.X, y), SlideTime, easing, easing);
+        move.Initialize(banner.LocalPosition.AsVector2(), new Vector2(banner.LocalPosition.X, y), SlideTime, easing, easing);
 }

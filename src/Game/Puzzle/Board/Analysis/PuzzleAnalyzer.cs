@@ -3,8 +3,6 @@ namespace Tavi.Puzzle;
 /// <summary>Tries every move on a copy of the board, beside the frames.</summary>
 public sealed class PuzzleAnalyzer
 {
-    static readonly FlickDir[] Directions = [FlickDir.Up, FlickDir.Down, FlickDir.Left, FlickDir.Right];
-
     struct AnalyzeInfo
     {
         public WallBit Wall;
@@ -51,7 +49,7 @@ public sealed class PuzzleAnalyzer
                 if (cells[y, x].PieceType.IsBomb())
                     result.BombInfoList.Add(new(cells[y, x].PieceType, new BlockPosition(x, y)));
                 else
-                    foreach (var dir in Directions)
+                    foreach (var dir in FlickDirExtension.All)
                         Try(result, new BlockPosition(x, y), dir);
             }
         result.BombInfoList.Sort(static (a, b) => b.PieceType.CompareTo(a.PieceType));

@@ -8,6 +8,8 @@ public enum FlickDir
 
 public static class FlickDirExtension
 {
+    public static readonly FlickDir[] All = [FlickDir.Up, FlickDir.Down, FlickDir.Left, FlickDir.Right];
+
     public static FlickDir Reverse(this FlickDir dir) => dir switch
     {
         FlickDir.Up => FlickDir.Down,

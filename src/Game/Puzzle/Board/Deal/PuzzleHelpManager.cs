@@ -30,7 +30,7 @@ public sealed class PuzzleHelpManager(PuzzleController puzzleController, Scripta
     {
         var count = stage.reliefRetryCount;
         SDKManager.Instance.Variables.ChangePuzzleRelifeRetryCount(stageNo, ref count);
-        return count > 0 ? count : stage.isVeryHardStage ? 15 : stage.isHardStage ? 10 : 5;
+        return count > 0 ? count : stage.Difficulty switch { DifficultyType.VeryHard => 15, DifficultyType.Hard => 10, _ => 5 };
     }
 
     public void Initialize()

@@ -102,15 +102,8 @@ public static class RandomPieceInitialize
     static bool IsFree(PuzzleController board, PieceUtilityWork work, int x, int y) =>
         work.IsTarget[y, x] && work.Pieces[y, x].IsNone() && !board.BlockInfoMap[y, x].IsSealdPiece;
 
-    static bool CheckMovePiece(BlockInfo from, BlockInfo to)
-    {
-        if (!to.CheckTouchPossible)
-            return false;
-        foreach (var dir in (ReadOnlySpan<FlickDir>)[FlickDir.Up, FlickDir.Down, FlickDir.Left, FlickDir.Right])
-            if (from.Position + dir.Step() == to.Position)
-                return !from.ExistWall(dir.Side());
-        return false;
-    }
+    static bool CheckMovePiece(BlockInfo from, BlockInfo to) =>
+        to.CheckTouchPossible && from.Position.DirectionTo(to.Position) is var dir and not FlickDir.None && !from.ExistWall(dir.Side());
 
     /// <summary>Finds one colour for all that makes no match as they lie.</summary>
     static bool CheckMatchablePieceType(PieceUtilityWork work, List<(int X, int Y)> pieces)

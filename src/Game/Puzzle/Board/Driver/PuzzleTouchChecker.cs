@@ -47,7 +47,7 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
         {
             isTransferControl = value;
             puzzleController.MainUI.SetTouchEnable(!value);
-            BackKeyManager.Instance.SetEnable(!value, "Grobal");
+            BackKeyManager.Instance.SetEnable(!value, BackKeyManager.BACKKEY_SET_ENABLE_GROBAL_NAME);
         }
     }
 
@@ -113,7 +113,7 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
                 (hasStarted, flickDir, isQuickSwipe) = (false, swipe, true);
                 break;
             case TouchPhase.Ended:
-                End(CellAt(TouchPosition));
+                End(TouchedCell);
                 break;
         }
         if (DisableFlick)
@@ -157,14 +157,10 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
 
     // ---- touches
 
-    static Vector2 TouchPosition
-    {
-        get
-        {
-            var at = Camera.Main?.ScreenToWorld(Input.Position) ?? default;
-            return new Vector2(at.X, at.Y);
-        }
-    }
+    static Vector2 TouchPosition => (Camera.Main?.ScreenToWorld(Input.Position) ?? default).AsVector2();
+
+    /// <summary>The cell under the touch.</summary>
+    public BlockInfo? TouchedCell => CellAt(TouchPosition);
 
     BlockInfo? CellAt(Vector2 position) => puzzleController.GetBlockInfo(puzzleController.CalcBlockPosition(position));
 
@@ -223,7 +219,7 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
         }
         if (cell == selected && cell.PieceType.IsBomb() && cell.State == BlockState.Normal)
             firesBomb = true;
-        else if (selected is { } other && other != cell && DirectionTo(cell, other) is var dir and not FlickDir.None)
+        else if (selected is { } other && cell.Position.DirectionTo(other.Position) is var dir and not FlickDir.None)
             flickDir = dir;
         else
         {
@@ -231,15 +227,6 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
             if (cell.CanFlick)
                 PlaySE(cell.Gimmick!.Tap());
         }
-    }
-
-    /// <summary>The way from a cell to its neighbour; none for cells further apart.</summary>
-    static FlickDir DirectionTo(BlockInfo from, BlockInfo to)
-    {
-        foreach (var dir in (ReadOnlySpan<FlickDir>)[FlickDir.Up, FlickDir.Down, FlickDir.Left, FlickDir.Right])
-            if (from.Position + dir.Step() == to.Position)
-                return dir;
-        return FlickDir.None;
     }
 
     void PlaySE(SeID sound)

@@ -107,7 +107,7 @@ public sealed partial class PuzzleAction
         HitNeighbours(action, color);
 
         Hub.GroundBlastSingle.Raise(News(action, star, action.IsManual));
-        foreach (var dir in Around)
+        foreach (var dir in FlickDirExtension.All)
         {
             if (puzzleController.GetBlockInfo(star.Position + dir.Step()) is not { } cell || IsTarget(action, cell))
                 continue;
@@ -254,15 +254,20 @@ public sealed partial class PuzzleAction
 
     void StepHelpSmash(MatchParam action)
     {
-        if (action.State == 1)
+        switch (action.State)
         {
-            if (WaitAndEmpty(action, BlockState.PieceDisappear_HelpSmash))
+            case 0:
+                SmashCell(action);
+                action.State = 1;
+                break;
+            case 1 when WaitAndEmpty(action, BlockState.PieceDisappear_HelpSmash):
                 End(action);
-            return;
+                break;
         }
-        if (action.State != 0)
-            return;
-        action.State = 1;
+    }
+
+    void SmashCell(MatchParam action)
+    {
         ResetChainSE();
         var cell = action.ExplosionInfoList[0].BlockInfo!;
         Hub.Exploded.Raise(News(action, cell, isManual: false));
@@ -279,15 +284,20 @@ public sealed partial class PuzzleAction
 
     void StepFullBreak(MatchParam action)
     {
-        if (action.State == 1)
+        switch (action.State)
         {
-            if (WaitAndEmpty(action, BlockState.PieceDisappear_FullBreak))
+            case 0:
+                BreakCell(action);
+                action.State = 1;
+                break;
+            case 1 when WaitAndEmpty(action, BlockState.PieceDisappear_FullBreak):
                 End(action);
-            return;
+                break;
         }
-        if (action.State != 0)
-            return;
-        action.State = 1;
+    }
+
+    void BreakCell(MatchParam action)
+    {
         var cell = action.ExplosionInfoList[0].BlockInfo!;
         cell.State = BlockState.Normal;
         News(action, cell, isManual: false).IsDamageAll = true;

@@ -174,13 +174,11 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
 
     void AddNeighbours(MatchParam action, BlockInfo cell)
     {
-        foreach (var dir in Around)
+        foreach (var dir in FlickDirExtension.All)
             if (puzzleController.GetBlockInfo(cell.Position + dir.Step()) is { } next && !action.BlockInfoList.Contains(next)
                 && !IsTarget(action, next) && !action.AdjacentBlockInfoList.Contains(next))
                 action.AdjacentBlockInfoList.Add(next);
     }
-
-    static readonly FlickDir[] Around = [FlickDir.Up, FlickDir.Down, FlickDir.Left, FlickDir.Right];
 
     static bool IsTarget(MatchParam action, BlockInfo cell)
     {

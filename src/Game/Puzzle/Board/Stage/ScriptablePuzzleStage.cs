@@ -79,6 +79,11 @@ public sealed class ScriptablePuzzleStage : IAsset
     [Setting] public JamJarData[] arrJamJarData = [];
     [Setting] public LeafBagData[] arrLeafBagData = [];
 
+    /// <summary>What the full gauge gives; a rainbow star for a number that no skill has.</summary>
+    public SkillType SkillType => Enum.IsDefined((SkillType)skillType) ? (SkillType)skillType : SkillType.RainbowBlast;
+
+    public DifficultyType Difficulty => isVeryHardStage ? DifficultyType.VeryHard : isHardStage ? DifficultyType.Hard : DifficultyType.Normal;
+
     /// <summary>A layer by what it describes, [y, x] from the top left; none when the stage lacks it.</summary>
     /// <exception cref="InvalidDataException">The layer is shorter than the board.</exception>
     public byte[,]? GetMapData(MapDataType mapDataType)

@@ -4,14 +4,14 @@ namespace Tavi.Puzzle;
 public sealed class EffectPieceBlast : PuzzleBehaviour
 {
     public static EffectPieceBlast Instantiate(Transform parent) =>
-        PuzzleController.Instance!.PuzzleManager.GetTemplate(TemplateID.PIECE_BLAST)!.Copy(parent).Add<EffectPieceBlast>();
+        PuzzleManager.Instance.Make<EffectPieceBlast>(TemplateID.PIECE_BLAST, parent);
 }
 
 /// <summary>What a firing rainbow star wears.</summary>
 public sealed class EffectRainbowBlastDouble : PuzzleBehaviour
 {
     public static EffectRainbowBlastDouble Instantiate(Transform parent) =>
-        PuzzleController.Instance!.PuzzleManager.GetTemplate(TemplateID.EFFECT_RAINBOW_BLAST_DOUBLE)!.Copy(parent).Add<EffectRainbowBlastDouble>();
+        PuzzleManager.Instance.Make<EffectRainbowBlastDouble>(TemplateID.EFFECT_RAINBOW_BLAST_DOUBLE, parent);
 
     protected override void OnCreate()
     {
@@ -25,7 +25,7 @@ public sealed class EffectBombSpark : PuzzleBehaviour
 {
     public static EffectBombSpark Instantiate(Transform parent, PieceType pieceType)
     {
-        var spark = PuzzleController.Instance!.PuzzleManager.GetTemplate(TemplateID.EFFECT_BOMB_PATIPATI)!.Copy(parent).Add<EffectBombSpark>();
+        var spark = PuzzleManager.Instance.Make<EffectBombSpark>(TemplateID.EFFECT_BOMB_PATIPATI, parent);
         if (pieceType.IsBomb())
             spark.Transform.LocalPosition = new System.Numerics.Vector3(BombObject.SparkPositionArray[pieceType - PieceType.Cracker], 0);
         return spark;

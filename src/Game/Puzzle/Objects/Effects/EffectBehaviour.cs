@@ -44,7 +44,7 @@ public abstract class EffectBehaviour : PuzzleBehaviour
     /// <summary>The same for a place beside the left edge, which lies further out in a wide window.</summary>
     protected static Vector2 InCorner(Vector2 place) => OnLowerEdge(place) with { X = place.X + (UsualWidth - (Camera.Main?.ViewSize.X ?? UsualWidth)) / 2 };
 
-    protected Vector2 Position => new(Transform.Position.X, Transform.Position.Y);
+    protected Vector2 Position => Transform.Position.AsVector2();
 
     protected void StartMove(Vector2 to, float time, Easing.Type easingX, Easing.Type easingY) => move.Initialize(Position, to, time, easingX, easingY);
 

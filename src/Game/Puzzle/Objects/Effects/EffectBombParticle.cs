@@ -24,13 +24,10 @@ public sealed class EffectBombParticle : PuzzleBehaviour
 
     [Setting] public RendererSwitch? RBSCreateRenderer { get; set; }
 
-    public static EffectBombParticle? Instantiate(Transform parent, EffectType effectType)
+    public static EffectBombParticle Instantiate(Transform parent, EffectType effectType)
     {
-        if (PuzzleController.Instance?.PuzzleManager.GetTemplate(TemplateID.EFFECT_BOMB_PARTICLE_02) is not { } template)
-            return null;
-        var trail = template.Copy(parent).Get<EffectBombParticle>();
-        if (trail is not null)
-            trail.effectType = effectType;
+        var trail = PuzzleManager.Instance.Make<EffectBombParticle>(TemplateID.EFFECT_BOMB_PARTICLE_02, parent);
+        trail.effectType = effectType;
         return trail;
     }
 
@@ -46,7 +43,7 @@ public sealed class EffectBombParticle : PuzzleBehaviour
         }
     }
 
-    Vector2 Place => new(Transform.Position.X, Transform.Position.Y);
+    Vector2 Place => Transform.Position.AsVector2();
 
     protected override void OnFrame()
     {

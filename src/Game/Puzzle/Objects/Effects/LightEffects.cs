@@ -11,7 +11,7 @@ public sealed class EffectLightBlock : EffectBehaviour
 
     public static EffectLightBlock Instantiate(BlockPosition blockPosition, Transform parent)
     {
-        var light = PuzzleController.Instance!.PuzzleManager.GetTemplate(TemplateID.EFFECT_LIGHT_BLOCK)!.Copy().Add<EffectLightBlock>();
+        var light = PuzzleManager.Instance.Make<EffectLightBlock>(TemplateID.EFFECT_LIGHT_BLOCK);
         light.Transform.SetParent(parent);
         light.Begin(light.PuzzleController.CalcBlockWorldPosition(blockPosition));
         light.SortingOrderControl.SetSortingOrder(Priority.LIGHT_BLOCK.Order());
@@ -57,9 +57,7 @@ public sealed class EffectLightSphere : EffectBehaviour
 {
     public static void Instantiate(BlockPosition blockPosition)
     {
-        if (PuzzleController.Instance?.PuzzleManager.GetTemplate(TemplateID.EFFECT_LIGHT_SPHERE) is not { } template)
-            return;
-        var light = template.Copy().Add<EffectLightSphere>();
+        var light = PuzzleManager.Instance.Make<EffectLightSphere>(TemplateID.EFFECT_LIGHT_SPHERE);
         light.SortingOrderControl.SetSortingOrder(Priority.EFFECT.Order());
         light.Begin(light.PuzzleController.CalcBlockWorldPosition(blockPosition), 0);
         light.StartScale(0, 2, 0.4f, CubicEasingOut);
@@ -80,9 +78,7 @@ public sealed class EffectLightCircle : EffectBehaviour
 {
     public static void Instantiate(BlockPosition blockPosition)
     {
-        if (PuzzleController.Instance?.PuzzleManager.GetTemplate(TemplateID.EFFECT_LIGHT_CIRCLE) is not { } template)
-            return;
-        var light = template.Copy().Add<EffectLightCircle>();
+        var light = PuzzleManager.Instance.Make<EffectLightCircle>(TemplateID.EFFECT_LIGHT_CIRCLE);
         light.SortingOrderControl.SetSortingOrder(Priority.EFFECT.Order());
         light.Begin(light.PuzzleController.CalcBlockWorldPosition(blockPosition), 2.5f);
         light.StartScale(2.5f, 0, 0.5f, CubicEasingOut);

@@ -57,9 +57,7 @@ public sealed class EffectMudSplash : ParticleEffect
 
     public static void Instantiate(Vector2 position)
     {
-        if (PuzzleController.Instance?.PuzzleManager.GetTemplate(TemplateID.EFFECT_MUD_SPLASH) is not { } template)
-            return;
-        var effect = template.Copy().Add<EffectMudSplash>();
+        var effect = PuzzleManager.Instance.Make<EffectMudSplash>(TemplateID.EFFECT_MUD_SPLASH);
         effect.Show(position);
         effect.PlaySE(SeID.Match_Mud);
     }

@@ -104,9 +104,8 @@ public sealed class UIPuzzleStart : Component
         var pictures = World.Assets.Load<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME);
         GoalList.Show(motion.Base, [.. Enumerable.Range(0, 2).Select(i => new TargetInfo(i) { TargetType = (TargetType)stage.arrTargetType[i], Max = stage.arrTargetMax[i] })],
             static goal => $"×  {goal.Max}", type => pictures?.Get((int)type - 1));
-        Transform.Find("Image_Normal")?.Object.SetActive(!stage.isHardStage && !stage.isVeryHardStage);
-        Transform.Find("Image_Hard")?.Object.SetActive(stage.isHardStage && !stage.isVeryHardStage);
-        Transform.Find("Image_VeryHard")?.Object.SetActive(stage.isVeryHardStage);
+        foreach (var difficulty in Enum.GetValues<DifficultyType>())
+            Transform.Find($"Image_{difficulty}")?.Object.SetActive(difficulty == stage.Difficulty);
         Get<Text>("Text_Title").Words = GetTitle(stage);
         Get<SpriteVariationControl>("Header").Select(IsEndless ? 1 : 0);
         Transform.Find("Image_Sparkle")?.Object.SetActive(!IsEndless);
@@ -150,7 +149,7 @@ public sealed class UIPuzzleStart : Component
 
     string GetTitle(ScriptablePuzzleStage stage) => mode == Mode.Challenge ? TextManager.Instance.GetText("UT9011")
         : IsEndless ? TextManager.Instance.GetText("UT9049", Player.GameParameter.PuzzleCounterStopParameter.GetStageNum)
-        : TextManager.Instance.GetText(stage.isHardStage ? "UT9014" : stage.isVeryHardStage ? "UT9015" : "UT9001", Player.GetPuzzleStageNo());
+        : TextManager.Instance.GetText(stage.Difficulty switch { DifficultyType.VeryHard => "UT9015", DifficultyType.Hard => "UT9014", _ => "UT9001" }, Player.GetPuzzleStageNo());
 
     /// <summary>Before the first try at the stage that brings a booster, its padlock springs open.</summary>
     IEnumerator<Wait> Unlock(BoosterButton booster)

@@ -10,7 +10,7 @@ public sealed class PuzzleResultLogo : LeavingBehaviour
 {
     const string Music = "BGM_C001_N002_V001";
 
-    public static PuzzleResultLogo Instantiate(PuzzleController board) => board.PuzzleManager.GetTemplate(TemplateID.RESULT_LOGO)!.Copy().Add<PuzzleResultLogo>();
+    public static PuzzleResultLogo Instantiate(PuzzleController board) => board.PuzzleManager.Make<PuzzleResultLogo>(TemplateID.RESULT_LOGO);
 
     protected override void OnCreate()
     {
@@ -32,7 +32,7 @@ public sealed class PuzzleResultChar001 : EffectBehaviour
 
     public bool IsFinishedAnimation { get; private set; }
 
-    public static PuzzleResultChar001 Instantiate(PuzzleController board) => board.PuzzleManager.GetTemplate(TemplateID.RESULT_CHAR_001)!.Copy().Get<PuzzleResultChar001>()!;
+    public static PuzzleResultChar001 Instantiate(PuzzleController board) => board.PuzzleManager.Make<PuzzleResultChar001>(TemplateID.RESULT_CHAR_001);
 
     protected override void OnCreate()
     {
@@ -91,7 +91,7 @@ public sealed class PuzzleResultChar002 : EffectBehaviour
 
     public bool IsFinishedMove { get; private set; }
 
-    public static PuzzleResultChar002 Instantiate(PuzzleController board) => board.PuzzleManager.GetTemplate(TemplateID.RESULT_CHAR_002)!.Copy().Get<PuzzleResultChar002>()!;
+    public static PuzzleResultChar002 Instantiate(PuzzleController board) => board.PuzzleManager.Make<PuzzleResultChar002>(TemplateID.RESULT_CHAR_002);
 
     protected override void OnCreate()
     {
@@ -152,9 +152,7 @@ public sealed class ResultGetCoin : EffectBehaviour
 {
     public static void Instantiate(PuzzleController board, Vector2 position, int coin)
     {
-        if (board.PuzzleManager.GetTemplate(TemplateID.RESULT_GET_COIN_OBJECT) is not { } template)
-            return;
-        var effect = template.Copy().Add<ResultGetCoin>();
+        var effect = board.PuzzleManager.Make<ResultGetCoin>(TemplateID.RESULT_GET_COIN_OBJECT);
         effect.SortingOrderControl.SetSortingOrder(Priority.RESULT_BACK.Order());
         effect.Begin(position);
         effect.Object.GetInChildren<Text>(withInactive: true)?.Words = $"+{coin}";

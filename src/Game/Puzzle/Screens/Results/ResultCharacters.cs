@@ -17,7 +17,7 @@ public sealed class PuzzleResultChar003 : LeavingBehaviour
     /// <param name="isTwice">She snaps for two ideas.</param>
     public static PuzzleResultChar003 Instantiate(PuzzleController board, bool isTwice)
     {
-        var character = board.PuzzleManager.GetTemplate(TemplateID.RESULT_CHAR_003)!.Copy().Get<PuzzleResultChar003>()!;
+        var character = board.PuzzleManager.Make<PuzzleResultChar003>(TemplateID.RESULT_CHAR_003);
         if (isTwice)
             character.FirstAnimator?.SetTrigger("Start2");
         return character;
@@ -49,7 +49,7 @@ public sealed class PuzzleResultChar004 : EffectBehaviour
 
     public bool IsAppeared { get; private set; }
 
-    public static PuzzleResultChar004 Instantiate(PuzzleController board) => board.PuzzleManager.GetTemplate(TemplateID.RESULT_CHAR_004)!.Copy().Get<PuzzleResultChar004>()!;
+    public static PuzzleResultChar004 Instantiate(PuzzleController board) => board.PuzzleManager.Make<PuzzleResultChar004>(TemplateID.RESULT_CHAR_004);
 
     protected override void OnCreate()
     {

@@ -12,7 +12,7 @@ public sealed class EffectPaperWall : EffectBehaviour
 
     bool isClosing;
 
-    public static EffectPaperWall Instantiate(PuzzleController board) => board.PuzzleManager.GetTemplate(TemplateID.EFFECT_PAPER_WALL)!.Copy().Add<EffectPaperWall>();
+    public static EffectPaperWall Instantiate(PuzzleController board) => board.PuzzleManager.Make<EffectPaperWall>(TemplateID.EFFECT_PAPER_WALL);
 
     protected override void OnCreate()
     {
@@ -111,7 +111,7 @@ public sealed class ResultReward : ResultFlight
 
     protected override Priority Priority => Priority.SUB_UI_EFFECT;
 
-    public static ResultReward Instantiate(PuzzleController board, TemplateID template) => board.PuzzleManager.GetTemplate(template)!.Copy().Get<ResultReward>()!;
+    public static ResultReward Instantiate(PuzzleController board, TemplateID template) => board.PuzzleManager.Make<ResultReward>(template);
 
     protected override void OnCreate()
     {
@@ -139,7 +139,7 @@ public sealed class ResultWallet : ResultFlight
 
     protected override Priority Priority => Priority.SUB_UI_EFFECT;
 
-    public static ResultWallet Instantiate(PuzzleController board) => board.PuzzleManager.GetTemplate(TemplateID.RESULT_WALLET)!.Copy().Get<ResultWallet>()!;
+    public static ResultWallet Instantiate(PuzzleController board) => board.PuzzleManager.Make<ResultWallet>(TemplateID.RESULT_WALLET);
 
     protected override void OnCreate()
     {
@@ -172,7 +172,7 @@ public sealed class ResultCandy : EffectBehaviour
 
     public bool IsCollected { get; private set; }
 
-    public static ResultCandy Instantiate(PuzzleController board) => board.PuzzleManager.GetTemplate(TemplateID.RESULT_CANDY)!.Copy().Get<ResultCandy>()!;
+    public static ResultCandy Instantiate(PuzzleController board) => board.PuzzleManager.Make<ResultCandy>(TemplateID.RESULT_CANDY);
 
     protected override void OnCreate()
     {
@@ -213,9 +213,7 @@ public sealed class EffectStatusFlash : EffectBehaviour
 {
     public static void Instantiate(PuzzleController board, Vector2 position)
     {
-        if (board.PuzzleManager.GetTemplate(TemplateID.EFFECT_PARAMETER_UI_HIT) is not { } template)
-            return;
-        var flash = template.Copy().Add<EffectStatusFlash>();
+        var flash = board.PuzzleManager.Make<EffectStatusFlash>(TemplateID.EFFECT_PARAMETER_UI_HIT);
         flash.SortingOrderControl.SetSortingOrder(Priority.SUB_UI_EFFECT.Order());
         flash.Begin(position);
     }

@@ -27,7 +27,7 @@ public sealed class UIStatus : PuzzleScreenBehaviour
 
     static HeartParameter Hearts => ParameterManager.Instance.GameParameter.HeartParameter;
 
-    public static UIStatus Instantiate(PuzzleController board) => Make<UIStatus>(board, TemplateID.UI_STATUS);
+    public static UIStatus Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIStatus>(TemplateID.UI_STATUS);
 
     protected override void OnCreate()
     {
@@ -66,7 +66,7 @@ public sealed class UIStatus : PuzzleScreenBehaviour
 
     void Slide(float y, Easing.Type easing)
     {
-        move.Initialize(new Vector2(bar.LocalPosition.X, bar.LocalPosition.Y), new Vector2(0, y), SlideTime, easing, easing);
+        move.Initialize(bar.LocalPosition.AsVector2(), new Vector2(0, y), SlideTime, easing, easing);
         state++;
     }
 
