@@ -26,6 +26,19 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
         bool HasEnded() => isWon ? board.IsStageClear : board.PuzzleSequenceManager.IsSequence<GameOverSequence>();
     }
 
+    [Fact]
+    public void AStageLightThatGoesOffBeforeAFullGaugeIsUsedHoldsNothingUp()
+    {
+        table.Lay("pbyk/rrgr/gybp");
+        var board = table.Board;
+        table.BeginSwap(3, 1, FlickDir.Left);
+        board.PuzzleSkillItemManager.Charged();
+        table.WaitUntil(board.PuzzleSequenceManager.IsSequence<SkillItemSequence>);
+        board.MatchParamList.Add(board.MatchChecker.CheckStageLight(default));
+        table.WaitUntil(() => !board.IsMovingAll);
+        Assert.False(board.IsMovingAll);
+    }
+
     [Theory]
     [InlineData("rgr/bpb/ryr", true)]
     [InlineData("rgb/bpy/gyk", false)]

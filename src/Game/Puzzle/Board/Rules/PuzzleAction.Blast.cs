@@ -313,7 +313,8 @@ public sealed partial class PuzzleAction
 
     // ---- the board meanwhile
 
-    bool IsBoardStill => !puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.Moving) && puzzleController.FallingObjects.Count == 0;
+    /// <summary>The pieces of a full gauge wait for all actions, and no action waits for them.</summary>
+    bool IsBoardStill => !puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.Moving, SequenceBase.MY_NAME) && puzzleController.FallingObjects.Count == 0;
 
     void HoldBoard(string owner)
     {
