@@ -17,7 +17,7 @@
     @Figure/Mouth
       SpriteRenderer Sprite=Character/Images/MouthSmile
 /Screen  size 1920 1080
-  Canvas SortingLayer=UI_0
+  Canvas SortingLayer=UI_0 Grows=1.5
   PlayerStatus Lives=@Screen/Lives/Heart/Count NextLife=@Screen/Lives/Next Coins=@Screen/Coins/Count
   /Title  at 150 180  scale 0.86
     Image Sprite=BuildIn/Title/Images/Logo TakesTouches=no

@@ -7,6 +7,8 @@ AnimationEvent
   Image Color=teal-dark
 /Right  anchor 0.5..1 0..1  size 60 80
   Image Color=teal-dark
+/Rays  size 2800 2800
+  Image Sprite=Common/Images/Rays Color=paper/0 TakesTouches=no
 /Middle  size 260 260  scale 0
   Image Sprite=Common/Images/Detective TakesTouches=no
 /Words  at 0 -190  size 900 80  scale 0

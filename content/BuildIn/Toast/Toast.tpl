@@ -2,7 +2,7 @@
 size 1920 1080
 Canvas IsOverlay Order=95 Grows=1.5
 Toast Words=@Base/Words animator=@Base
-/Base  anchor top  at 0 -170  size 1040 120
+/Base  anchor top  at 0 -190  size 1040 120
   Animator Asset=BuildIn/Toast/Toast IsUnscaled
   CanvasGroup TakesTouches=no
   Image Sprite=Common/Images/Panel TakesTouches=no

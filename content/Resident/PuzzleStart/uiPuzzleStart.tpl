@@ -7,7 +7,7 @@ Canvas SortingLayer=UI_1 Grows=1.5
 /Button_Cancel  fill -40
   Image Color=black/0
   Button
-/Base  at 50 0  size 940 880
+/Base  size 940 880
   Animator Asset=Common/Window
   CanvasGroup
   Image Sprite=Common/Images/Panel
@@ -19,37 +19,37 @@ Canvas SortingLayer=UI_1 Grows=1.5
     /Text_Title  fill 16  at 0 4
       Text Font=Fonts/Title Size=52 SmallestSize=28 Style=Look/Outlined Color=paper
   /Image_Normal  inactive
-  /Image_Hard  anchor top  at 0 -92  size 260 70  inactive
+  /Image_Hard  anchor top  at 0 -106  size 260 70  inactive
     Image Sprite=Common/Images/ButtonPlum
     /Words  fill 10  at 0 4
       Text Font=Fonts/Title Size=36 Style=Look/Outlined Color=paper
       UITextControl textID=UT9201
-  /Image_VeryHard  anchor top  at 0 -92  size 300 70  inactive
+  /Image_VeryHard  anchor top  at 0 -106  size 300 70  inactive
     Image Sprite=Common/Images/ButtonAmber
     /Words  fill 10  at 0 4
       Text Font=Fonts/Title Size=36 Style=Look/Outlined Color=paper
       UITextControl textID=UT9202
-  /Position_Single  at 0 220  size 10 10
-  /Goals  at 0 220  size 800 190
+  /Position_Single  at 0 188  size 10 10
+  /Goals  at 0 188  size 800 190
     Image Sprite=Common/Images/PanelDark
     Row Gap=30
     /Goal_0 = Puzzle/Prefabs/UI/GoalBig
     /Goal_1 = Puzzle/Prefabs/UI/GoalBig
-  /Hint  at 0 86  size 800 50
+  /Hint  at 0 54  size 800 50
     Text Font=Fonts/Title Size=34 Color=ink
     UITextControl textID=UT9203
-  /Button_Booster_0 = Resident/PuzzleStart/Booster  at -250 -50
-  /Button_BoosterLock_0 = Resident/PuzzleStart/BoosterLock  at -250 -50
-  /Button_Booster_1 = Resident/PuzzleStart/Booster  at 0 -50
+  /Button_Booster_0 = Resident/PuzzleStart/Booster  at -250 -80
+  /Button_BoosterLock_0 = Resident/PuzzleStart/BoosterLock  at -250 -80
+  /Button_Booster_1 = Resident/PuzzleStart/Booster  at 0 -80
     @Icon
       Image Sprite=Puzzle/Images/Piece/RainbowStar
-  /Button_BoosterLock_1 = Resident/PuzzleStart/BoosterLock  at 0 -50
-  /Button_Booster_2 = Resident/PuzzleStart/Booster  at 250 -50
+  /Button_BoosterLock_1 = Resident/PuzzleStart/BoosterLock  at 0 -80
+  /Button_Booster_2 = Resident/PuzzleStart/Booster  at 250 -80
     @Icon
       Image Sprite=Puzzle/Images/Piece/Dynamite
       /Star  at 42 -30  size 80 80
         Image Sprite=Puzzle/Images/Piece/RainbowStar TakesTouches=no
-  /Button_BoosterLock_2 = Resident/PuzzleStart/BoosterLock  at 250 -50
+  /Button_BoosterLock_2 = Resident/PuzzleStart/BoosterLock  at 250 -80
   /AdBalloon_Booster  anchor top-right  at -26 -26  size 78 78  inactive
     Animator Asset=Resident/PuzzleStart/AdBalloon
     Image Sprite=Common/Images/RoundAmber TakesTouches=no

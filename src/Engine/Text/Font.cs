@@ -5,7 +5,8 @@ public sealed class Font(string name) : IAsset
 {
     public string Name { get; } = name;
 
-    [Setting] public required FontFace Regular { get; init; }
+    /// <summary>While its file is missing, the next best face takes its place; null without any.</summary>
+    [Setting] public required FontFace Regular { get => field ?? Bold ?? Fallback?.Regular!; init; }
 
     /// <summary>For emphasis; none writes that with the regular face.</summary>
     [Setting] public FontFace? Bold { get; init; }

@@ -23,8 +23,8 @@ public sealed class Text : Graphic
     /// <summary>What is written, tags included.</summary>
     [Setting] public string Words { get => words; set => Set(ref words, value ?? ""); }
 
-    /// <summary>Without a font nothing is written.</summary>
-    [Setting] public Font? Font { get => font; set => Set(ref font, value); }
+    /// <summary>Without a font, or with one that has no letters, nothing is written.</summary>
+    [Setting] public Font? Font { get => font; set => Set(ref font, value?.Regular is null ? null : value); }
 
     /// <summary>Height of a line of letters in canvas units.</summary>
     [Setting] public float Size { get => size; set => Set(ref size, value); }

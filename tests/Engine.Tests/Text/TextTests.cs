@@ -90,6 +90,18 @@ public class TextTests
     }
 
     [Fact]
+    public void While_a_face_is_missing_the_next_best_writes()
+    {
+        using var world = new World();
+        var text = new SceneObject("text").Add<Tavi.Engine.Text>();
+        var none = new Font("none") { Regular = null! };
+        (text.Words, text.Font) = ("a", new Font("part") { Regular = null!, Bold = none.Regular, Fallback = Font });
+        Assert.Equal(1, text.Layout.LineCount);
+        text.Font = none;
+        Assert.Null(text.Font);
+    }
+
+    [Fact]
     public void A_damaged_font_file_is_refused()
     {
         var file = TinyFont.File();

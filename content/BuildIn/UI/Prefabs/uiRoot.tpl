@@ -1,2 +1,2 @@
 size 1920 1080
-Canvas
+Canvas Grows=1.15

@@ -3,7 +3,7 @@ VideoPlayer Stage=@Film ProgressBar=@Screen/Progress Bar=@Screen/Progress/Bar Pe
 /Film
   SortingGroup SortingLayer=FrontUI_3 Order=9
 /Screen  size 1920 1080
-  Canvas SortingLayer=FrontUI_3 Order=10
+  Canvas SortingLayer=FrontUI_3 Order=10 Grows=1.2
   /Tap  fill -40
     Image Color=black/0
     Button Clicked=@:OnScreenTap
@@ -13,7 +13,7 @@ VideoPlayer Stage=@Film ProgressBar=@Screen/Progress Bar=@Screen/Progress/Bar Pe
     /Bar  anchor left  pivot left  at 9 0  size 882 42  scale 0 1
       Image Sprite=Common/Images/GaugeFillAmber
     /Percent  fill 0
-      Text Words="0.00%" Font=Fonts/Title Size=32 Style=Look/Outlined Color=paper
+      Text Words="0.00%" Font=Fonts/Title Size=36 Style=Look/Outlined Color=paper
   /Button_Skip = Common/Button  anchor top-right  at -190 -80  size 300 100  inactive
     Image Sprite=Common/Images/ButtonTeal
     Button Clicked=@:OnSkip

@@ -58,7 +58,7 @@ Canvas
   /Off  fill
     /Hammer  at 0 6  size 112 112
       Image Sprite=Puzzle/Images/UI/Hammer TakesTouches=no
-  /Count  anchor bottom-right  at -26 26  size 76 72
+  /Count  anchor bottom-right  at -30 26  size 100 72
     Image Sprite=Common/Images/Ribbon TakesTouches=no
     /Text_SpoonCount  at 0 3  fill 6
       Text Font=Fonts/Title Size=38 SmallestSize=20 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no

@@ -19,13 +19,15 @@ AnimationEvent
   /Sasuke  at 3.28 1.27
     /Figure  scale 0.754
       SpriteRenderer Sprite=BuildIn/Title/Images/Sasuke Order=3
-  /Lily  at 0.03 1.59
+  /Lily  at 0.03 1.7
     /Figure  scale 1.000
       SpriteRenderer Sprite=BuildIn/Title/Images/Lily Order=4
   /Flowers  at 0 0.35
     SpriteRenderer Sprite=BuildIn/Title/Images/Flowers Order=6
-/Petals  at 0 6.4
-  ParticleSystem Sprite=BuildIn/Title/Images/Petal Order=7 Loops Rate=3 Area=20,0.5 Life=9,12 Speed=0.5,0.9 Spread=30 Gravity=0.04 Size=0.16,0.3 Tumbles Spin=-60,60 Colors=[tulip paper lemon] Fades=[0:0 0.1:0.9 0.85:0.9 1:0]
+/Petals
+  ScreenAnchor ankerType=Top
+  /Fall  at 0 1
+    ParticleSystem Sprite=BuildIn/Title/Images/Petal Order=7 Loops Rate=3 Area=20,0.5 Life=9,12 Speed=0.5,0.9 Spread=30 Gravity=0.04 Size=0.16,0.3 Tumbles Spin=-60,60 Colors=[tulip paper lemon] Fades=[0:0 0.1:0.9 0.85:0.9 1:0]
 /Rays  at 0 2.7  scale 2.6
   SpriteRenderer Sprite=Common/Images/Rays Color=paper/35 Order=8
 /Logo  at 0 2.7

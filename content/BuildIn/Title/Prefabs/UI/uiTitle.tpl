@@ -1,23 +1,23 @@
 // The title's buttons.
 size 1920 1080  fill 0
 UITitle VersionText=@Version FacebookButtonObject=@Button_Facebook SupportButtonObject=@Button_Support
-/Button_Start = Common/Button  anchor bottom  at 0 104  size 520 148
+/Button_Start = Common/Button  anchor bottom  at 0 84  size 500 128
   Animator Asset=BuildIn/Title/Prefabs/UI/Start
   Button Clicked=@:OnClick_PlayButton
   @Label
-    Text Size=66
+    Text Size=62
     UITextControl textID=BT9304
 /Button_Support = Common/Button  anchor bottom-right  at -190 70  size 300 100
   Image Sprite=Common/Images/ButtonTeal
   Button Clicked=@:OnClick_Support
   @Label
-    Text Size=36
+    Text Size=40
     UITextControl textID=BT9305
 /Button_Facebook = Common/Button  anchor bottom-left  at 210 70  size 340 100
   Image Sprite=Common/Images/ButtonPlum
   Button Clicked=@:OnClick_Facebook
   @Label
-    Text Size=34
+    Text Size=38
     UITextControl textID=BT9306
-/Version  anchor top-right  at -170 -26  size 300 36
-  Text Font=Fonts/Body Size=24 Color=ink/60 Align=Right TakesTouches=no
+/Version  anchor top-right  at -174 -30  size 300 40
+  Text Font=Fonts/Body Size=28 Color=ink/80 Align=Right TakesTouches=no

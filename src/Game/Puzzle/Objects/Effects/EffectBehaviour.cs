@@ -7,7 +7,7 @@ namespace Tavi.Puzzle;
 /// <summary>Base of short-lived pictures that move, grow, fade and end by themselves.</summary>
 public abstract class EffectBehaviour : PuzzleBehaviour
 {
-    const float UsualWidth = 19.2f, UsualHeight = 10.8f;
+    protected const float UsualWidth = 19.2f, UsualHeight = 10.8f;
 
     readonly EasingVector move = new();
     readonly EasingFloat scale = new(), alpha = new();

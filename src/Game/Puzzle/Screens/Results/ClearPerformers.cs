@@ -61,6 +61,10 @@ public sealed class PuzzleResultChar001 : EffectBehaviour
                 IsFinishedAnimation = true;
                 State = 2;
                 break;
+            case 1 or 2:
+                // The window may have changed its shape.
+                SetPosition(InCorner(End));
+                break;
             case 3:
                 State = 4;
                 break;

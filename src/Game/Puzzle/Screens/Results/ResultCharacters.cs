@@ -35,6 +35,13 @@ public sealed class PuzzleResultChar003 : LeavingBehaviour
         marks.AddActions(3, () => IsBikun = true);
     }
 
+    /// <summary>The window may have changed its shape.</summary>
+    protected override void OnFrame()
+    {
+        SetPosition(OnLowerEdge(Place));
+        base.OnFrame();
+    }
+
     void Snap(Action mark)
     {
         mark();
@@ -60,4 +67,7 @@ public sealed class PuzzleResultChar004 : EffectBehaviour
     }
 
     public void RequestGet() => FirstAnimator?.SetTrigger("Get");
+
+    /// <summary>The window may have changed its shape.</summary>
+    protected override void OnFrame() => SetPosition(OnLowerEdge(Place));
 }

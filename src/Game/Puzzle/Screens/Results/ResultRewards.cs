@@ -8,7 +8,7 @@ namespace Tavi.Puzzle;
 /// <summary>Paper that falls behind the result until it is told to stop.</summary>
 public sealed class EffectPaperWall : EffectBehaviour
 {
-    const float Height = 6;
+    const float Above = 0.6f;
 
     bool isClosing;
 
@@ -18,8 +18,11 @@ public sealed class EffectPaperWall : EffectBehaviour
     {
         base.OnCreate();
         SortingOrderControl.SetSortingOrder(Priority.RESULT_BACK.Order());
-        Begin(new Vector2(0, Height));
+        Stand();
     }
+
+    /// <summary>Above the upper edge, wherever the window has it now.</summary>
+    void Stand() => SetPosition(new Vector2(0, (Camera.Main?.ViewSize.Y ?? UsualHeight) / 2 + Above));
 
     public void RequestClose()
     {
@@ -29,6 +32,7 @@ public sealed class EffectPaperWall : EffectBehaviour
 
     protected override void OnFrame()
     {
+        Stand();
         if (isClosing)
             EndWithParticles();
     }

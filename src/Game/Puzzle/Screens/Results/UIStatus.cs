@@ -54,6 +54,10 @@ public sealed class UIStatus : PuzzleScreenBehaviour
             case 2 when isExiting:
                 Slide(Top + Hidden, Easing.Type.SinusoidalEasingIn);
                 break;
+            case 2:
+                // The window may have changed its shape.
+                bar.LocalPosition = new Vector3(0, Top, 0);
+                break;
             case 1 or 3:
                 var hasArrived = move.Run();
                 bar.LocalPosition = new Vector3(move.NowPos, 0);
