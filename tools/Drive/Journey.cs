@@ -317,9 +317,9 @@ public sealed class Journey : IDisposable
                 World.Step(Frame);
             played += Frame;
             time.Now += TimeSpan.FromSeconds(Frame);
-            // Answers take their time, however fast the game runs.
+            // Answers take their time, however fast the game runs: until one comes, a frame lasts as long as for a player.
             if (World.Network.Running > 0)
-                Thread.Sleep(2);
+                SpinWait.SpinUntil(() => World.HasPosted, TimeSpan.FromSeconds(Frame));
             if (options.IsRealTime || options.Shows)
                 while (clock.Elapsed.TotalSeconds < played)
                     Thread.Sleep(1);

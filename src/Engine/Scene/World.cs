@@ -124,6 +124,9 @@ public sealed class World : IDisposable
     /// <summary>Lets an action run on the world's thread, at the beginning of the next frame. Any thread may call this.</summary>
     public void Post(Action action) => posted.Enqueue(action);
 
+    /// <summary>Something was posted and waits for the next step.</summary>
+    public bool HasPosted => !posted.IsEmpty;
+
     /// <summary>Tells every component that the application ends, then destroys everything.</summary>
     public void Quit()
     {

@@ -5,6 +5,9 @@ namespace Tavi.Tests.Pictures;
 
 public sealed class PictureSourceTests : IDisposable
 {
+    /// <summary>Shared, since there are many of them.</summary>
+    static readonly EmojiDrawings Drawings = new(Path.Combine(Folder.Content, "../tools/Content/drawing/node_modules"));
+
     readonly Folder folder = new();
     readonly PictureSource source;
 
@@ -12,7 +15,7 @@ public sealed class PictureSourceTests : IDisposable
     {
         var palette = new Palette();
         palette.Add("Test.palette", "amber #ffb84a\nteal #3c7580", []);
-        source = new PictureSource(folder.Path, palette, new EmojiDrawings(Path.Combine(Folder.Content, "../tools/Content/drawing/node_modules")));
+        source = new PictureSource(folder.Path, palette, Drawings);
     }
 
     public void Dispose() => folder.Dispose();

@@ -126,13 +126,11 @@ public sealed class SoundBuilderTests : IDisposable
         var source = new SceneObject("source").Add<SoundSource>();
         (source.Sound, source.Loops, source.Volume) = (new Engine.Sound(file, File.ReadAllBytes(output[file])), true, volume);
         source.Play();
+        ((Task)source.Sound.Device!).Wait();
         var heard = new float[(length + 1) * 2];
         var first = heard.AsSpan(0, 2);
-        for (var wait = 0; wait < 5000 && first[0] == 0; wait++)
-        {
-            Thread.Sleep(1);
+        while (first[0] == 0)
             mixer.Mix(first);
-        }
         mixer.Mix(heard.AsSpan(2));
         return [.. heard.Where(static (_, i) => i % 2 == 0)];
     }

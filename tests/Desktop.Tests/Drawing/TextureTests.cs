@@ -25,11 +25,7 @@ public sealed class TextureTests(Screen screen) : PictureTest(screen)
             shown.Add(texture.Prepare()!);
         }
         Assert.DoesNotContain(shown, load => load.IsDone);
-        for (var patience = 0; patience < 500 && !shown.TrueForAll(load => load.IsDone); patience++)
-        {
-            world.Step(1 / 60f);
-            Thread.Sleep(5);
-        }
+        Patience.Until(() => shown.TrueForAll(load => load.IsDone), () => world.Step(1 / 60f));
 
         Assert.Equal([false, true], shown.Select(load => load.HasFailed));
         var picture = window.TakePicture(world);

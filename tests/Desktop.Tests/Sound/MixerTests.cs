@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using Tavi.Engine;
 using Tavi.Engine.Desktop;
 
@@ -10,42 +9,27 @@ public sealed class MixerTests : IDisposable
     readonly World world = new();
     readonly Mixer mixer = new();
     readonly SoundSource source;
+    Tavi.Engine.Sound? played;
 
     public MixerTests()
     {
         world.Sounds.Output = mixer;
+        world.Sounds.Started += voice => played = voice.Sound;
         source = new SceneObject("source").Add<SoundSource>();
     }
 
     public void Dispose() => world.Dispose();
 
     /// <summary>A flat line at a quarter of the full height.</summary>
-    static Tavi.Engine.Sound Make(int samples)
-    {
-        var file = new byte[44 + samples * 2];
-        "RIFF"u8.CopyTo(file);
-        "WAVEfmt "u8.CopyTo(file.AsSpan(8));
-        int[] numbers = [16, 1 | 1 << 16, Mixer.Rate, Mixer.Rate * 2, 2 | 16 << 16];
-        for (var i = 0; i < numbers.Length; i++)
-            BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(16 + i * 4), numbers[i]);
-        "data"u8.CopyTo(file.AsSpan(36));
-        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(40), samples * 2);
-        for (var i = 0; i < samples; i++)
-            BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + i * 2), short.MaxValue / 4);
-        return new Tavi.Engine.Sound("line", file);
-    }
+    static Tavi.Engine.Sound Make(int samples) => new("line", Wave.File(samples, Mixer.Rate, short.MaxValue / 4));
 
-    /// <summary>Mixes until the sound is decoded and its loudness has settled, then gives the last sample.</summary>
+    /// <summary>Mixes what was played last until its loudness has settled, and gives the last sample.</summary>
     float Hear()
     {
         var stereo = new float[1024];
-        for (var i = 0; i < 200 && stereo[^1] == 0; i++)
-        {
-            Thread.Sleep(1);
+        ((Task)played!.Device!).Wait();
+        for (var i = 0; i < 3; i++)
             mixer.Mix(stereo);
-        }
-        mixer.Mix(stereo);
-        mixer.Mix(stereo);
         return stereo[^1];
     }
 

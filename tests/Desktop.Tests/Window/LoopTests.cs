@@ -17,7 +17,9 @@ public sealed class LoopTests(Screen screen) : PictureTest(screen)
         Assert.Equal(["quit", "destroyed"], told);
         // An object a frame would be 24 at least.
         Assert.True(player.BytesAFrame < 16, $"{player.BytesAFrame} bytes a frame");
-        Assert.InRange(player.Seconds, 1.9, 2.6);
+        // A busy machine may lose time in single frames, but none is gained.
+        Assert.True(player.Seconds > 1.9, $"{player.Seconds} s");
+        Assert.True(player.ShortestFrame < 0.02, $"{player.ShortestFrame} s");
     });
 
     sealed class Player : Component
@@ -26,13 +28,14 @@ public sealed class LoopTests(Screen screen) : PictureTest(screen)
         long bytes;
 
         public List<string> Told = [];
-        public double BytesAFrame, Seconds;
+        public double BytesAFrame, Seconds, ShortestFrame = 1;
 
         protected override void OnFrame()
         {
             var now = GC.GetAllocatedBytesForCurrentThread();
             if (World.Clock.Frame == WarmUp)
                 bytes = now;
+            ShortestFrame = Math.Min(ShortestFrame, World.Clock.Delta);
             if (World.Clock.Frame != End)
                 return;
             (BytesAFrame, Seconds) = ((double)(now - bytes) / (End - WarmUp), World.Clock.Time);

@@ -7,7 +7,8 @@ public sealed class FoldersTests
     [Fact]
     public void Data_belong_to_one_program_at_a_time()
     {
-        var folders = Folders.In(Directory.CreateTempSubdirectory("tavi-").FullName);
+        using var folder = new Folder();
+        var folders = Folders.In(folder.Path);
         using (var first = folders.Claim())
         {
             Assert.NotNull(first);
@@ -15,6 +16,5 @@ public sealed class FoldersTests
         }
         using (var next = folders.Claim())
             Assert.NotNull(next);
-        Directory.Delete(Path.GetDirectoryName(folders.Data)!, recursive: true);
     }
 }

@@ -4,12 +4,12 @@ namespace Tavi.Tests;
 
 public sealed class PreferencesTests : WorldTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly Folder folder = new();
 
     [Fact]
     public void Only_what_was_saved_is_there_at_the_next_start()
     {
-        var file = Path.Combine(folder, "preferences");
+        var file = folder["preferences"];
         var first = new Preferences(file);
         first.Set("user_id", "ä \"1\"");
         first.Set("count", -3);
@@ -27,7 +27,7 @@ public sealed class PreferencesTests : WorldTest
 
     public override void Dispose()
     {
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
         base.Dispose();
     }
 }

@@ -7,14 +7,14 @@ namespace Tavi.Tests;
 
 public sealed class WebRequestTests : WorldTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("Größe 1 ").FullName;
+    readonly Folder folder = new();
 
     [Fact]
     public void A_packaged_file_arrives_whole_and_in_pieces_that_the_receiver_can_hold()
     {
         var content = new byte[200_000];
         new Random(1).NextBytes(content);
-        var file = Path.Combine(folder, "a b.bin");
+        var file = folder["Größe 1.bin"];
         File.WriteAllBytes(file, content);
         using var taken = new MemoryStream();
         using var request = new WebRequest("GET", new Uri(file).AbsoluteUri) { Receiver = piece => taken.Write(piece.Span) };
@@ -62,17 +62,11 @@ public sealed class WebRequestTests : WorldTest
         Assert.Equal((0, true, false), (request.StatusCode, request.IsNetworkError, request.IsHttpError));
     }
 
-    void Finish(WebRequest request) =>
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            Run();
-            Thread.Sleep(1);
-            return request.IsDone;
-        }, TimeSpan.FromSeconds(10)), "the request never ended");
+    void Finish(WebRequest request) => Until(() => request.IsDone);
 
     public override void Dispose()
     {
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
         base.Dispose();
     }
 }

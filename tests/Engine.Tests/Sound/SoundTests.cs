@@ -1,25 +1,12 @@
-using System.Buffers.Binary;
 using Tavi.Engine;
 
 namespace Tavi.Tests.Sound;
 
 public class SoundTests : WorldTest
 {
-    /// <summary>Silence of 10 samples a second.</summary>
-    static byte[] Wav(int samples)
-    {
-        var file = new byte[44 + samples * 2];
-        "RIFF"u8.CopyTo(file);
-        "WAVEfmt "u8.CopyTo(file.AsSpan(8));
-        int[] numbers = [16, 1 | 1 << 16, 10, 20, 2 | 16 << 16];
-        for (var i = 0; i < numbers.Length; i++)
-            BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(16 + i * 4), numbers[i]);
-        "data"u8.CopyTo(file.AsSpan(36));
-        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(40), samples * 2);
-        return file;
-    }
+    const int Rate = 10;
 
-    static Tavi.Engine.Sound Make(double seconds) => new("s", Wav((int)(seconds * 10)));
+    static Tavi.Engine.Sound Make(double seconds) => new("s", Wave.File((int)(seconds * Rate), Rate));
 
     [Fact]
     public void A_sound_plays_as_long_as_it_is_also_without_a_device()
@@ -64,5 +51,5 @@ public class SoundTests : WorldTest
     [InlineData(3)]
     [InlineData(30)]
     public void A_damaged_file_is_refused(int length) =>
-        Assert.Throws<InvalidDataException>(() => new Tavi.Engine.Sound("s", Wav(1)[..length]));
+        Assert.Throws<InvalidDataException>(() => new Tavi.Engine.Sound("s", Wave.File()[..length]));
 }

@@ -20,11 +20,7 @@ public sealed class AssetBundleLoaderTests : StorageTest
         Assert.True(Load("Good"));
         Assert.True(Load("Damaged"));
         Assert.False(Load("Nowhere"));
-        for (var i = 0; i < 300 && ends.Count < 2; i++)
-        {
-            Run();
-            Thread.Sleep(1);
-        }
+        Run(10);
 
         Assert.Equal(["Nowhere", "Damaged"], missing);
         Assert.Equal(new Dictionary<string, bool> { ["Good"] = true, ["Damaged"] = false }, ends);

@@ -6,11 +6,11 @@ namespace Tavi.Tests.MasterData;
 /// <summary>A game whose database files lie in a folder of their own. Packaged copies hold what the test writes.</summary>
 public abstract class MasterDataTest : GameTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("tables").FullName;
+    readonly Folder folder = new();
 
     protected MasterDataTest()
     {
-        World.Folders = new Folders(Path.Combine(folder, "data"), Path.Combine(folder, "cache"), Path.Combine(folder, "content"));
+        World.Folders = new Folders(folder["data"], folder["cache"], folder["content"]);
         Directory.CreateDirectory(World.Folders.Content);
         Files = SqliteProvider.Instance;
         Files.Password = new string('1', 64);
@@ -42,6 +42,6 @@ public abstract class MasterDataTest : GameTest
     {
         Files.AllUnLoadDataBaseToDataRepository();
         base.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 }

@@ -4,6 +4,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Tavi.Engine;
 using Tavi.Online;
 using Tavi.Services;
 
@@ -12,7 +13,8 @@ namespace Tavi.Tests.Online;
 /// <summary>Talks to the services as somebody might who is not the game.</summary>
 public sealed class GameServerTests : IAsyncLifetime
 {
-    readonly string folder = Directory.CreateTempSubdirectory("tavi-").FullName;
+    readonly Folder folder = new();
+    readonly ManualTime time = new(new DateTimeOffset(2026, 5, 10, 12, 0, 0, TimeSpan.Zero));
     readonly List<string> log = [];
     readonly HttpClient client = new() { DefaultRequestHeaders = { ExpectContinue = true } };
     ServiceHost services = null!;
@@ -21,7 +23,7 @@ public sealed class GameServerTests : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        services = await ServiceHost.Start(new ServiceOptions(folder, folder) { Log = log.Add });
+        services = await ServiceHost.Start(new ServiceOptions(folder.Path, folder.Path) { Log = log.Add, Clock = time });
         client.BaseAddress = new Uri(services.Address);
     }
 
@@ -29,7 +31,7 @@ public sealed class GameServerTests : IAsyncLifetime
     {
         await services.DisposeAsync();
         client.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     [Theory]
@@ -66,7 +68,7 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Equal(200, await Post("vc/consumemoney", SignResult.Sign(request, salt)));
         Assert.Equal(403, await Post("vc/consumemoney", SignResult.Sign(request.Replace("\"a\"", "\"c\""), "another key")));
         Assert.Equal(401, await Post("vc/consumemoney", SignResult.Sign(request.Replace(granted, "guessed"), salt)));
-        using var database = new Database(Directory.GetFiles(folder, "*.db")[0]);
+        using var database = new Database(folder["services.db"]);
         Assert.Equal(2L, database.ReadOne($"SELECT COUNT(*) FROM ledger"));
     }
 
@@ -78,21 +80,21 @@ public sealed class GameServerTests : IAsyncLifetime
         const string Document = "{\"saveHeader\":{\"saveCount\":1},\"coinParameter\":{\"freeCoin\":7}}";
         await Save(me, Document);
         var gift = (await Ask("gift/list", new { Language = 1, RequestMaxCount = 1 }))["Items"]![0]!;
-        var stamp = DateTime.Now.ToString("yyyyMMddHHmmss");
+        const string Stamp = "20260510120000";
         var expected = 7 + (int)gift["ItemCount"]!;
         for (var tries = 0; tries < 2; tries++)
         {
             await Ask("gift/receiveitem", new { Item = new { SUID = me.UserID, SDID = (string)gift["SDID"]! } });
-            Assert.True((bool)(await Ask("gift/loginbonus", new { TimeStamp = stamp }))["IsSuccess"]!);
+            Assert.True((bool)(await Ask("gift/loginbonus", new { TimeStamp = Stamp }))["IsSuccess"]!);
         }
-        Assert.False((bool)(await Ask("gift/loginbonus", new { TimeStamp = DateTime.Now.AddMinutes(1).ToString("yyyyMMddHHmmss") }))["IsSuccess"]!);
+        Assert.False((bool)(await Ask("gift/loginbonus", new { TimeStamp = "20260510120100" }))["IsSuccess"]!);
 
         // The game ends before it has fetched them, and sends what it had; then it fetches them, and sends that.
         await Save(me, Document);
         var copy = await Save(me);
         await Save(me, copy);
         Assert.Equal(copy, await Save(me));
-        var bonus = (await Ask("gift/loginbonus", new { TimeStamp = stamp }))["LoginBonusData"]!["ProductItems"]!.AsArray();
+        var bonus = (await Ask("gift/loginbonus", new { TimeStamp = Stamp }))["LoginBonusData"]!["ProductItems"]!.AsArray();
         Assert.Equal(expected + bonus.Where(static item => (int)item!["ItemID"]! == 5).Sum(static item => (int)item!["ItemNum"]!), (int)JsonNode.Parse(copy)!["coinParameter"]!["freeCoin"]!);
 
         async Task<JsonNode> Ask(string path, object members)

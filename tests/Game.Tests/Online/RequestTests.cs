@@ -19,7 +19,7 @@ public sealed class RequestTests : StorageTest
 
     public RequestTests()
     {
-        services = Task.Run(() => ServiceHost.Start(new ServiceOptions(World.Folders.Cache, World.Folders.Cache))).GetAwaiter().GetResult();
+        services = Task.Run(() => ServiceHost.Start(new ServiceOptions(World.Folders.Cache, World.Folders.Cache) { Clock = Time })).GetAwaiter().GetResult();
         Directory.CreateDirectory(World.Folders.Cache);
         SDKManager.OutsideWorld = Task.FromResult(services.Address);
         Until(() => SDKManager.Instance.IsInitialized);
@@ -319,16 +319,6 @@ public sealed class RequestTests : StorageTest
         Until(() => SDKManager.Instance.Auth.UserLoginStatus == LoginStatus.Login);
         Player.GameParameter.UserParameter.UserID = SDKManager.Instance.Auth.UserID;
         return Told<bool>(WebAccessor.Instance.Account.Auth);
-    }
-
-    void Until(Func<bool> holds, Action? always = null)
-    {
-        for (var end = Environment.TickCount64 + 20_000; !holds(); Thread.Sleep(1))
-        {
-            Assert.True(Environment.TickCount64 < end, "It takes too long");
-            Run();
-            always?.Invoke();
-        }
     }
 
     public override void Dispose()

@@ -12,7 +12,7 @@ public sealed class BGMManagerTests : StorageTest
     {
         var folder = Directory.CreateDirectory(Path.Combine(World.Folders.Content, "Sound/BGM")).FullName;
         foreach (var name in (string[])["Day", "Night"])
-            File.WriteAllBytes(Path.Combine(folder, name + ".wav"), Silence.File());
+            File.WriteAllBytes(Path.Combine(folder, name + ".wav"), Wave.File());
         World.Assets.Mount(new FolderSource(World.Folders.Content));
         World.Sounds.Started += voice => heard.Add(Path.GetFileName(voice.Sound.Name));
     }

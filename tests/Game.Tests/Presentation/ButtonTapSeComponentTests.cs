@@ -13,7 +13,7 @@ public sealed class ButtonTapSeComponentTests : StorageTest
     {
         var folder = Directory.CreateDirectory(Path.Combine(World.Folders.Content, "BuildIn/Sound/SE")).FullName;
         foreach (var name in (string[])[Tap, Refusal])
-            File.WriteAllBytes(Path.Combine(folder, name + ".wav"), Silence.File());
+            File.WriteAllBytes(Path.Combine(folder, name + ".wav"), Wave.File());
         World.Assets.Mount(new FolderSource(World.Folders.Content));
     }
 

@@ -27,11 +27,7 @@ public sealed class FontsAssetCollectorTests : StorageTest
         float? LoadOutline()
         {
             fonts.ResidentInitialize();
-            for (var i = 0; i < 300 && !fonts.IsResidentInitialized; i++)
-            {
-                Run();
-                Thread.Sleep(1);
-            }
+            Run(10);
             Assert.True(fonts.IsResidentInitialized);
             return fonts.GetMaterial(MaterialType.OutlineBrown, out var style) ? style.Outline : null;
         }

@@ -9,7 +9,7 @@ public sealed class SeComponentTests : GameTest
     public void A_loop_has_one_source_that_fades_and_goes()
     {
         var sounds = new SceneObject("it").Add<SeComponent>();
-        sounds.AudioClip = [new Sound("a", Silence.File()), new Sound("b", Silence.File())];
+        sounds.AudioClip = [new Sound("a", Wave.File()), new Sound("b", Wave.File())];
         sounds.stopFadeTime = [0, 0.5f];
         sounds.PlayLoopSe(1);
         var before = Sources();

@@ -6,11 +6,11 @@ namespace Tavi.Tests.Storage;
 /// <summary>A test with keys, and with folders of its own that vanish afterwards.</summary>
 public abstract class StorageTest : GameTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("tavi-").FullName;
+    readonly Folder folder = new();
 
     protected StorageTest()
     {
-        World.Folders = Folders.In(folder) with { Content = Path.Combine(folder, "content") };
+        World.Folders = Folders.In(folder.Path) with { Content = folder["content"] };
         BuildKeys.ForContent(World.Folders.Content);
         File.WriteAllText(Path.Combine(World.Folders.Content, "version.json"), """{"AppVersion": 3}""");
         World.Assets.Mount(new FolderSource(World.Folders.Content));
@@ -30,7 +30,6 @@ public abstract class StorageTest : GameTest
     public override void Dispose()
     {
         base.Dispose();
-        Directory.Delete(folder, recursive: true);
-        GC.SuppressFinalize(this);
+        folder.Dispose();
     }
 }

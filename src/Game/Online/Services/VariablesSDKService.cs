@@ -105,11 +105,13 @@ public sealed class VariablesSDKService : IVariablesSDKService
             callback?.Invoke();
             return;
         }
+        var wasForced = ForceFetch;
         ServiceRequest.Send("GET", "/configuration", null, answer =>
         {
             if (!answer.HasFailed && Take(answer.Text))
             {
-                (fetchedAt, ForceFetch) = (now, false);
+                // An answer that was under way before the wish for a new one does not fulfil it.
+                (fetchedAt, ForceFetch) = (now, ForceFetch && !wasForced);
                 World.Current.Preferences.Set(Remembered, answer.Text);
                 World.Current.Preferences.Save();
             }

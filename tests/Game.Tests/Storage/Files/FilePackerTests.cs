@@ -24,11 +24,7 @@ public class FilePackerTests : StorageTest
         bool? result = null;
         Packer.Unpack(from, At("unpacked"), type, ok => result = ok);
         Assert.Null(result);
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            Run();
-            return result is not null;
-        }, TimeSpan.FromSeconds(20)));
+        Until(() => result is not null);
         return result;
     }
 

@@ -17,6 +17,13 @@ public abstract class WorldTest : IDisposable
             World.Step(seconds);
     }
 
+    /// <summary>Lets the world go on until something beside it is done.</summary>
+    protected void Until(Func<bool> holds, Action? always = null) => Patience.Until(holds, () =>
+    {
+        Run();
+        always?.Invoke();
+    });
+
     public virtual void Dispose()
     {
         World.Dispose();
