@@ -7,14 +7,13 @@ using Tavi.Storage;
 namespace Tavi.Adventure;
 
 /// <summary>The phase between the stages.</summary>
-public sealed class AdventureScene : GameScene
+public sealed class AdventureScene() : GameScene(SceneName.TaviAdventure)
 {
     const float MusicVolume = 0.5f;
 
     public override void OnInitialize()
     {
         base.OnInitialize();
-        LoadSceneAsync(SceneName.TaviAdventure);
         CheckPuzzleResult();
     }
 
@@ -39,12 +38,6 @@ public sealed class AdventureScene : GameScene
                 player.SetPuzzleStageNo(player.GetPuzzleStageNo() + 1);
         }
         result.Reset();
-    }
-
-    public override bool IsInitialized()
-    {
-        ActivationLoadedScene();
-        return IsDoneLoadScene();
     }
 
     public override void OnActiveScene()

@@ -21,7 +21,7 @@ static class CloudRoutine
             SaveDataManager.Instance.Save();
         }
         SaveDataManager.Instance.SaveInPlay();
-        yield return Wait.For(new Answer<bool>(static take => SDKManager.Instance.Variables.Fetch(() => take(true))));
+        yield return Wait.For(SDKManager.Instance.Variables.Fetch());
         if (SDKManager.Instance.Variables.IsOffline || Player.GameParameter.UserParameter.UserID.Length == 0)
             yield break;
         UserAttributeManager.Instance.UpdateUserAttributes();

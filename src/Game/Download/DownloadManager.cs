@@ -92,7 +92,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
                 continue;
             }
             URIManager.Instance.TimeOut = Variables.Timeout;
-            yield return Wait.For(new Answer<bool>(static take => Variables.Fetch(() => take(true))));
+            yield return Wait.For(Variables.Fetch());
             if (Variables.ResourceVersion == 0)
             {
                 yield return Wait.For(StartRoutine(Fail(MessageDialogCreator.NetworkError)));
@@ -291,7 +291,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             // The download itself takes room, and for a while there are two of the file.
             if (arrival != Arrival.Success && AvailableStorageMB < file.Size / BytesPerMB)
                 arrival = Arrival.WithoutRoom;
-            Drop(result.TempCachePath);
+            SafeFile.TryDelete(result.TempCachePath);
             arrived(arrival);
         }
     }
@@ -329,18 +329,6 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         var again = Question.Ask(dialog);
         yield return Wait.For(again);
         ToTitle = !again.Value;
-    }
-
-    static void Drop(string path)
-    {
-        try
-        {
-            File.Delete(path);
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning("A download stays behind in the cache", failure);
-        }
     }
 
     /// <summary>Works beside the frames. What the disk refuses has failed, and is answered like anything else.</summary>

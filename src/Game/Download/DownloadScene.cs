@@ -11,7 +11,7 @@ namespace Tavi.Download;
 /// Every way into the adventure leads through here: the content is compared and, if the player agrees, brought up to date; then the packs and
 /// all that stays in memory are loaded.
 /// </summary>
-public sealed class DownloadScene : GameScene
+public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
 {
     /// <summary>What is needed again and again.</summary>
     static readonly string[] ResidentResources = ["Resident/PuzzleStart/uiPuzzleStart", "Resident/PuzzleStart/uiAdBooster", SkillGaugeHelp.HelpResourcesName];
@@ -38,18 +38,6 @@ public sealed class DownloadScene : GameScene
 
     static bool IsFromAdventure => Player.TempParameter.BootDownloadFromSceneType == GameSceneType.ADVENTURE;
 
-    public override void OnInitialize()
-    {
-        base.OnInitialize();
-        LoadSceneAsync(SceneName.TaviDownload);
-    }
-
-    public override bool IsInitialized()
-    {
-        ActivationLoadedScene();
-        return IsDoneLoadScene();
-    }
-
     public override void OnActiveScene()
     {
         base.OnActiveScene();
@@ -71,16 +59,24 @@ public sealed class DownloadScene : GameScene
 
     IEnumerator<Wait> Run()
     {
+        var isReady = new Answer<bool>();
+        yield return Wait.For(Start(Prepare(isReady)));
+        if (isReady.Value)
+            ToNext();
+        else
+            yield return Wait.For(Start(BackToTitle()));
+    }
+
+    /// <summary>Brings the content up to date and loads it. Whoever breaks that off gets no answer.</summary>
+    IEnumerator<Wait> Prepare(Answer<bool> isReady)
+    {
         while (Player.LocalParameter.CheckResourceUpdate() && Variables.IsOffline)
         {
             var again = Question.Ask(IsFromAdventure ? MessageDialogCreator.UpdateAssetBundleCheckTwoButton : MessageDialogCreator.UpdateAssetBundleCheckOneButton);
             yield return Wait.For(again);
             if (again.Value)
                 continue;
-            if (IsFromAdventure)
-                ToNext();
-            else
-                yield return Wait.For(Start(BackToTitle()));
+            isReady.Take(IsFromAdventure);
             yield break;
         }
         while (true)
@@ -94,16 +90,10 @@ public sealed class DownloadScene : GameScene
                 if (isWanted.Value)
                     yield return Wait.For(Start(Fetch()));
                 else if (!IsFromAdventure)
-                {
-                    yield return Wait.For(Start(BackToTitle()));
                     yield break;
-                }
             }
             if (downloadManager.ToTitle)
-            {
-                yield return Wait.For(Start(BackToTitle()));
                 yield break;
-            }
             yield return Wait.For(Start(LoadingGimmick.Instance.Cover()));
             bar.OrNull()?.Destroy();
             var isLoaded = new Answer<bool>();
@@ -114,10 +104,7 @@ public sealed class DownloadScene : GameScene
             var mayRepair = Question.Ask(MessageDialogCreator.DownloadError);
             yield return Wait.For(mayRepair);
             if (!mayRepair.Value)
-            {
-                yield return Wait.For(Start(BackToTitle()));
                 yield break;
-            }
             // Everything is fetched anew.
             DownloadManager.DeleteAssetBundle();
             InventoryLogManager.Instance.Initialize();
@@ -129,13 +116,11 @@ public sealed class DownloadScene : GameScene
         {
             var again = Question.Ask(MessageDialogCreator.StorageError);
             yield return Wait.For(again);
-            if (again.Value)
-                continue;
-            yield return Wait.For(Start(BackToTitle()));
-            yield break;
+            if (!again.Value)
+                yield break;
         }
         yield return Wait.For(Start(LoadResidentResource()));
-        ToNext();
+        isReady.Take(true);
     }
 
     /// <summary>Closes everything that a download may replace.</summary>

@@ -3,21 +3,9 @@ using Tavi.Framework;
 namespace Tavi.Puzzle;
 
 /// <summary>The phase in which a stage is played.</summary>
-public sealed class PuzzleScene : GameScene
+public sealed class PuzzleScene() : GameScene(SceneName.TaviPuzzle)
 {
     PuzzleManager? manager;
-
-    public override void OnInitialize()
-    {
-        base.OnInitialize();
-        LoadSceneAsync(SceneName.TaviPuzzle);
-    }
-
-    public override bool IsInitialized()
-    {
-        ActivationLoadedScene();
-        return IsDoneLoadScene();
-    }
 
     public override void OnActiveScene()
     {

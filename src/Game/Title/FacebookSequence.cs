@@ -103,8 +103,7 @@ sealed class FacebookSequence(TitleManager title)
         while (true)
         {
             LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
-            var zone = new Answer<int>();
-            WebAccessor.Instance.Account.GetRDBZoneNumber((isKnown, number) => zone.Take(isKnown ? number : -1));
+            var zone = WebAccessor.Instance.Account.GetRDBZoneNumber();
             yield return Wait.For(zone);
             if (zone.Value >= 0)
             {

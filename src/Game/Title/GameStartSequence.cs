@@ -55,10 +55,8 @@ sealed class GameStartSequence(TitleManager title)
         {
             var done = new Answer<bool>();
             yield return Wait.For(title.StartRoutine(step(done)));
-            if (done.Value)
-                continue;
-            isReady.Take(false);
-            yield break;
+            if (!done.Value)
+                yield break;
         }
         if (User.CreateTime == 0)
             BeginGame();
@@ -100,13 +98,9 @@ sealed class GameStartSequence(TitleManager title)
             if (again is null)
                 break;
             yield return Wait.For(again);
-            if (again.Value)
-            {
-                yield return Wait.For(HearFromServers());
-                continue;
-            }
-            done.Take(false);
-            yield break;
+            if (!again.Value)
+                yield break;
+            yield return Wait.For(SDKManager.Instance.Variables.Fetch());
         }
         if (!World.Current.Preferences.Has(BootScene.KnownUser))
         {
@@ -129,7 +123,6 @@ sealed class GameStartSequence(TitleManager title)
             if (again.Value)
                 continue;
             User.UserID = "";
-            done.Take(false);
             yield break;
         }
         done.Take(true);
@@ -151,42 +144,31 @@ sealed class GameStartSequence(TitleManager title)
                     isRenewed = true;
                     var isKnown = new Answer<bool>();
                     yield return Wait.For(title.StartRoutine(SignIn(isKnown)));
-                    if (isKnown.Value)
-                        continue;
-                    done.Take(false);
-                    yield break;
+                    if (!isKnown.Value)
+                        yield break;
                 }
                 if (isAnswered.Value || !mustBeOnline)
                     break;
             }
             var again = Question.Ask(MessageDialogCreator.UpdateAssetBundleCheckOneButton);
             yield return Wait.For(again);
-            if (again.Value)
-            {
-                yield return Wait.For(HearFromServers());
-                continue;
-            }
-            done.Take(false);
-            yield break;
+            if (!again.Value)
+                yield break;
+            yield return Wait.For(SDKManager.Instance.Variables.Fetch());
         }
         if (User.RDBZoneNumber < 0 && WebAccessor.Instance.IsSignIn)
         {
-            var zone = new Answer<int>();
-            WebAccessor.Instance.Account.GetRDBZoneNumber((isKnown, number) => zone.Take(isKnown ? number : -1));
+            var zone = WebAccessor.Instance.Account.GetRDBZoneNumber();
             yield return Wait.For(zone);
             if (zone.Value < 0)
             {
                 yield return Wait.For(Question.Tell(static close => MessageDialogCreator.UnknownError(close, 1004)));
-                done.Take(false);
                 yield break;
             }
             User.RDBZoneNumber = zone.Value;
         }
         done.Take(true);
     }
-
-    /// <summary>They may be back when the player tries again.</summary>
-    static Answer<bool> HearFromServers() => new(static take => SDKManager.Instance.Variables.Fetch(() => take(true)));
 
     /// <summary>The player has no past, neither here nor in the cloud.</summary>
     static void BeginGame()
@@ -227,10 +209,8 @@ sealed class GameStartSequence(TitleManager title)
                 continue;
             var again = Question.Ask(isDiskFull ? MessageDialogCreator.StorageError : MessageDialogCreator.NetworkError);
             yield return Wait.For(again);
-            if (again.Value)
-                continue;
-            done.Take(false);
-            yield break;
+            if (!again.Value)
+                yield break;
         }
         done.Take(true);
     }

@@ -49,7 +49,7 @@ sealed class NormalSequence(TitleManager title)
         while (true)
         {
             LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
-            yield return Wait.For(new Framework.Answer<bool>(take => variables.Fetch(() => take(true))));
+            yield return Wait.For(variables.Fetch());
             LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
             if (variables.IsServerDesabled || variables.ForceFetch)
             {
@@ -57,7 +57,6 @@ sealed class NormalSequence(TitleManager title)
                 yield return Wait.For(answer);
                 if (answer.Value)
                     continue;
-                mayGoOn.Take(false);
             }
             else if (variables.IsMaintenance)
             {

@@ -3,21 +3,9 @@ using Tavi.Framework;
 namespace Tavi.Title;
 
 /// <summary>The title: what the player sees first, and where the way into the game begins.</summary>
-public sealed class TitleScene : GameScene
+public sealed class TitleScene() : GameScene(SceneName.TaviTitle)
 {
     TitleManager? manager;
-
-    public override void OnInitialize()
-    {
-        base.OnInitialize();
-        LoadSceneAsync(SceneName.TaviTitle);
-    }
-
-    public override bool IsInitialized()
-    {
-        ActivationLoadedScene();
-        return IsDoneLoadScene();
-    }
 
     public override void OnActiveScene()
     {

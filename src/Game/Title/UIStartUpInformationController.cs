@@ -4,13 +4,12 @@ using Tavi.Presentation;
 namespace Tavi.Title;
 
 /// <summary>Asks a new player to agree to the terms, which can be read here.</summary>
-public sealed class UIStartUpInformationController : Component
+public sealed class UIStartUpInformationController : ClosingWindow
 {
     const string TEMPLATE_PATH = "BuildIn/StartUpInformation/StartUpInformation";
 
     readonly Answer<bool> isAgreed = new();
     bool hasAgreed;
-    WindowMotion motion = null!;
 
     [Setting] public UIWebViewPaperWindowController.ViewProperty termsViewProperty { get; set; } = new();
 
@@ -30,25 +29,10 @@ public sealed class UIStartUpInformationController : Component
         Close();
     }
 
-    void Close()
-    {
-        SystemSound.PlayClose();
-        motion.Close();
-    }
-
     protected override void OnCreate()
     {
-        motion = new WindowMotion(Transform);
-        motion.Open();
-        SystemSound.PlayOpen();
+        base.OnCreate();
         BackKeyManager.Instance.AddListener(nameof(UIStartUpInformationController), BackKeyManager.Priority.Dialog, Close);
-    }
-
-    protected override void OnFrame()
-    {
-        motion.Run();
-        if (motion.IsHidden)
-            Object.Destroy();
     }
 
     protected override void OnDestroyed()

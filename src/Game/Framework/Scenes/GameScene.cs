@@ -1,12 +1,23 @@
 namespace Tavi.Framework;
 
-/// <summary>Base of the game's phases, each with an engine scene of its own.</summary>
-public abstract class GameScene : SceneBase
+/// <summary>Base of the game's phases.</summary>
+/// <param name="engineScene">The engine scene in which it plays; none to stay in the one that is there.</param>
+public abstract class GameScene(string? engineScene = null) : SceneBase
 {
     SceneLoad? load;
     bool hasBegun;
 
-    public override void OnInitialize() { }
+    public override void OnInitialize()
+    {
+        if (engineScene is not null)
+            LoadSceneAsync(engineScene);
+    }
+
+    public override bool IsInitialized()
+    {
+        ActivationLoadedScene();
+        return engineScene is null || IsDoneLoadScene();
+    }
 
     public override void OnUpdate()
     {

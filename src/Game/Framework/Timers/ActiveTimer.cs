@@ -7,15 +7,10 @@ namespace Tavi.Framework;
 public sealed class ActiveTimer : ClockTimer
 {
     float activeTime;
-    Action<ActiveTimer>? action;
 
     public ActiveTimer(bool isUnScale = false) => IsUnScale = isUnScale;
 
-    public void SetAction(Action<ActiveTimer>? callback) => action = callback;
-
-    public void ClearAction() => action = null;
-
-    public void CallFunction() => action?.Invoke(this);
+    public void SetAction(Action<ActiveTimer> callback) => SetAction(() => callback(this));
 
     public void Start(float activeTime)
     {

@@ -4,16 +4,9 @@ namespace Tavi.Framework;
 public sealed class FrameTimer : StepTimer
 {
     long waitCounter;
-    Action? action;
 
     /// <summary>Steps since the start.</summary>
     public long Counter { get; private set; }
-
-    public void SetAction(Action? callback) => action = callback;
-
-    public void ClearAction() => action = null;
-
-    public void CallFunction() => action?.Invoke();
 
     public void Start(long waitCounter)
     {

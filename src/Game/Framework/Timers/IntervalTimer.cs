@@ -7,16 +7,9 @@ public sealed class IntervalTimer : ClockTimer
 
     float interval;
     int intervalCount = Endless;
-    Action? action;
 
     /// <summary>Intervals that have ended since the start.</summary>
     public int IntervalCounter { get; private set; }
-
-    public void SetAction(Action? callback) => action = callback;
-
-    public void ClearAction() => action = null;
-
-    public void CallFunction() => action?.Invoke();
 
     public void Start(float interval, int intervalCount = Endless)
     {

@@ -6,12 +6,20 @@ namespace Tavi.Framework;
 /// </summary>
 public abstract class StepTimer
 {
+    Action? action;
+
     public bool IsEnable { get; private protected set; }
 
     public bool IsPause { get; private protected set; }
 
     /// <summary>The part that is over, from 0 to 1.</summary>
     public float Progress { get; private protected set; }
+
+    public void SetAction(Action? callback) => action = callback;
+
+    public void ClearAction() => action = null;
+
+    public void CallFunction() => action?.Invoke();
 
     /// <summary>One step; does nothing while the timer does not run.</summary>
     public void Update()

@@ -4,16 +4,9 @@ namespace Tavi.Framework;
 public sealed class Timer : ClockTimer
 {
     float endTime;
-    Action? action;
 
     /// <summary>Multiplies the progress: at 2 the timer takes half its time.</summary>
     public float TimerScale { get; set; } = 1;
-
-    public void SetAction(Action? callback) => action = callback;
-
-    public void ClearAction() => action = null;
-
-    public void CallFunction() => action?.Invoke();
 
     /// <param name="endTime">Seconds that it takes.</param>
     /// <param name="offsetTime">Seconds of them that count as over already.</param>

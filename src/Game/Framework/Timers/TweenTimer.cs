@@ -4,16 +4,9 @@ namespace Tavi.Framework;
 public sealed class TweenTimer : ClockTimer
 {
     float validInterval, invalidInterval;
-    Action? action;
 
     /// <summary>Whether the phase is the one with calls. The action may change it.</summary>
     public bool IsValid { get; set; }
-
-    public void SetAction(Action? callback) => action = callback;
-
-    public void ClearAction() => action = null;
-
-    public void CallFunction() => action?.Invoke();
 
     public void Start(float interval, bool isCall) => Start(interval, interval, isCall);
 

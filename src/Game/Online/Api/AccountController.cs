@@ -4,6 +4,7 @@ using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Tavi.Framework;
 using Tavi.Presentation;
 using Tavi.Storage;
 
@@ -58,6 +59,9 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
         else
             action(false, 0);
     });
+
+    /// <summary>The same for a routine that waits for it; -1 when the server does not say.</summary>
+    public Answer<int> GetRDBZoneNumber() => new(take => GetRDBZoneNumber((isKnown, zone) => take(isKnown ? zone : -1)));
 
     void GetTime(string which, Action<bool, DateTime> action) => Ask<string>(which, null, reply =>
     {

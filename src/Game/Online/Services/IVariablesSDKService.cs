@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.MasterData;
 
 namespace Tavi.Online;
@@ -50,4 +51,7 @@ public interface IVariablesSDKService : IRemoteTables
 
     /// <summary>Asks anew. The listener is told once, after half a minute at the latest.</summary>
     void Fetch(Action? callback);
+
+    /// <summary>The same for a routine that waits for it.</summary>
+    Answer<bool> Fetch() => new(take => Fetch(() => take(true)));
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Framework;
 
 namespace Tavi.Presentation;
 
@@ -119,9 +120,8 @@ public sealed class CameraManagerObject : Component
         }
         if (isRandomMove)
         {
-            var y = Random.Shared.NextSingle() * (maxMove - minMove) + minMove;
-            var x = (Random.Shared.NextSingle() * (maxMove - minMove) + minMove) * 0.25f;
-            Place(Random.Shared.Next(2) == 1 ? x : -x, y);
+            var x = StaticFunctions.Random(minMove, maxMove) / 4;
+            Place(StaticFunctions.Random(0, 2) == 1 ? x : -x, StaticFunctions.Random(minMove, maxMove));
             if (remainingTime >= 0 && (remainingTime -= World.Clock.Delta) <= 0)
             {
                 ResetJitter();

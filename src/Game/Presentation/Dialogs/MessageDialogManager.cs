@@ -61,9 +61,9 @@ public sealed class MessageDialogManager : Singleton<MessageDialogManager>
             made.SetActive(false);
         }
 
-        Transform Find(string name) => window!.Transform.Find(name) ?? throw new InvalidOperationException($"{Template} has no part \"{name}\".");
+        Transform Find(string name) => window!.Transform.Child(name);
 
-        void Say(string part, string words) => Find(part).Object.Get<Text>()!.Words = words;
+        void Say(string part, string words) => window!.Transform.Part<Text>(part).Words = words;
 
         /// <summary>The text of that id; what is none stands for itself.</summary>
         static string Read(string textID) => TextManager.Instance.TryGetText(textID, out var text) ? text : textID;

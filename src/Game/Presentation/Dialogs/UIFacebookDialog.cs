@@ -1,11 +1,10 @@
 namespace Tavi.Presentation;
 
 /// <summary>Speaks of the player's account in the social network: what it is good for, whose place it takes, and how to leave it.</summary>
-public sealed class UIFacebookDialog : Component
+public sealed class UIFacebookDialog : ClosingWindow
 {
     const string TEMPLATE_PATH = "BuildIn/FacebookDialog/FacebookDialog";
 
-    WindowMotion motion = null!;
     Action? callToOK, callToCancel;
 
     public enum Type
@@ -38,27 +37,12 @@ public sealed class UIFacebookDialog : Component
 
     public void OnClickCancel() => Answer(callToCancel);
 
-    protected override void OnCreate()
-    {
-        motion = new WindowMotion(Transform);
-        motion.Open();
-        SystemSound.PlayOpen();
-    }
-
-    protected override void OnFrame()
-    {
-        motion.Run();
-        if (motion.IsHidden)
-            Object.Destroy();
-    }
-
     void Answer(Action? action)
     {
         if (action is null)
             return;
         callToOK = callToCancel = null;
-        SystemSound.PlayClose();
-        motion.Close();
+        Close();
         action();
     }
 }

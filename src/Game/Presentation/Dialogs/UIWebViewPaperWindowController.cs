@@ -1,12 +1,11 @@
 namespace Tavi.Presentation;
 
 /// <summary>A window for pages of words, with a tab for each.</summary>
-public sealed class UIWebViewPaperWindowController : Component
+public sealed class UIWebViewPaperWindowController : ClosingWindow
 {
     const string TEMPLATE_PATH = "BuildIn/WebViewUI/UIWebViewPaperWindow", LOADING_KEY = "UIWebViewPaperWindowController";
 
     readonly List<(SceneObject Tab, string Url)> tabs = [];
-    WindowMotion motion = null!;
 
     /// <summary>A page: the text id of its tab's caption, and its address.</summary>
     public sealed class ViewProperty
@@ -62,26 +61,11 @@ public sealed class UIWebViewPaperWindowController : Component
         webViewController?.SetURL(tabs[index].Url, static () => LoadingGimmick.Instance.EndSmallPerform(LOADING_KEY));
     }
 
-    public void Close()
-    {
-        SystemSound.PlayClose();
-        motion.Close();
-    }
-
-    protected override void OnCreate()
-    {
-        motion = new WindowMotion(Transform);
-        motion.Open();
-        SystemSound.PlayOpen();
-    }
-
     protected override void OnFrame()
     {
         // A short page needs none.
         Bar?.Object.SetActive(Bar.Share < 1);
-        motion.Run();
-        if (motion.IsHidden)
-            Object.Destroy();
+        base.OnFrame();
     }
 
     /// <summary>A page that was still under way is not waited for.</summary>

@@ -21,7 +21,7 @@ public sealed class SkillGaugeHelp : Component
 
     void Initialize(int nSkillIndex)
     {
-        var paper = Transform.Find("Base")!;
+        var paper = Transform.Child("Base");
         for (var page = 0; page < Pages; page++)
             paper.Find($"Image_Help{page + 1:00}")?.Object.SetActive(page == nSkillIndex);
         paper.Find("Text_Exp")?.Object.Get<UITextControl>()?.textID = $"TIPS_ITEM_{nSkillIndex + 1:0000}";

@@ -1,3 +1,5 @@
+using Tavi.Framework;
+
 namespace Tavi.Presentation;
 
 /// <summary>Opens and closes a window by the animations "Open" and "Close" of its object "Base".</summary>
@@ -16,8 +18,8 @@ public sealed class WindowMotion
     /// <param name="window">The whole window, which has an object "Base" with an animator.</param>
     public WindowMotion(Transform window)
     {
-        Base = window.Find("Base") ?? throw new InvalidOperationException($"{window.Object} has no part \"Base\".");
-        animator = Base.Object.Get<Animator>() ?? throw new InvalidOperationException($"\"Base\" of {window.Object} has no animator.");
+        Base = window.Child("Base");
+        animator = window.Part<Animator>("Base");
     }
 
     public Transform Base { get; }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Framework;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
@@ -56,11 +57,7 @@ public abstract class PuzzleBehaviour : Component
 
     protected void PlaySE(SeID seID, float volume = 1, float pitch = 1) => PuzzleSoundManager?.PlaySE(seID, volume, pitch);
 
-    /// <summary>The child of that name, which its template must have.</summary>
-    protected Transform Child(string name) =>
-        Transform.Find(name) ?? throw new InvalidOperationException($"{Object} has no part \"{name}\".");
+    protected Transform Child(string name) => Transform.Child(name);
 
-    /// <summary>A component on the child of that name, which its template must have.</summary>
-    protected T Part<T>(string name) where T : class =>
-        Child(name).Object.Get<T>() ?? throw new InvalidOperationException($"\"{name}\" of {Object} has no {typeof(T).Name}.");
+    protected T Part<T>(string name) where T : class => Transform.Part<T>(name);
 }

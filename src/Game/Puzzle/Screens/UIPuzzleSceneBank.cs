@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
@@ -25,5 +26,5 @@ public sealed class UIPuzzleSceneBank : PuzzleScreenBehaviour
         Object.GetInChildren<AnimationEvent>()!.AddActions(0, () => PlaySE(SeID.Clear_Coin));
     }
 
-    void SetText(string balloon, int coins) => Child(balloon).Find("Text_Number")!.Object.Get<Text>()!.Words = $"{coins}";
+    void SetText(string balloon, int coins) => Child(balloon).Part<Text>("Text_Number").Words = $"{coins}";
 }

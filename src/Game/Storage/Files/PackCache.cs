@@ -10,14 +10,7 @@ static class PackCache
     {
         Directory.CreateDirectory(Folder);
         foreach (var file in Directory.EnumerateFiles(Folder))
-            try
-            {
-                File.Delete(file);
-            }
-            catch (Exception inUse) when (inUse is IOException or UnauthorizedAccessException)
-            {
-                Log.Info($"{file} stays: {inUse.Message}");
-            }
+            SafeFile.TryDelete(file);
     }
 
     /// <summary>Copies all of a pack. This takes its time: call it beside the frames.</summary>

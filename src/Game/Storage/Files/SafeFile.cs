@@ -30,4 +30,17 @@ public static class SafeFile
             throw;
         }
     }
+
+    /// <summary>Deletes a file that is not needed any more. One that somebody else has open stays behind.</summary>
+    public static void TryDelete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} stays behind", failure);
+        }
+    }
 }

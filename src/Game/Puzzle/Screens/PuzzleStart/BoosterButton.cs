@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tavi.Framework;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;
@@ -15,15 +16,13 @@ sealed class BoosterButton
     {
         (Type, this.period) = (type, period);
         var index = (int)type - 1;
-        var root = Part(window, $"Button_Booster_{index}");
+        var root = window.Child($"Button_Booster_{index}");
         Button = root.Object.Get<Button>()!;
-        (on, check, videoCheck, number, infinite) = (Part(root, "Image_On"), Part(root, "Image_Check"), Part(root, "Image_AdCheck"), Part(root, "Image_Num"), Part(root, "Image_Infinite"));
-        (numberText, timeText) = (Part(number, "Text_Num").Object.Get<Text>()!, Part(infinite, "Time_Text").Object.Get<Text>()!);
-        padlock = Part(window, $"Button_BoosterLock_{index}");
+        (on, check, videoCheck, number, infinite) = (root.Child("Image_On"), root.Child("Image_Check"), root.Child("Image_AdCheck"), root.Child("Image_Num"), root.Child("Image_Infinite"));
+        (numberText, timeText) = (number.Part<Text>("Text_Num"), infinite.Part<Text>("Time_Text"));
+        padlock = window.Child($"Button_BoosterLock_{index}");
         shown = Stock;
         Button.Clicked.Add(() => clicked(this));
-
-        static Transform Part(Transform within, string name) => within.Find(name) ?? throw new InvalidOperationException($"{within.Object} has no part \"{name}\".");
     }
 
     public BoosterType Type { get; }

@@ -45,7 +45,7 @@ public sealed class UIPuzzleStart : Component
     public bool IsOpen => motion.IsOpen;
 
     /// <summary>The button that leads into the stage.</summary>
-    public Transform PlayButton => Get<Button>("Button_Play").Transform;
+    public Transform PlayButton => Transform.Part<Button>("Button_Play").Transform;
 
     static ParameterManager Player => ParameterManager.Instance;
 
@@ -66,23 +66,21 @@ public sealed class UIPuzzleStart : Component
         InfinityBoostItemParameter[] periods = [game.BombInfinityParametar, game.RBInfinityParametar, game.DynamiteAndRBInfinityParametar];
         for (var i = 0; i < boosters.Length; i++)
             boosters[i] = new BoosterButton(motion.Base, (BoosterType)(i + 1), periods[i], Click);
-        Get<Button>("Button_Play").Clicked.Add(Play);
-        Get<Button>("Button_Next").Clicked.Add(GoIn);
-        Get<Button>("Button_Exit").Clicked.Add(Cancel);
-        Get<Button>("Button_Home").Clicked.Add(Cancel);
-        Get<Button>("Button_Cancel").Clicked.Add(() =>
+        Transform.Part<Button>("Button_Play").Clicked.Add(Play);
+        Transform.Part<Button>("Button_Next").Clicked.Add(GoIn);
+        Transform.Part<Button>("Button_Exit").Clicked.Add(Cancel);
+        Transform.Part<Button>("Button_Home").Clicked.Add(Cancel);
+        Transform.Part<Button>("Button_Cancel").Clicked.Add(() =>
         {
             // Fingers that were quick before the window came mean something else.
             if (IsOpen)
                 Cancel();
         });
-        balloon = Transform.Find("AdBalloon_Booster") ?? throw new InvalidOperationException($"{Object} has no balloon.");
+        balloon = Transform.Child("AdBalloon_Booster");
         BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Dialog, Cancel);
     }
 
     protected override void OnDestroyed() => BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_PUZZLE);
-
-    T Get<T>(string name) where T : class => Transform.Find(name)?.Object.Get<T>() ?? throw new InvalidOperationException($"{Object} has no {typeof(T).Name} \"{name}\".");
 
     void Initialize(Mode mode, ScriptablePuzzleStage stage)
     {
@@ -106,12 +104,12 @@ public sealed class UIPuzzleStart : Component
             static goal => $"×  {goal.Max}", type => pictures?.Get((int)type - 1));
         foreach (var difficulty in Enum.GetValues<DifficultyType>())
             Transform.Find($"Image_{difficulty}")?.Object.SetActive(difficulty == stage.Difficulty);
-        Get<Text>("Text_Title").Words = GetTitle(stage);
-        Get<SpriteVariationControl>("Header").Select(IsEndless ? 1 : 0);
+        Transform.Part<Text>("Text_Title").Words = GetTitle(stage);
+        Transform.Part<SpriteVariationControl>("Header").Select(IsEndless ? 1 : 0);
         Transform.Find("Image_Sparkle")?.Object.SetActive(!IsEndless);
         Transform.Find("Base_Play")?.Object.SetActive(mode != Mode.Challenge);
         Transform.Find("Base_Challenge")?.Object.SetActive(mode == Mode.Challenge);
-        Get<Text>("Text_Play").Words = TextManager.Instance.GetText(mode == Mode.Restart ? "UT9004" : "UT9003");
+        Transform.Part<Text>("Text_Play").Words = TextManager.Instance.GetText(mode == Mode.Restart ? "UT9004" : "UT9003");
         Transform.Find("BackGround")?.Object.SetActive(mode != Mode.Restart);
         if (mode == Mode.Restart)
             Object.Get<Canvas>()?.Order = Priority.SUB_UI.Order();
