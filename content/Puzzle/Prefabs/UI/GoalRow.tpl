@@ -1,6 +1,10 @@
-// A goal in a window: its picture and how far it has come.
+// A goal in a window: its picture and how far it has come, in numbers and as a bar.
 size 330 130
-/Image_Target  at -88 0  size 112 112
+/Image_Target  at -92 0  size 122 122
   Image TakesTouches=no
-/Count  at 72 0  size 190 100
-  Text Font=Fonts/Title Size=50 SmallestSize=28 Color=ink Align=Left Breaks=no TakesTouches=no
+/Count  at 78 18  size 184 74
+  Text Font=Fonts/Title Size=54 SmallestSize=28 Color=ink Align=Left Breaks=no TakesTouches=no
+/Rail  at 78 -32
+  Image Sprite=Puzzle/Images/UI/ProgressRail TakesTouches=no
+  /Done
+    Image Sprite=Puzzle/Images/UI/ProgressFill Fill=FromLeft TakesTouches=no

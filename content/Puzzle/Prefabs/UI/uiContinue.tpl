@@ -2,9 +2,9 @@ base Common/Window
 @Base/Header/Title
   UITextControl textID=UT9215
 @Base  size 980 760
-  /Position_Single  at -230 90  size 10 10
-  /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at -230 150
-  /Goal_1 = Puzzle/Prefabs/UI/GoalRow  at -230 20
+  /Position_Single  at -230 84  size 10 10
+  /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at -230 156
+  /Goal_1 = Puzzle/Prefabs/UI/GoalRow  at -230 10
   /Offer  at 210 84  size 420 290
     Image Sprite=Common/Images/PanelDark TakesTouches=no
     Row Stands Gap=4

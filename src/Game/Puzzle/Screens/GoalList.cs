@@ -1,6 +1,6 @@
 namespace Tavi.Puzzle;
 
-/// <summary>The goals as dialogs show them: a picture and a text for each.</summary>
+/// <summary>The goals as dialogs show them: a picture and a text for each, and a bar where there is one.</summary>
 static class GoalList
 {
     /// <param name="picture">Where the goals' pictures come from; none for those of the running puzzle.</param>
@@ -18,6 +18,7 @@ static class GoalList
             var icon = row.Object.Get<UITargetImage>() ?? row.Object.Add<UITargetImage>();
             icon.SetTargetSprite(picture is null ? PuzzleManager.GetInstance()?.GetTargetSprite(goal.TargetType) : picture(goal.TargetType));
             row.Object.GetInChildren<Text>(withInactive: true)?.Words = describe(goal);
+            row.At("Rail/Done")?.Object.Get<Image>()?.FillAmount = (float)goal.Count / Math.Max(1, goal.Max);
             // A single goal stands in the middle.
             if (isSingle)
                 row.LocalPosition = row.LocalPosition with { Y = window.Find("Position_Single")?.LocalPosition.Y ?? 0 };
