@@ -47,7 +47,7 @@ sealed class Database : IDisposable
     void MakeTables()
     {
         Run($"PRAGMA journal_mode = WAL");
-        Run($"""
+        Together(() => Run($"""
             CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value TEXT NOT NULL);
             CREATE TABLE IF NOT EXISTS people (id TEXT PRIMARY KEY, secret TEXT NOT NULL, social TEXT);
             CREATE TABLE IF NOT EXISTS players (id TEXT PRIMARY KEY, zone INTEGER NOT NULL, bonus TEXT, social TEXT);
@@ -60,7 +60,7 @@ sealed class Database : IDisposable
                 entry TEXT NOT NULL, UNIQUE (user, kind, sequence));
             CREATE TABLE IF NOT EXISTS hearts (user TEXT NOT NULL, kind TEXT NOT NULL, friend TEXT NOT NULL, day TEXT NOT NULL, UNIQUE (user, kind, friend, day));
             CREATE TABLE IF NOT EXISTS purchases (id TEXT PRIMARY KEY, person TEXT NOT NULL, product TEXT NOT NULL, isGranted INTEGER NOT NULL, isConfirmed INTEGER NOT NULL);
-            """);
+            """));
     }
 
     /// <summary>Runs a statement and tells how many rows it has changed.</summary>

@@ -12,29 +12,29 @@ namespace Tavi.Services.Game;
 sealed class Sessions
 {
     readonly ConcurrentDictionary<string, Session> signedIn = [];
-    readonly RSA key = RSA.Create();
+    /// <summary>Drawn when somebody first signs in: that takes a while, and the start must not.</summary>
+    readonly Lazy<RSA> key;
 
     public sealed record Session(string Token, byte[] Key);
 
     /// <summary>What travels when the sender has to be proved.</summary>
     public sealed record Envelope(string Signature, string Data);
 
-    public Sessions(Database database)
+    public Sessions(Database database) => key = new Lazy<RSA>(() =>
     {
+        var key = RSA.Create(2048);
         if (database.GetSetting("key") is { } known)
             key.ImportFromPem(known);
         else
-        {
-            key.KeySize = 2048;
             database.SetSetting("key", key.ExportPkcs8PrivateKeyPem());
-        }
-    }
+        return key;
+    });
 
     public object PublicKey
     {
         get
         {
-            var parts = key.ExportParameters(includePrivateParameters: false);
+            var parts = key.Value.ExportParameters(includePrivateParameters: false);
             return new { Module = Convert.ToBase64String(parts.Modulus!), Exponent = "65537" };
         }
     }
@@ -48,7 +48,7 @@ sealed class Sessions
     public void End(string user) => signedIn.TryRemove(user, out _);
 
     /// <exception cref="CryptographicException">It was not written under this server's key.</exception>
-    public byte[] ReadKey(string salt) => key.Decrypt(Convert.FromBase64String(salt), RSAEncryptionPadding.Pkcs1);
+    public byte[] ReadKey(string salt) => key.Value.Decrypt(Convert.FromBase64String(salt), RSAEncryptionPadding.Pkcs1);
 
     public static Envelope Sign(object answer, byte[] key)
     {

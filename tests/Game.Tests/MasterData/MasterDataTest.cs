@@ -32,6 +32,7 @@ public abstract class MasterDataTest : GameTest
     {
         File.Delete(repository.StreamAssetsFilePath);
         using var file = SqliteFile.Open(repository.StreamAssetsFilePath, Files.Password, isWritable: true);
+        file.Execute($"PRAGMA synchronous = OFF");
         foreach (var table in tables)
             file.Create(TableLayout.Of(table));
         foreach (var row in rows.Append(new DatabaseProperty(DatabaseProperty.Version, $"{version}")))

@@ -23,7 +23,7 @@ public sealed class GameServerTests : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        services = await ServiceHost.Start(new ServiceOptions(folder.Path, folder.Path) { Log = log.Add, Clock = time });
+        services = await TestServices.Start(new ServiceOptions(folder.Path, folder.Path) { Log = log.Add, Clock = time });
         client.BaseAddress = new Uri(services.Address);
     }
 

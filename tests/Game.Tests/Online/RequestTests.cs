@@ -19,7 +19,7 @@ public sealed class RequestTests : StorageTest
 
     public RequestTests()
     {
-        services = Task.Run(() => ServiceHost.Start(new ServiceOptions(World.Folders.Cache, World.Folders.Cache) { Clock = Time })).GetAwaiter().GetResult();
+        services = Task.Run(() => TestServices.Start(new ServiceOptions(World.Folders.Cache, World.Folders.Cache) { Clock = Time })).GetAwaiter().GetResult();
         Directory.CreateDirectory(World.Folders.Cache);
         SDKManager.OutsideWorld = Task.FromResult(services.Address);
         Until(() => SDKManager.Instance.IsInitialized);

@@ -46,6 +46,8 @@ public static class TableBuilder
         File.Delete(path + ".new");
         using (var file = SqliteFile.Open(path + ".new", password, isWritable: true))
         {
+            // What a power cut takes is built again.
+            file.Execute($"PRAGMA synchronous = OFF");
             foreach (var (layout, rows) in tables)
             {
                 file.Create(layout);
