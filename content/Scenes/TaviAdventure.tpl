@@ -10,7 +10,7 @@
   BGScript
 /Ground
   ScreenAnchor ankerType=Bottom
-  /Lily = Character/Parts/Lily  at -4.6 -0.2  scale 0.92
+  /Lily = Character/Parts/Lily  at -6.7 -0.2  scale 0.92
     SortingGroup Order=1
     @Figure/Look
       SpriteRenderer Sprite=Character/Images/LilyLookNeutral
@@ -19,9 +19,9 @@
 /Screen  size 1920 1080
   Canvas SortingLayer=UI_0 Grows=1.5
   PlayerStatus Lives=@Screen/Lives/Heart/Count NextLife=@Screen/Lives/Next Coins=@Screen/Coins/Count
-  /Title  at 150 180  scale 0.86
+  /Title  at 210 170  scale 0.9
     Image Sprite=BuildIn/Title/Images/Logo TakesTouches=no
-  /Button_Play = Common/Button  at 150 -170  size 520 170
+  /Button_Play = Common/Button  at 210 -210  size 520 170
     StageGate Number=@Screen/Button_Play/Label
     Button Clicked=.:Open
     @Label

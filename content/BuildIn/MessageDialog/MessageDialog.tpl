@@ -11,8 +11,8 @@ Canvas IsOverlay Order=100 Grows=1.5
     Image Sprite=Common/Images/Ribbon
     /TitleText  fill 16  at 0 4
       Text Font=Fonts/Title Size=46 SmallestSize=24 Style=Look/Outlined Color=paper
-  /MessageText  at 0 40  size 800 250
-    Text Font=Fonts/Body Size=44 SmallestSize=22 Color=ink LineSpacing=1.15
+  /MessageText  at 0 44  size 820 260
+    Text Font=Fonts/Body Size=52 SmallestSize=26 Color=ink LineSpacing=1.2
   // Where a message without buttons stands.
   /LongMessagePosition  at 0 -20  size 10 10
   /ErrorCodeText  anchor bottom  at 0 36  size 500 36

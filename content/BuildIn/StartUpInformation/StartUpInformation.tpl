@@ -14,19 +14,19 @@ UIStartUpInformationController termsViewProperty={titleID=BT9401 url=text:BT9402
       Text Font=Fonts/Title Size=48 SmallestSize=26 Style=Look/Outlined Color=paper
       UITextControl textID=BT9405
   /Words  at 0 110  size 820 150
-    Text Font=Fonts/Body Size=36 SmallestSize=22 Color=ink LineSpacing=1.15
+    Text Font=Fonts/Body Size=46 SmallestSize=26 Color=ink LineSpacing=1.15
     UITextControl textID=BT9406
   /Button_Terms = Common/Button  at -210 -50  size 390 110
     Image Sprite=Common/Images/ButtonTeal
     Button Clicked=@:OpenTerms
     @Label
-      Text Size=34
+      Text Size=42
       UITextControl textID=BT9401
   /Button_Policy = Common/Button  at 210 -50  size 390 110
     Image Sprite=Common/Images/ButtonTeal
     Button Clicked=@:OpenPolicy
     @Label
-      Text Size=34
+      Text Size=42
       UITextControl textID=BT9403
   /Button_OK = Common/Button  anchor bottom  at 0 110  size 420 124
     Button Clicked=@:Agree

@@ -3,5 +3,5 @@ size 210 210
 Image Color=teal-deep/0
 Animator Asset=Resident/PuzzleStart/Lock
 SeComponent AudioClip=[Sound/SE/SE_P_C019_N001_V001]
-/Padlock  at 0 6  size 110 110
+/Padlock  at 56 -50  size 84 84
   Image Sprite=Puzzle/Images/UI/Lock TakesTouches=no

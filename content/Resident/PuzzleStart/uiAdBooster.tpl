@@ -16,8 +16,8 @@ UIAdBooster
   /Booster_Image  at 0 110  size 190 190
     Image
     SpriteVariationControl Sprites=[Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Resident/SpriteAtlas/atlas_Common_6x6_01/Dynamite_RB]
-  /Words  at 0 -50  size 760 90
-    Text Font=Fonts/Body Size=36 SmallestSize=22 Color=ink
+  /Words  at 0 -54  size 780 110
+    Text Font=Fonts/Body Size=42 SmallestSize=22 Color=ink
     FontAsset
     UITextControl textID=UT9225
   /Button_Watching = Common/Button  anchor bottom  at 205 116  size 390 120

@@ -3,7 +3,7 @@ Animator Asset=BuildIn/Video/Films/tavi_edit_A
 FilmSound Sound=BuildIn/Video/Films/Music
 /Night  scale 0.94
   SpriteRenderer Sprite=BuildIn/Video/Images/Night
-/Garden
+/Garden  at 0 0.9
   /Tulip0  at -8.2 -5.6  scale 0.6
     SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=6
   /Tulip1  at -6.4 -5.35  scale 0.6
@@ -34,18 +34,17 @@ FilmSound Sound=BuildIn/Video/Films/Music
   SpriteRenderer Sprite=Common/Images/White Color=black/0 Order=20
 /Words  size 1920 1080
   Canvas SortingLayer=FrontUI_2
-  /Strip  anchor bottom  at 0 110  size 1500 118
-    Image Sprite=Common/Images/PanelDark Color=paper/80
-    CanvasGroup Alpha=0
-  /Line0 = BuildIn/Video/Films/Line  anchor bottom  at 0 110
+  /Strip  anchor 0..1 0  at 0 50  size 80 180
+    Image Color=#16203f TakesTouches=no
+  /Line0 = BuildIn/Video/Films/Line  anchor bottom  at 0 70
     UITextControl textID=BT9311
     CanvasGroup Alpha=0
-  /Line1 = BuildIn/Video/Films/Line  anchor bottom  at 0 110
+  /Line1 = BuildIn/Video/Films/Line  anchor bottom  at 0 70
     UITextControl textID=BT9312
     CanvasGroup Alpha=0
-  /Line2 = BuildIn/Video/Films/Line  anchor bottom  at 0 110
+  /Line2 = BuildIn/Video/Films/Line  anchor bottom  at 0 70
     UITextControl textID=BT9313
     CanvasGroup Alpha=0
-  /Line3 = BuildIn/Video/Films/Line  anchor bottom  at 0 110
+  /Line3 = BuildIn/Video/Films/Line  anchor bottom  at 0 70
     UITextControl textID=BT9314
     CanvasGroup Alpha=0

@@ -6,40 +6,40 @@ FilmSound Sound=BuildIn/Video/Films/MusicB
     SpriteRenderer Sprite=BuildIn/Video/Images/Evening
   /Night  scale 0.94
     SpriteRenderer Sprite=BuildIn/Video/Images/Night Color=paper/0 Order=1
-  /Rosalind  at 4.1 -2.2
+  /Rosalind  at 4.1 -1.4
     SpriteRenderer Sprite=BuildIn/Video/Images/Rosalind Order=3
-  /Ormand  at -7.4 -2.1
+  /Ormand  at -7.4 -1.3
     SpriteRenderer Sprite=BuildIn/Title/Images/Ormand Order=3
     /Can  at 2.6 0.3  scale 0.85
       SpriteRenderer Sprite=BuildIn/Video/Images/Can Order=5
       /Water  at 1.9 0.2
         ParticleSystem Sprite=BuildIn/Video/Images/Drop Order=4 Delay=1.6 Duration=4.6 StaysBehind Rate=45 Area=0.5,0.2 Life=0.8,1 Speed=1,2 Spread=20 Gravity=9 Size=0.14,0.24 Fades=[0:1 0.8:1 1:0] Grows=[0:1 1:1]
-  /Glow  at 0.7 -2.8  scale 1.9
+  /Glow  at 0.7 -1.9  scale 1.9
     SpriteRenderer Sprite=BuildIn/Video/Images/Glow Color=paper/0 Order=5
   /Star  at 5.2 6.4  scale 0.3
     SpriteRenderer Sprite=BuildIn/Video/Images/Glow Order=8
     ParticleSystem Sprite=BuildIn/Video/Images/Glow Order=8 Loops StaysBehind Rate=40 Life=0.4,0.7 Speed=0.1,0.4 Size=0.25,0.5 Glows
-  /Sparks  at 0.7 -2.8  inactive
+  /Sparks  at 0.7 -1.9  inactive
     ParticleSystem Sprite=Common/Images/Effect/Star Order=9 Burst=26 Life=0.7,1.3 Speed=2,6 Drag=2 Size=0.2,0.45 Spin=-90,90 Colors=[paper sky #9fc0ff] Glows
-  /Tulip0  at -8.2 -5.6
+  /Tulip0  at -8.2 -4.7
     SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=6
-  /Tulip1  at -6.4 -5.35
+  /Tulip1  at -6.4 -4.45
     SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=7
-  /Tulip2  at -4.7 -5.6
+  /Tulip2  at -4.7 -4.7
     SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Order=6
-  /Tulip3  at -2.9 -5.35
+  /Tulip3  at -2.9 -4.45
     SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=7
-  /Tulip4  at -1.1 -5.6
+  /Tulip4  at -1.1 -4.7
     SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=6
-  /Tulip5  at 0.7 -5.35  scale 0
+  /Tulip5  at 0.7 -4.45  scale 0
     SpriteRenderer Sprite=BuildIn/Video/Images/TulipBlue Order=7
-  /Tulip6  at 2.5 -5.6
+  /Tulip6  at 2.5 -4.7
     SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=6
-  /Tulip7  at 4.3 -5.35
+  /Tulip7  at 4.3 -4.45
     SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=7
-  /Tulip8  at 6.1 -5.6
+  /Tulip8  at 6.1 -4.7
     SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Order=6
-  /Tulip9  at 7.9 -5.35
+  /Tulip9  at 7.9 -4.45
     SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=7
 /Wall  inactive
   /Board  scale 0.94
@@ -74,18 +74,17 @@ FilmSound Sound=BuildIn/Video/Films/MusicB
   SpriteRenderer Sprite=Common/Images/White Color=black/0 Order=20
 /Words  size 1920 1080
   Canvas SortingLayer=FrontUI_2
-  /Strip  anchor bottom  at 0 110  size 1500 118
-    Image Sprite=Common/Images/PanelDark Color=paper/80
-    CanvasGroup Alpha=0
-  /Line0 = BuildIn/Video/Films/Line  anchor bottom  at 0 110
+  /Strip  anchor 0..1 0  at 0 50  size 80 180
+    Image Color=#16203f TakesTouches=no
+  /Line0 = BuildIn/Video/Films/Line  anchor bottom  at 0 70
     UITextControl textID=BT9315
     CanvasGroup Alpha=0
-  /Line1 = BuildIn/Video/Films/Line  anchor bottom  at 0 110
+  /Line1 = BuildIn/Video/Films/Line  anchor bottom  at 0 70
     UITextControl textID=BT9316
     CanvasGroup Alpha=0
-  /Line2 = BuildIn/Video/Films/Line  anchor bottom  at 0 110
+  /Line2 = BuildIn/Video/Films/Line  anchor bottom  at 0 70
     UITextControl textID=BT9317
     CanvasGroup Alpha=0
-  /Line3 = BuildIn/Video/Films/Line  anchor bottom  at 0 110
+  /Line3 = BuildIn/Video/Films/Line  anchor bottom  at 0 70
     UITextControl textID=BT9318
     CanvasGroup Alpha=0

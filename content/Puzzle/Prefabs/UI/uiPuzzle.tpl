@@ -9,34 +9,34 @@ Canvas
       Text Font=Fonts/Title Size=44 SmallestSize=24 Style=Look/Outlined Color=paper TakesTouches=no
   /Moves  anchor top  at 0 -170  size 320 190
     Image Sprite=Common/Images/PanelDark TakesTouches=no
-    /Image_Arrow  anchor left  at 74 6  size 96 96
+    /Image_Arrow  anchor left  at 72 4  size 92 92
       Image Sprite=Puzzle/Images/UI/Moves TakesTouches=no
     /Image_Clock  anchor left  at 70 6  size 88 88  inactive
       Image Sprite=Puzzle/Images/UI/Clock TakesTouches=no
-    /Text_MoveCount  anchor right  at -106 6  size 180 150
+    /Text_MoveCount  anchor right  at -106 6  size 200 190
       Animator Asset=Puzzle/Prefabs/UI/MoveCount
-      Text Font=Fonts/Title Size=90 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
+      Text Font=Fonts/Title Size=108 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
   /Goals  anchor bottom  at 0 142  size 340 220
     Row Gap=16
     /Goal_0  size 156 210
-      /Image_Shadow_0  at 0 28  size 132 132
+      /Image_Shadow_0  at 0 28  size 148 148
         Animator Asset=Puzzle/Prefabs/UI/Goal
-        /Image_Target  size 126 126
+        /Image_Target  size 144 144
           Image TakesTouches=no
       /Text_TargetCount_0  at 0 -66  size 150 70
         Animator Asset=Puzzle/Prefabs/UI/MoveCount
-        Text Font=Fonts/Title Size=56 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
+        Text Font=Fonts/Title Size=64 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
       /Image_Check_0  at 0 -64  size 64 64
         Image Sprite=Puzzle/Images/UI/Check TakesTouches=no
         Animator Asset=Puzzle/Prefabs/UI/Check
     /Goal_1  size 156 210
-      /Image_Shadow_1  at 0 28  size 132 132
+      /Image_Shadow_1  at 0 28  size 148 148
         Animator Asset=Puzzle/Prefabs/UI/Goal
-        /Image_Target  size 126 126
+        /Image_Target  size 144 144
           Image TakesTouches=no
       /Text_TargetCount_1  at 0 -66  size 150 70
         Animator Asset=Puzzle/Prefabs/UI/MoveCount
-        Text Font=Fonts/Title Size=56 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
+        Text Font=Fonts/Title Size=64 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
       /Image_Check_1  at 0 -64  size 64 64
         Image Sprite=Puzzle/Images/UI/Check TakesTouches=no
         Animator Asset=Puzzle/Prefabs/UI/Check

@@ -7,19 +7,19 @@ AnimationEvent
   CoverView
 /Cast
   ScreenAnchor ankerType=Bottom
-  /Carlos  at -6.02 2.31
+  /Carlos  at -6.02 2.67
     /Figure  scale 0.918
       SpriteRenderer Sprite=BuildIn/Title/Images/Carlos Order=2
-  /Jack  at 6.08 2.41
+  /Jack  at 6.08 2.77
     /Figure  scale 0.918
       SpriteRenderer Sprite=BuildIn/Title/Images/Jack Order=2
-  /Ormand  at -3.02 1.85
+  /Ormand  at -3.02 2.21
     /Figure  scale 0.885
       SpriteRenderer Sprite=BuildIn/Title/Images/Ormand Order=3
-  /Sasuke  at 3.28 1.27
+  /Sasuke  at 3.28 1.63
     /Figure  scale 0.754
       SpriteRenderer Sprite=BuildIn/Title/Images/Sasuke Order=3
-  /Lily  at 0.03 1.7
+  /Lily  at 0.03 1.95
     /Figure  scale 1.000
       SpriteRenderer Sprite=BuildIn/Title/Images/Lily Order=4
   /Flowers  at 0 0.35
@@ -28,7 +28,7 @@ AnimationEvent
   ScreenAnchor ankerType=Top
   /Fall  at 0 1
     ParticleSystem Sprite=BuildIn/Title/Images/Petal Order=7 Loops Rate=3 Area=20,0.5 Life=9,12 Speed=0.5,0.9 Spread=30 Gravity=0.04 Size=0.16,0.3 Tumbles Spin=-60,60 Colors=[tulip paper lemon] Fades=[0:0 0.1:0.9 0.85:0.9 1:0]
-/Rays  at 0 2.7  scale 2.6
+/Rays  at 0 3.05  scale 2.6
   SpriteRenderer Sprite=Common/Images/Rays Color=paper/35 Order=8
-/Logo  at 0 2.7
+/Logo  at 0 3.05
   SpriteRenderer Sprite=BuildIn/Title/Images/Logo Order=9

@@ -1,7 +1,7 @@
 // The title's buttons.
 size 1920 1080  fill 0
 UITitle VersionText=@Version FacebookButtonObject=@Button_Facebook SupportButtonObject=@Button_Support
-/Button_Start = Common/Button  anchor bottom  at 0 84  size 500 128
+/Button_Start = Common/Button  anchor bottom  at 0 84  size 480 128
   Animator Asset=BuildIn/Title/Prefabs/UI/Start
   Button Clicked=@:OnClick_PlayButton
   @Label
@@ -17,7 +17,7 @@ UITitle VersionText=@Version FacebookButtonObject=@Button_Facebook SupportButton
   Image Sprite=Common/Images/ButtonPlum
   Button Clicked=@:OnClick_Facebook
   @Label
-    Text Size=38
+    Text Size=40
     UITextControl textID=BT9306
 /Version  anchor top-right  at -174 -30  size 300 40
   Text Font=Fonts/Body Size=28 Color=ink/80 Align=Right TakesTouches=no
