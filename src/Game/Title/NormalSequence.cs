@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;
@@ -32,7 +33,7 @@ sealed class NormalSequence(TitleManager title)
             }
             title.UITitle.Object.SetActive(false);
             IsToFacebook = title.UITitle.Chosen == UITitle.Choice.Facebook;
-            var check = new Framework.Answer<bool>();
+            var check = new Answer<bool>();
             yield return Wait.For(title.StartRoutine(CheckServers(check)));
             if (!check.Value)
                 continue;
@@ -43,7 +44,7 @@ sealed class NormalSequence(TitleManager title)
     }
 
     /// <summary>Tells whether the game may go on. A notice that the player cannot leave ends everything here.</summary>
-    static IEnumerator<Wait> CheckServers(Framework.Answer<bool> mayGoOn)
+    static IEnumerator<Wait> CheckServers(Answer<bool> mayGoOn)
     {
         var variables = SDKManager.Instance.Variables;
         while (true)
@@ -61,12 +62,12 @@ sealed class NormalSequence(TitleManager title)
             else if (variables.IsMaintenance)
             {
                 MessageDialogCreator.Maintenance();
-                yield return Wait.For(new Framework.Answer<bool>());
+                yield return Wait.For(new Answer<bool>());
             }
             else if (ParameterManager.Instance.LocalParameter.CheckUpdate())
             {
                 MessageDialogCreator.ShowUpgrade(static () => World.Current.OpenPage(URLConfig.MarketURL()));
-                yield return Wait.For(new Framework.Answer<bool>());
+                yield return Wait.For(new Answer<bool>());
             }
             else
                 mayGoOn.Take(true);

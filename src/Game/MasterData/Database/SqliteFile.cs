@@ -31,7 +31,7 @@ public sealed class SqliteFile : IDisposable
         {
             connection.Open();
             var file = new SqliteFile(connection);
-            file.Count("sqlite_master");
+            file.Run("SELECT count(*) FROM sqlite_master");
             return file;
         }
         catch (SqliteException failure)
@@ -61,6 +61,13 @@ public sealed class SqliteFile : IDisposable
     {
         using var command = Prepare(statement);
         return command.ExecuteNonQuery();
+    }
+
+    /// <summary>Deletes some rows of a table.</summary>
+    public void Delete<T>(FormattableString condition) where T : class
+    {
+        using var command = Prepare(condition, $"DELETE FROM \"{TableLayout.Of(typeof(T)).Name}\" ");
+        command.ExecuteNonQuery();
     }
 
     /// <summary>Adds rows, all or none.</summary>
@@ -108,13 +115,6 @@ public sealed class SqliteFile : IDisposable
     }
 
     public void Dispose() => connection.Dispose();
-
-    long Count(string table)
-    {
-        using var command = connection.CreateCommand();
-        command.CommandText = $"SELECT count(*) FROM {table}";
-        return (long)command.ExecuteScalar()!;
-    }
 
     void Run(string statement)
     {

@@ -40,5 +40,5 @@ public sealed class AreaDeployDataBase
 
     public bool TryGetBackgroundData(string key, [NotNullWhen(true)] out BackgroundData? data) => DataBaseManager.Parameters.Table<BackgroundData>().TryFind(key, out data);
 
-    public BackgroundData? GetBackgroundData(string key) => TryGetBackgroundData(key, out var data) ? data : null;
+    public BackgroundData? GetBackgroundData(string key) => DataBaseManager.Parameters.Table<BackgroundData>().Find(key);
 }

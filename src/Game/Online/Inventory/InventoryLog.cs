@@ -49,7 +49,7 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
         Try(() =>
         {
             if (Find(lastSequenceID) is { } known)
-                file.Execute(typeof(T) == typeof(LogCoin) ? (FormattableString)$"DELETE FROM LogCoin WHERE ID < {known}" : $"DELETE FROM LogItem WHERE ID < {known}");
+                file.Delete<T>($"WHERE ID < {known}");
             else
                 file.Insert([makeHead(lastSequenceID)]);
         });

@@ -30,7 +30,7 @@ public sealed class AdvertCard : Component
     public void Skip()
     {
         if (mayClose)
-            Close();
+            Object.Destroy();
     }
 
     protected override void OnFrame()
@@ -38,16 +38,12 @@ public sealed class AdvertCard : Component
         shown += World.Clock.UnscaledDelta;
         Seconds?.Words = $"{Math.Ceiling(Math.Max(0, length - shown)):0}";
         if (shown >= length)
-            Close();
+            Object.Destroy();
     }
 
-    void Close()
+    protected override void OnDestroyed()
     {
-        if (!Enabled)
-            return;
-        Enabled = false;
         BackKeyManager.Instance.RemoveListener(nameof(AdvertCard));
-        Object.Destroy();
         closed(shown);
     }
 }

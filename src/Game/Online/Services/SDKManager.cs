@@ -1,6 +1,5 @@
 using Tavi.Framework;
 using Tavi.MasterData;
-using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Online;
@@ -45,7 +44,6 @@ public sealed class SDKManager : Singleton<SDKManager>
     protected override void OnMade()
     {
         DataBaseManager.Instance.Remote = Variables;
-        MessageDialogCreator.MaintenanceTime = static () => Instance.Variables.MaintenanceTime;
         RoutineManager.Instance.StartIE(InitializeRoutine());
     }
 

@@ -1,3 +1,4 @@
+using Tavi.Online;
 using Tavi.Storage;
 using static Tavi.Presentation.MessageDialogManager;
 
@@ -8,9 +9,6 @@ public static class MessageDialogCreator
 {
     const string Error = "BT9001", Notice = "BT9003";
     const string Retry = "BT9101", Cancel = "BT9102", Ok = "BT9103", Close = "BT9104", Leave = "BT9106", No = "BT9107", Yes = "BT9108", SignOut = "BT9111";
-
-    /// <summary>The remote configuration's words for when the game is back; none while nobody knows.</summary>
-    public static Func<string> MaintenanceTime { get; set; } = static () => "";
 
     // ---- errors
 
@@ -46,7 +44,7 @@ public static class MessageDialogCreator
     /// <summary>The game's servers rest. Nothing but another message ends this one.</summary>
     public static void Maintenance()
     {
-        var time = MaintenanceTime();
+        var time = SDKManager.Instance.Variables.MaintenanceTime;
         MessageDialogManager.Instance.Open(new Message(Notice, "BT9227") { Args = [time.Length > 0 ? time : TextManager.Instance.GetText("BT9228")], Stays = true });
     }
 

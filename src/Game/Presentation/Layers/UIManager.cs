@@ -74,7 +74,7 @@ public sealed class UIManager : SingletonComponent<UIManager>
                 FitToSafeArea(layer.RectTransform);
     }
 
-    public UILayerProperty? GetLayerProperty(eLayerID id) => id >= 0 && (int)id < layers.Count ? layers[(int)id] : null;
+    public UILayerProperty? GetLayerProperty(eLayerID id) => layers.ElementAtOrDefault((int)id);
 
     public UILayerProperty? GetLayerProperty(string name) => layers.Find(layer => layer?.SceneObject.Name == name);
 

@@ -7,5 +7,5 @@ public sealed class SpritePackObject(string name) : IAsset
 
     [Setting] public Sprite?[] sprites { get; set; } = [];
 
-    public Sprite? Get(int index) => index >= 0 && index < sprites.Length ? sprites[index] : null;
+    public Sprite? Get(int index) => sprites.ElementAtOrDefault(index);
 }

@@ -7,7 +7,7 @@ public sealed class SpriteVariationControl : Component
 
     public SpriteRenderer? SpriteRenderer { get => field ??= Object.Get<SpriteRenderer>(); set; }
 
-    public Sprite? GetSprite(int index) => index >= 0 && index < Sprites.Length ? Sprites[index] : null;
+    public Sprite? GetSprite(int index) => Sprites.ElementAtOrDefault(index);
 
     /// <summary>Shows the sprite of that number; without one nothing changes.</summary>
     public void Select(int index)

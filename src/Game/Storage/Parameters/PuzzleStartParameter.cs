@@ -9,7 +9,7 @@ public sealed class PuzzleStartParameter
     public StageType StageType { get; set; }
     public int StageNo { get; set; }
 
-    /// <summary>A stage's asset name that takes the place of the numbered one.</summary>
+    /// <summary>The number that players read; empty for the name in the stage's file.</summary>
     public string? OverrideStageName { get; set; }
 
     public bool IsDebugMode => PuzzleType is PuzzleType.DebugBoot or PuzzleType.StageEditor;

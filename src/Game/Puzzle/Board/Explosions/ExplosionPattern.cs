@@ -11,7 +11,8 @@ public static class ExplosionPattern
         None = 0, Cracker = 1, Bomb = 2, Dynamite = 3, Barrel = 4
     }
 
-    public const int OrderStart = 1, OrderMin = 2;
+    /// <summary>The first ring around the bomb's own cell.</summary>
+    public const int OrderMin = 2;
 
     static readonly byte[,] CrackerGrid = Parse(
         """

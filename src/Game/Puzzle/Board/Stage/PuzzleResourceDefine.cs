@@ -1,4 +1,5 @@
 using Tavi.MasterData;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;
@@ -10,7 +11,7 @@ public static class PuzzleResourceDefine
     public const string PIECE_SPRITE_PACK_NAME = "Puzzle/Prefabs/Objects/Piece/PieceSprites";
     public const string PIECE_RAINBOW_SPRITE_PACK_NAME = "Puzzle/Prefabs/Objects/Piece/PieceRainbowSprites";
     public const string TEMPLATE_FOLDER_NAME = "Puzzle/Prefabs/";
-    public const string SKILL_GAUGE_HELP = "Puzzle/Prefabs/UI/SkillGaugeHelp";
+    public const string SKILL_GAUGE_HELP = SkillGaugeHelp.HelpResourcesName;
     public const string BG_FOLDER_NAME = "BackGround/";
     public const string BG_FILE_NAME_DEFAULT = "BG_AREA_0001";
     public const string COMMON_DATA_FILE_NAME = "Puzzle/Common/PuzzleCommonData";

@@ -56,25 +56,6 @@ public abstract class EffectBehaviour : PuzzleBehaviour
         return hasArrived;
     }
 
-    /// <summary>The picture sets out with its particles, and the effect takes its next step. Each axis moves in a manner of its own.</summary>
-    protected void StartFlight(Vector2 to, float time, Easing.Type firstManner, Easing.Type lastManner)
-    {
-        FirstSpriteRenderer?.Enabled = true;
-        SortingOrderControl.PlayParticle();
-        StartMove(to, time, Manner(), Manner());
-        State = 1;
-
-        Easing.Type Manner() => (Easing.Type)StaticFunctions.RandomForPCG32((int)firstManner, (int)lastManner);
-    }
-
-    /// <summary>The picture is gone; its last particles may still be seen.</summary>
-    protected void EndFlight()
-    {
-        FirstSpriteRenderer?.Enabled = false;
-        SortingOrderControl.StopParticle();
-        State = 2;
-    }
-
     protected void StartScale(float from, float to, float time, Easing.Type easing) => scale.Initialize(from, to, time, easing);
 
     protected bool UpdateScale()

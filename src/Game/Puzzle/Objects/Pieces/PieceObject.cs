@@ -136,66 +136,14 @@ public class PieceObject : GimmickColorObject
         }
     }
 
-    protected virtual void FuncDisappear()
-    {
-        switch (State)
-        {
-            case 0:
-                if (TryCollect())
-                    return;
-                isStartDisappearEffect = false;
-                Begin(Disappear);
-                break;
-            case 1 when isStartDisappearEffect:
-                PuzzleController.PuzzleEffectManager.EffectPieceBreakPool.Get().Show(Container.Position, PieceType.GetMatchColor(), PuzzleController.PuzzleAction.BurstSize);
-                State = 2;
-                break;
-            case 2 when animator.IsFinished:
-                HideAndFinish();
-                break;
-            case Collected:
-                WaitCollected();
-                break;
-        }
-    }
+    protected virtual void FuncDisappear() => Vanish(Disappear, isStartDisappearEffect, static piece =>
+        piece.PuzzleController.PuzzleEffectManager.EffectPieceBreakPool.Get().Show(piece.Container.Position, piece.PieceType.GetMatchColor(), piece.PuzzleController.PuzzleAction.BurstSize));
 
-    protected virtual void FuncDisappearExplosion()
-    {
-        switch (State)
-        {
-            case 0:
-                if (!TryCollect())
-                    Begin(DisappearExplosion);
-                break;
-            case 1 when animator.IsFinished:
-                HideAndFinish();
-                break;
-            case Collected:
-                WaitCollected();
-                break;
-        }
-    }
+    protected virtual void FuncDisappearExplosion() => Vanish(DisappearExplosion);
 
-    protected virtual void FuncDisappearBlastSingle()
-    {
-        switch (State)
-        {
-            case 0:
-                if (!TryCollect())
-                    Begin(DisappearRainbow);
-                break;
-            case 1 when animator.Animator.Is("Disappear_RS") && animator.Animator.NormalizedTime >= 0.65f:
-                PuzzleController.PuzzleEffectManager.EffectPieceBreakRainbowPool.Get().Show(Container.Position);
-                State = 2;
-                break;
-            case 2 when animator.IsFinished:
-                HideAndFinish();
-                break;
-            case Collected:
-                WaitCollected();
-                break;
-        }
-    }
+    protected virtual void FuncDisappearBlastSingle() =>
+        Vanish(DisappearRainbow, animator.Animator.Is("Disappear_RS") && animator.Animator.NormalizedTime >= 0.65f, static piece =>
+            piece.PuzzleController.PuzzleEffectManager.EffectPieceBreakRainbowPool.Get().Show(piece.Container.Position));
 
     /// <summary>Flies away from the middle of the blast.</summary>
     protected virtual void FuncDisappearBlastDouble()
@@ -292,6 +240,31 @@ public class PieceObject : GimmickColorObject
 
     const int Collected = 10;
 
+    /// <summary>Flies to a goal that wants it; otherwise plays an animation, in the midst of which it may burst.</summary>
+    void Vanish(int animation, bool isBurstDue = false, Action<PieceObject>? burst = null)
+    {
+        switch (State)
+        {
+            case 0:
+                isStartDisappearEffect = false;
+                if (!TryCollect())
+                    Begin(animation);
+                break;
+            case 1 when burst is not null:
+                if (!isBurstDue)
+                    break;
+                burst(this);
+                State = 2;
+                break;
+            case 1 or 2 when animator.IsFinished:
+                HideAndFinish();
+                break;
+            case Collected when !DecTimer():
+                FinishedFunction();
+                break;
+        }
+    }
+
     void Begin(int animation)
     {
         PlaySE(SeID.PieceDisappear);
@@ -308,12 +281,6 @@ public class PieceObject : GimmickColorObject
         SetTimer(CollectedTime);
         State = Collected;
         return true;
-    }
-
-    void WaitCollected()
-    {
-        if (!DecTimer())
-            FinishedFunction();
     }
 
     void HideAndFinish()

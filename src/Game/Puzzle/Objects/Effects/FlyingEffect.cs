@@ -1,0 +1,47 @@
+using System.Numerics;
+using Tavi.Framework;
+using Easing = Tavi.Utilities.Easing;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Base of pictures that fly over the board with a trail. Where they arrive they are gone, and the trail a little later.</summary>
+public abstract class FlyingEffect : EffectBehaviour
+{
+    protected Vector2 Destination { get; set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SortingOrderControl.SetSortingOrder(Priority.FLOAT_PIECE.Order());
+    }
+
+    /// <summary>Begins the way to the destination.</summary>
+    protected abstract void SetOut();
+
+    protected abstract void Arrive();
+
+    /// <summary>Any manner of moving out of a row of them.</summary>
+    protected static Easing.Type Any(Easing.Type first, Easing.Type last) => (Easing.Type)StaticFunctions.RandomForPCG32((int)first, (int)last);
+
+    protected override void OnFrame()
+    {
+        switch (State)
+        {
+            case 0:
+                FirstSpriteRenderer?.Enabled = true;
+                SortingOrderControl.PlayParticle();
+                SetOut();
+                State = 1;
+                break;
+            case 1 when UpdateMove():
+                Arrive();
+                FirstSpriteRenderer?.Enabled = false;
+                SortingOrderControl.StopParticle();
+                State = 2;
+                break;
+            case 2:
+                EndWithParticles();
+                break;
+        }
+    }
+}
