@@ -122,14 +122,14 @@ public sealed partial class PuzzleManager
             else
             {
                 endless.CollectedItemNum = endless.BeforeCollectedItemNum = 0;
-                endless.EndUTCWaitTime = Online.TimeManager.Instance.CurrentUTCTime().AddMinutes(challenge.WaitTime);
+                endless.EndUTCWaitTime = TimeManager.Instance.CurrentUTCTime().AddMinutes(challenge.WaitTime);
             }
             endless.AddRoundNum();
         }
         if (challenge.RewardData.FirstOrDefault(step => step.CollectedNum > before && step.CollectedNum <= now) is not { } reached)
             return;
         Player.GameParameter.SetRewardParameterSaveProperty.SetRewardData(
-            RewardDataBase.GetSetRewardDataList(Online.FluctuationType.CounterStopPuzzle, [$"{reached.CollectedNum}"], reached.RewardList), BoosterGetType.Scenario);
+            RewardDataBase.GetSetRewardDataList(FluctuationType.CounterStopPuzzle, [$"{reached.CollectedNum}"], reached.RewardList), BoosterGetType.Scenario);
         Player.TempParameter.CounterStopRewardPerformData = new TempCounterStopRewardPerformData(challenge, now, reached);
     }
 

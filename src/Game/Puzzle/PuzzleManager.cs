@@ -163,11 +163,11 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
                 ResourceManager.Instance.LoadResourceRequest(path, Own);
             while (!Array.TrueForAll(all, ResourceManager.Instance.IsResourceFinished))
                 yield return Wait.Frame;
-            templates = Array.ConvertAll(paths, Get<SceneObject>);
-            targetSprites = Get<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME)?.sprites ?? [];
-            pieceSprites = Get<SpritePackObject>(PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME)?.sprites ?? [];
-            pieceRainbowSprites = Get<SpritePackObject>(PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME)?.sprites ?? [];
-            CommonData = Get<ScriptablePuzzleCommon>(PuzzleResourceDefine.COMMON_DATA_FILE_NAME) ?? CommonData;
+            templates = Array.ConvertAll(paths, ResourceManager.Instance.GetResource<SceneObject>);
+            targetSprites = ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME)?.sprites ?? [];
+            pieceSprites = ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME)?.sprites ?? [];
+            pieceRainbowSprites = ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME)?.sprites ?? [];
+            CommonData = ResourceManager.Instance.GetResource<ScriptablePuzzleCommon>(PuzzleResourceDefine.COMMON_DATA_FILE_NAME) ?? CommonData;
             PuzzleSoundManager = new PuzzleSoundManager(this);
         }
 
@@ -177,10 +177,10 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         ResourceManager.Instance.LoadResourceRequest(background, Own, LoadType.SPRITE);
         while (!ResourceManager.Instance.IsResourceFinished(stage) || !ResourceManager.Instance.IsResourceFinished(background))
             yield return Wait.Frame;
-        if (Get<ScriptablePuzzleStage>(stage) is not { } asset)
+        if (ResourceManager.Instance.GetResource<ScriptablePuzzleStage>(stage) is not { } asset)
             yield break;
         StageData = asset;
-        BgSprite = Get<Sprite>(background);
+        BgSprite = ResourceManager.Instance.GetResource<Sprite>(background);
 
         var skill = StageData.SkillType;
         var character = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + string.Format(null, PuzzleResourceDefine.CONTINUE_CHAR_TEMPLATE_NAME_FORMAT, (int)skill + 1);
@@ -195,10 +195,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         }
         while (!ResourceManager.Instance.IsResourceFinished(character) || !VoiceManager.Instance.IsAllLoadedVoice)
             yield return Wait.Frame;
-        ContinueCharTemplate = Get<SceneObject>(character);
+        ContinueCharTemplate = ResourceManager.Instance.GetResource<SceneObject>(character);
         step = Step.Create;
-
-        static T? Get<T>(string path) where T : class => ResourceManager.Instance.GetResource<T>(path, out var asset) ? asset : null;
     }
 
     /// <summary>Gives back everything that the scene has loaded.</summary>

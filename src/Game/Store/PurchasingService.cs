@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Presentation;
@@ -17,7 +18,7 @@ sealed class PurchasingService
     /// <summary>An order of which the store may have heard or not.</summary>
     Purchase? unanswered;
 
-    public sealed record Price(string Id, [property: System.Text.Json.Serialization.JsonPropertyName("Price")] float Value, string PriceText, string Currency);
+    public sealed record Price(string Id, [property: JsonPropertyName("Price")] float Value, string PriceText, string Currency);
 
     /// <param name="Transaction">The id by which store and server know the purchase.</param>
     public sealed record Purchase(string Transaction, string Product);

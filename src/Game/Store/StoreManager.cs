@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Storage;
@@ -196,7 +197,7 @@ public sealed class StoreManager : Singleton<StoreManager>
         if (upload.Value != SyncSaveDataManager.Result.Success)
             yield break;
 
-        var taken = new Answer<ResultJSON<System.Text.Json.JsonElement>?>(take => WebAccessor.Instance.Shop.CheckReceipt(purchase.Transaction, take));
+        var taken = new Answer<ResultJSON<JsonElement>?>(take => WebAccessor.Instance.Shop.CheckReceipt(purchase.Transaction, take));
         yield return Wait.For(taken);
         if (taken.Value is not { } reply)
             yield break;

@@ -36,6 +36,8 @@ public sealed class ResourceManager : Singleton<ResourceManager>
         driver.LoadNow(filePath, out outAsset, category, loadType, isAssetBundle);
 
     /// <summary>What is loaded already, without counting a reference.</summary>
+    public T? GetResource<T>(string filePath) where T : class => driver.Find(filePath)?.Asset as T;
+
     public bool GetResource<T>(string filePath, out T? outAsset) where T : class
     {
         var data = driver.Find(filePath);

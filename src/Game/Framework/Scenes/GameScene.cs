@@ -1,3 +1,5 @@
+using Tavi.Presentation;
+
 namespace Tavi.Framework;
 
 /// <summary>Base of the game's phases.</summary>
@@ -33,7 +35,7 @@ public abstract class GameScene(string? engineScene = null) : SceneBase
     public override void OnDeactiveScene() { }
 
     /// <summary>The system camera shows everything; the scene's own one only gives it its background.</summary>
-    public override void OnActiveScene() => Presentation.CameraManager.Instance.EnableSceneMainCamera("Main Camera", false);
+    public override void OnActiveScene() => CameraManager.Instance.EnableSceneMainCamera("Main Camera", false);
 
     public override void OnExit() { }
 

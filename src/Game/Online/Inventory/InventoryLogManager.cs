@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using Tavi.Framework;
 using Tavi.MasterData;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Online;
@@ -85,7 +86,7 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
     /// <param name="addComment">Fills in the reason's words.</param>
     public void AddItemLog(ItemType itemType, int fluctuationValue, long totalValue, FluctuationType fluctuationType, params string[] addComment) =>
         items.Add(new LogItem(0, Guid.NewGuid().ToString(), (int)itemType, Math.Abs(fluctuationValue), fluctuationValue >= 0, totalValue,
-            Presentation.TextManager.Fill(FluctuationLogCommentFormat[(int)fluctuationType], addComment), Now()));
+            TextManager.Fill(FluctuationLogCommentFormat[(int)fluctuationType], addComment), Now()));
 
     void AddReward(StagedReward reward, long total)
     {

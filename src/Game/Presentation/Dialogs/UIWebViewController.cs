@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tavi.Presentation;
 
 /// <summary>Shows a page of words that can be scrolled: one of the game's own texts, or what a server has at an address.</summary>
@@ -52,6 +54,6 @@ public sealed class UIWebViewController : Component
     void Show(string words)
     {
         Words?.Words = words;
-        View?.Position = System.Numerics.Vector2.One;
+        View?.Position = Vector2.One;
     }
 }

@@ -13,7 +13,7 @@ public sealed class SkillGaugeHelp : Component
     /// <summary>Shows any of the pages; none before the content is there.</summary>
     public static SkillGaugeHelp? Instantiate(Transform parent)
     {
-        if (!ResourceManager.Instance.GetResource<SceneObject>(HelpResourcesName, out var template) || template?.Copy(parent).Get<SkillGaugeHelp>() is not { } help)
+        if (ResourceManager.Instance.GetResource<SceneObject>(HelpResourcesName)?.Copy(parent).Get<SkillGaugeHelp>() is not { } help)
             return null;
         help.Initialize((int)(StaticFunctions.RandomForPCG32() % Pages));
         return help;

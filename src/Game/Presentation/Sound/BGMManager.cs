@@ -52,7 +52,7 @@ public sealed class BGMManager : Singleton<BGMManager>
                 yield return Wait.Frame;
             if (name != BGMName)
                 yield break;
-            if (!ResourceManager.Instance.GetResource<Sound>(path, out var clip) || clip is null)
+            if (ResourceManager.Instance.GetResource<Sound>(path) is not { } clip)
             {
                 // What plays goes on.
                 BGMName = playing;

@@ -38,7 +38,7 @@ public abstract class GimmickBase(PuzzleController puzzleController)
 
     /// <summary>Takes pictures that have been loaded with the stage.</summary>
     protected void SetSpritePack(string path) =>
-        SpritePack = ResourceManager.Instance.GetResource<SpritePackObject>(path, out var pack) ? pack : null;
+        SpritePack = ResourceManager.Instance.GetResource<SpritePackObject>(path);
 
     protected void SetTimer(float seconds) => timer = seconds;
 

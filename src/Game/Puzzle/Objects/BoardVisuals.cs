@@ -104,7 +104,7 @@ public sealed class WallBehaviour : PuzzleBehaviour
 
     public static void Instantiate(BlockInfo blockInfo, WallBit wallBit, string resource)
     {
-        if (!ResourceManager.Instance.GetResource<SceneObject>(resource, out var template) || template is null)
+        if (ResourceManager.Instance.GetResource<SceneObject>(resource) is not { } template)
             return;
         var wall = template.Copy().Add<WallBehaviour>();
         const float Half = PuzzleController.CellPitch / 2;
@@ -159,7 +159,7 @@ public sealed class BackgroundBehaviour : PuzzleBehaviour
         base.OnCreate();
         Transform.SetParent(PuzzleController.PuzzleObjectParents.BackgroundParent);
         picture = Object.GetInChildren<SpriteRenderer>(withInactive: true)!;
-        picture.Sprite = PuzzleManager?.BgSprite;
+        picture.Sprite = PuzzleManager.BgSprite;
         picture.Order = Priority.BACKGROUND.Order();
         picture.Object.Add<CoverView>();
     }

@@ -132,7 +132,7 @@ public abstract partial class GimmickObject : PuzzleBehaviour
     /// <summary>True while time is left.</summary>
     protected bool DecTimer() => (timer -= World.Clock.Delta) > 0;
 
-    double PuzzleTime => PuzzleManager?.Time ?? World.Clock.Time;
+    double PuzzleTime => PuzzleManager.Time;
 
     // ---- life
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tavi.Puzzle;
 
 /// <summary>
@@ -30,7 +32,7 @@ public sealed class ObjectPool<T> where T : PuzzleBehaviour
             return Create();
         thing.Transform.Position = default;
         thing.Transform.LocalAngles = default;
-        thing.Transform.LocalScale = System.Numerics.Vector3.One;
+        thing.Transform.LocalScale = Vector3.One;
         thing.Object.SetActive(true);
         return thing;
     }

@@ -10,8 +10,8 @@ namespace Tavi.Puzzle;
 /// </summary>
 public abstract class PuzzleBehaviour : Component
 {
-    /// <summary>None where a template is only looked at; then there is no board either.</summary>
-    public PuzzleManager? PuzzleManager { get; private set; }
+    /// <summary>None, as the board, where a template is only looked at.</summary>
+    public PuzzleManager PuzzleManager { get; private set; } = null!;
 
     public PuzzleSoundManager? PuzzleSoundManager => PuzzleManager?.PuzzleSoundManager;
 
@@ -24,7 +24,7 @@ public abstract class PuzzleBehaviour : Component
 
     protected override void OnCreate()
     {
-        PuzzleManager = PuzzleManager.GetInstance();
+        PuzzleManager = PuzzleManager.GetInstance()!;
         PuzzleController = PuzzleController.Instance!;
         SortingOrderControl = Object.Get<SortingOrderControl>() ?? Object.Add<SortingOrderControl>();
         SortingOrderControl.Initialize();

@@ -30,7 +30,7 @@ public sealed class EffectPraiseword : PuzzleBehaviour
             var isGreat = i == PRAIS_WORD_KIND_NUMBER - 1;
             word.Object.Get<AnimationEvent>()?.AddActions(0, () => PlaySounds(isGreat));
             if (word.At("Character/Root") is { } place)
-                PuzzleManager?.Make(TemplateID.PRAISEWORD_CHAR_001_001 + PRAIS_WORD_KIND_NUMBER * (int)skillType + i, place);
+                PuzzleManager.Make(TemplateID.PRAISEWORD_CHAR_001_001 + PRAIS_WORD_KIND_NUMBER * (int)skillType + i, place);
             word.Object.SetActive(false);
         }
         SortingOrderControl.Initialize();

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tavi.Puzzle;
 
 /// <summary>Darkens everything but the board while the player chooses a cell for the hammer.</summary>
@@ -25,7 +27,7 @@ public sealed class HelpMask
             return made;
         foreach (var cell in board.BlockInfoMap)
             if (cell.BlockType.IsExist())
-                shape.Object.Copy(made.Transform).Transform.Position = new System.Numerics.Vector3(board.CalcBlockWorldPosition(cell.Position), 0);
+                shape.Object.Copy(made.Transform).Transform.Position = new Vector3(board.CalcBlockWorldPosition(cell.Position), 0);
         shape.Object.SetActive(false);
         return made;
     }

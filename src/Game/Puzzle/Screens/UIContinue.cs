@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
@@ -18,7 +19,7 @@ public sealed class UIContinue : UIDialog
         dialog.Part<Text>("Text_PlusCount").Words = isTime ? $"+0:{offer.time:D2}" : $"+{offer.count}";
         if (isTime)
             dialog.Part<UITextControl>("Title").textID = "UT9230";
-        dialog.Part<Text>("Text_Price").Words = offer.coin.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        dialog.Part<Text>("Text_Price").Words = offer.coin.ToString(CultureInfo.InvariantCulture);
         var items = dialog.Child("Items");
         items.Object.SetActive(Array.Exists(offer.Items, static item => item != ContinueItem.None));
         for (var i = 0; i < offer.Items.Length; i++)

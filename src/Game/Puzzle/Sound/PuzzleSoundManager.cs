@@ -10,7 +10,7 @@ public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
     const float MusicVolume = 0.5f;
 
     readonly Sound?[] clips = Array.ConvertAll(PuzzleSoundDefine.SeDataArray, static data =>
-        ResourceManager.Instance.GetResource<Sound>(PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file, out var clip) ? clip : null);
+        ResourceManager.Instance.GetResource<Sound>(PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file));
 
     readonly double[] lastPlayTime = new double[PuzzleSoundDefine.SeDataArray.Length];
     readonly (string VoiceID, SoundPriority Priority, float Volume)[] voices = new (string, SoundPriority, float)[3];

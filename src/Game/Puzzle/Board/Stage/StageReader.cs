@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tavi.Puzzle;
 
 /// <summary>
@@ -215,7 +217,7 @@ public sealed class StageReader
             Complain(1, "the stage has no goal");
         if (stage.moveMax + stage.limitMinute * 60 + stage.limitSecond == 0)
             Complain(1, "the stage has neither moves nor seconds");
-        if (System.Numerics.BitOperations.PopCount(stage.bitPieceType & 63) < 3)
+        if (BitOperations.PopCount(stage.bitPieceType & 63) < 3)
             Complain(1, "fewer than 3 colours always match by themselves");
         for (var i = 0; i < goals; i++)
             if (stage.arrTargetType[i] <= (int)TargetType.Pink && (stage.bitPieceType >> stage.arrTargetType[i] - 1 & 1) == 0)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tavi.Puzzle;
 
 /// <summary>The glow of a waiting rainbow star.</summary>
@@ -27,7 +29,7 @@ public sealed class EffectBombSpark : PuzzleBehaviour
     {
         var spark = PuzzleManager.Instance.Make<EffectBombSpark>(TemplateID.EFFECT_BOMB_PATIPATI, parent);
         if (pieceType.IsBomb())
-            spark.Transform.LocalPosition = new System.Numerics.Vector3(BombObject.SparkPositionArray[pieceType - PieceType.Cracker], 0);
+            spark.Transform.LocalPosition = new Vector3(BombObject.SparkPositionArray[pieceType - PieceType.Cracker], 0);
         return spark;
     }
 }

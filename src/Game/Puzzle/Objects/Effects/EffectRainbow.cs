@@ -14,7 +14,7 @@ public sealed class EffectRainbow : EffectBehaviour
 
     public void Show(BlockInfo blockInfo)
     {
-        mark.Sprite = PuzzleManager?.GetPieceRainbowSprite(blockInfo.PieceType);
+        mark.Sprite = PuzzleManager.GetPieceRainbowSprite(blockInfo.PieceType);
         Begin(PuzzleController.CalcBlockWorldPosition(blockInfo.Position));
     }
 

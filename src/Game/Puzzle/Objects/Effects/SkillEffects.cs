@@ -33,7 +33,7 @@ public sealed class EffectSkillItem : FlyingEffect
     {
         Begin(position);
         (Destination, this.arrivedCallback, time) = (destination, arrivedCallback, 0);
-        if (PuzzleManager?.GetPieceSprite(skillType.GetPieceType()) is { } sprite)
+        if (PuzzleManager.GetPieceSprite(skillType.GetPieceType()) is { } sprite)
             FirstSpriteRenderer?.Sprite = sprite;
     }
 

@@ -27,7 +27,7 @@ public sealed class BombObject : SpecialPieceObject
     public void Initialize(PieceType pieceType)
     {
         SetPieceType(pieceType);
-        body.Sprite = hint.Sprite = PuzzleManager?.GetPieceSprite(pieceType);
+        body.Sprite = hint.Sprite = PuzzleManager.GetPieceSprite(pieceType);
         body.Color = hint.Color = Color.White;
         (body.Enabled, hint.Enabled) = (true, false);
         SignalAnimator.OrNull()?.Play(SignalStop);

@@ -49,7 +49,7 @@ public class PieceObject : GimmickColorObject
     public virtual void Initialize(PieceType pieceType)
     {
         SetPieceType(pieceType);
-        SpriteRenderer.Sprite = PuzzleManager?.GetPieceSprite(pieceType);
+        SpriteRenderer.Sprite = PuzzleManager.GetPieceSprite(pieceType);
         SpriteRenderer.Color = Color.White;
         SpriteRenderer.Enabled = true;
         isDisableCalcPriority = false;
@@ -178,7 +178,7 @@ public class PieceObject : GimmickColorObject
                 State = 1;
                 break;
             case 1 when !DecTimer():
-                SpriteRenderer.Sprite = PuzzleManager?.GetPieceSprite((PieceType)(PieceType.GetMatchColor() + (int)PieceType.Mud_Red - 1));
+                SpriteRenderer.Sprite = PuzzleManager.GetPieceSprite((PieceType)(PieceType.GetMatchColor() + (int)PieceType.Mud_Red - 1));
                 animator.Play(DisappearMud);
                 State = 2;
                 break;

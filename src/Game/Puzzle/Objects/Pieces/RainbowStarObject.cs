@@ -149,7 +149,7 @@ public sealed class RainbowStarObject : SpecialPieceObject
         if (HasImpact.Value)
             return;
         HasImpact.Value = true;
-        var impact = PuzzleManager!.Make(TemplateID.EFFECT_RAINBOW_BLAST_DOUBLE_IMPACT);
+        var impact = PuzzleManager.Make(TemplateID.EFFECT_RAINBOW_BLAST_DOUBLE_IMPACT);
         impact.Transform.Position = new Vector3(closePoint, 0);
         impact.Add<SortingOrderControl>().SetSortingOrder(Priority.EFFECT.Order());
         impact.Destroy(5);

@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;
@@ -105,7 +106,7 @@ public sealed class ResultDirector : Component
                 timer = AfterCollecting;
                 state = 10;
                 break;
-            case 10 when (timer -= Framework.Global.DeltaTime) <= 0:
+            case 10 when (timer -= Global.DeltaTime) <= 0:
                 status.RequestExit();
                 IsFinished = true;
                 state = 11;

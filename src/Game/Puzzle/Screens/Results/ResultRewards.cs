@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Tavi.Framework;
 using Tavi.Presentation;
 using static Tavi.Utilities.Easing.Type;
 
@@ -81,7 +82,7 @@ public abstract class ResultFlight : EffectBehaviour
     {
         switch (State)
         {
-            case 0 when isRequested && IsReady && (wait -= Framework.Global.DeltaTime) <= 0:
+            case 0 when isRequested && IsReady && (wait -= Global.DeltaTime) <= 0:
                 StartScale(1, ReducedSize, FlightTime, CubicEasingIn);
                 StartMove(destination, FlightTime, CubicEasingIn, CubicEasingIn);
                 State = 1;
