@@ -34,7 +34,7 @@ public abstract class Component
     /// <summary>Grows with age; steps of the same order run older components first.</summary>
     public int Id { get; } = World.NextId();
 
-    public bool IsDestroyed => (marks & Marks.Destroyed) != 0;
+    public bool IsDestroyed => (marks & Marks.Destroyed) != 0 || owner is { IsDestroyed: true };
 
     /// <summary>The component's own switch. While it is off there are no steps; routines go on.</summary>
     [Setting]
@@ -108,7 +108,7 @@ public abstract class Component
     /// </summary>
     public Routine? StartRoutine(IEnumerator<Wait> steps)
     {
-        if (!IsDestroyed && owner.IsActiveInScene)
+        if (owner.IsActiveInScene && (marks & Marks.Leaving) == 0)
             return World.Routines.Start(steps, this);
         Log.Error($"A routine cannot start on an inactive object: {this}");
         steps.Dispose();
@@ -187,7 +187,14 @@ public abstract class Component
             Guard(static c => c.OnFirstFrame(), nameof(OnFirstFrame));
     }
 
-    /// <summary>Runs the last callbacks. The component still counts as there until <see cref="MarkDestroyed"/>.</summary>
+    internal void DestroyNow()
+    {
+        RunDestroyed();
+        marks |= Marks.Destroyed;
+        owner.Forget(this);
+    }
+
+    /// <summary>Runs the last callbacks. The component still counts as there until all of its object have run.</summary>
     internal void RunDestroyed()
     {
         if ((marks & Marks.Leaving) != 0)
@@ -197,8 +204,6 @@ public abstract class Component
         if ((marks & Marks.Created) != 0 && type.Has(Callbacks.Destroyed))
             Guard(static c => c.OnDestroyed(), nameof(OnDestroyed));
     }
-
-    internal void MarkDestroyed() => marks |= Marks.Destroyed;
 
     void StopRoutines()
     {

@@ -228,11 +228,7 @@ public sealed class SceneObject
             for (var i = 0; i < thing.components.Count; i++)
                 thing.components[i].RunDestroyed();
         foreach (var thing in objects)
-        {
             thing.IsDestroyed = true;
-            foreach (var component in thing.components)
-                component.MarkDestroyed();
-        }
         Transform.Detach();
         RootScene?.Drop(this);
     }

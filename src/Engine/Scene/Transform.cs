@@ -162,7 +162,7 @@ public sealed class Transform
     // ---- the tree
 
     /// <summary>
-    /// Hangs the object under another, as its last child, or makes it a root of the active scene.
+    /// Hangs the object under another, as its last child, or makes it a root of its scene.
     /// With <paramref name="keepWorld"/> it stays where it is seen; without, it keeps its local values.
     /// </summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
@@ -191,6 +191,8 @@ public sealed class Transform
             Rotation = turn;
             WorldScale = size;
             Position = place;
+            // The place within the parent may be the same and yet another distance from the anchors.
+            Rect?.FollowPosition();
         }
         Rect?.Refresh();
         Object.World?.TouchTree();

@@ -15,8 +15,7 @@ public sealed class World : IDisposable
     readonly ConcurrentQueue<Action> posted = new();
     readonly List<(SceneObject Thing, double At)> doomedLater = [];
     readonly Stack<List<Component>> spareLists = new();
-    readonly Queue<SceneObject> doomedObjects = new();
-    readonly Queue<Component> doomedComponents = new();
+    readonly Queue<object> doomed = new();
     readonly List<EngineScene> loadedScenes = [];
     int numberedAt = -1;
 
@@ -117,6 +116,7 @@ public sealed class World : IDisposable
         Steps.RunAnimations();
         Steps.RunLate();
         DestroyDoomed();
+        Steps.RunFirstFrames();
         View?.Draw(this);
         Routines.WakeForEndOfFrame();
     }
@@ -136,9 +136,8 @@ public sealed class World : IDisposable
         foreach (var component in FindAll<Component>(withInactive: true))
             if (component.Type.Has(Callbacks.AppQuit))
                 component.Guard(static c => c.OnAppQuit(), nameof(Component.OnAppQuit));
-        foreach (var scene in Scenes())
-            while (scene.Roots.Count > 0)
-                scene.Roots[^1].DestroyNow();
+        foreach (var scene in loadedScenes.ToList())
+            Clear(scene);
     }
 
     public void Dispose()
@@ -206,11 +205,17 @@ public sealed class World : IDisposable
     /// <summary>Destroys a scene with everything in it, at once.</summary>
     public void Unload(EngineScene scene)
     {
-        while (scene.Roots.Count > 0)
-            scene.Roots[^1].DestroyNow();
+        Clear(scene);
         if (scene != ActiveScene)
             loadedScenes.Remove(scene);
         SceneUnloaded?.Invoke(scene);
+    }
+
+    /// <summary>Destroys what is there now. What callbacks make meanwhile stays: they might never come to an end.</summary>
+    static void Clear(EngineScene scene)
+    {
+        foreach (var root in scene.Roots.Reverse().ToList())
+            root.DestroyNow();
     }
 
     internal EngineScene Begin(string name, SceneObject content, bool added)
@@ -218,12 +223,9 @@ public sealed class World : IDisposable
         var scene = new EngineScene(name);
         if (!added)
         {
-            foreach (var old in loadedScenes.Where(old => old != LastingScene).ToList())
-            {
-                Unload(old);
-                loadedScenes.Remove(old);
-            }
             ActiveScene = scene;
+            foreach (var old in loadedScenes.Where(old => old != LastingScene).ToList())
+                Unload(old);
         }
         loadedScenes.Add(scene);
         foreach (var root in content.Transform.Children)
@@ -241,10 +243,10 @@ public sealed class World : IDisposable
         if (delay > 0)
             doomedLater.Add((thing, Clock.Time + delay));
         else
-            doomedObjects.Enqueue(thing);
+            doomed.Enqueue(thing);
     }
 
-    internal void DestroyLater(Component component) => doomedComponents.Enqueue(component);
+    internal void DestroyLater(Component component) => doomed.Enqueue(component);
 
     /// <summary>Notes that the tree changed: the order of equals in the picture follows it.</summary>
     internal void TouchTree() => TreeVersion++;
@@ -298,16 +300,13 @@ public sealed class World : IDisposable
         for (var i = doomedLater.Count - 1; i >= 0; i--)
             if (Clock.Time >= doomedLater[i].At)
             {
-                doomedObjects.Enqueue(doomedLater[i].Thing);
+                doomed.Enqueue(doomedLater[i].Thing);
                 doomedLater.RemoveAt(i);
             }
-        while (doomedComponents.TryDequeue(out var component))
-        {
-            component.RunDestroyed();
-            component.MarkDestroyed();
-            component.Object.Forget(component);
-        }
-        while (doomedObjects.TryDequeue(out var thing))
-            thing.DestroyNow();
+        while (doomed.TryDequeue(out var thing))
+            if (thing is Component component)
+                component.DestroyNow();
+            else
+                ((SceneObject)thing).DestroyNow();
     }
 }

@@ -33,6 +33,7 @@ public class LifeTests : WorldTest
         Assert.Equal("a:fixed a:frame a:late a:deactivate a:destroyed", Take());
         Assert.False(it.Exists());
         Assert.False(it.Object.Exists());
+        Assert.False(it.Object.Add<Diary>().Exists());
         it.Object.SetActive(false);
         it.Object.Destroy();
         Run();
@@ -67,6 +68,10 @@ public class LifeTests : WorldTest
         maker.On["frame"] = () => Make("late");
         Run();
         Assert.Equal("maker:fixed made:fixed maker:frame late:create late:activate made:frame late:first maker:late made:late late:late", Take());
+        maker.On.Remove("frame");
+        maker.On["late"] = () => Make("last");
+        Run();
+        Assert.Equal("last:first", diary[^1]);
     }
 
     [StepOrder(-1)]
@@ -113,6 +118,21 @@ public class LifeTests : WorldTest
         Take();
         World.Quit();
         Assert.Equal("a:quit b:quit b:destroyed a:deactivate a:destroyed", Take());
+    }
+
+    [Fact]
+    public void Quitting_ends_whatever_the_last_callbacks_do()
+    {
+        void Again()
+        {
+            World.Quit();
+            Make("another").On["destroyed"] = Again;
+        }
+
+        var it = Make("a");
+        it.On["destroyed"] = Again;
+        it.Object.DestroyNow();
+        Assert.True(World.IsQuitting);
     }
 
     sealed class Holder : Component

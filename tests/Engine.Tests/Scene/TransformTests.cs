@@ -72,4 +72,15 @@ public class TransformTests : WorldTest
         Assert.True(corner.Contains(new Vector3(-1, -1, 9)));
         Assert.False(corner.Contains(new Vector3(1, 1, 9)));
     }
+
+    [Fact]
+    public void A_rectangle_keeps_its_place_under_a_parent_of_another_size()
+    {
+        var (large, small) = (new SceneObject("large").Add<LayoutRect>(), new SceneObject("small").Add<LayoutRect>());
+        (large.SizeDelta, small.SizeDelta) = (new Vector2(400), new Vector2(200));
+        var moved = new SceneObject("moved", large.Transform).Add<LayoutRect>();
+        (moved.AnchorMin, moved.AnchorMax, moved.AnchoredPosition) = (Vector2.Zero, Vector2.Zero, new Vector2(200));
+        moved.Transform.SetParent(small.Transform);
+        Near(Vector3.Zero, moved.Transform.Position);
+    }
 }
