@@ -22,6 +22,7 @@ Log.Written += static (level, text, _) =>
 };
 AppDomain.CurrentDomain.UnhandledException += static (_, failure) => Log.Error("The game has to end", failure.ExceptionObject as Exception);
 
+WarmUp.Start(typeof(World).Assembly, typeof(DesktopWindow).Assembly, typeof(GameProgram).Assembly);
 if (!VirtualDisplay.Ensure())
 {
     Console.Error.WriteLine("There is no display. Install Xvfb to run without one.");

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Tavi.Engine;
 
 namespace Tavi.Tests.Window;
@@ -6,7 +7,7 @@ namespace Tavi.Tests.Window;
 public sealed class LoopTests(Screen screen) : PictureTest(screen)
 {
     [Fact]
-    public void The_loop_steps_the_world_until_it_quits_and_allocates_nothing() => Screen.Run((world, window, _) =>
+    public void The_loop_steps_the_world_until_it_quits_allocates_nothing_and_misses_no_quick_tap() => Screen.Run((world, window, _) =>
     {
         for (var i = 0; i < 20; i++)
             Put(Red, i);
@@ -20,6 +21,8 @@ public sealed class LoopTests(Screen screen) : PictureTest(screen)
         // A busy machine may lose time in single frames, but none is gained.
         Assert.True(player.Seconds > 1.9, $"{player.Seconds} s");
         Assert.True(player.ShortestFrame < 0.02, $"{player.ShortestFrame} s");
+        // Both had come and gone before the next frame.
+        Assert.Equal(["back", "Began", "Stationary", "Ended"], player.Touched);
     });
 
     sealed class Player : Component
@@ -27,11 +30,17 @@ public sealed class LoopTests(Screen screen) : PictureTest(screen)
         const int WarmUp = 60, End = 120;
         long bytes;
 
-        public List<string> Told = [];
+        public List<string> Told = [], Touched = [];
         public double BytesAFrame, Seconds, ShortestFrame = 1;
 
         protected override void OnFrame()
         {
+            if (World.Clock.Frame == 10)
+                Tap();
+            if (World.Input.IsBack)
+                Touched.Add("back");
+            if (World.Input.Phase != TouchPhase.None)
+                Touched.Add(World.Input.Phase.ToString());
             var now = GC.GetAllocatedBytesForCurrentThread();
             if (World.Clock.Frame == WarmUp)
                 bytes = now;
@@ -41,6 +50,16 @@ public sealed class LoopTests(Screen screen) : PictureTest(screen)
             (BytesAFrame, Seconds) = ((double)(now - bytes) / (End - WarmUp), World.Clock.Time);
             World.Quit();
         }
+
+        /// <summary>Presses and releases the mouse button and the escape key at once, as the system would tell of it.</summary>
+        static void Tap()
+        {
+            foreach (var (kind, button, letter) in ((int, int, int)[])[(0x401, 1, 0), (0x402, 1, 0), (0x300, 41, 27), (0x301, 41, 27)])
+                _ = PushEvent([kind, 0, 0, 0, button, letter, .. new int[8]]);
+        }
+
+        [DllImport("libSDL2-2.0.so.0", EntryPoint = "SDL_PushEvent")]
+        static extern int PushEvent(int[] news);
 
         protected override void OnAppQuit() => Told.Add("quit");
 
