@@ -38,7 +38,7 @@ sealed class PurchasingService
             prices[price.Id] = price;
         if (list.Value is null)
             SDKManager.Instance.SmartBeat.SendLog("call OnInitializeFailed:no prices");
-        isReady.Take(list.Value is not null);
+        isReady.Take(list.Value is not null && open.Value is not null);
         if (open.Value is null)
             yield break;
         unanswered = null;

@@ -142,14 +142,18 @@ public sealed class StoreManager : Singleton<StoreManager>
 
     /// <summary>
     /// Hands what is kept over again, from time to time, while nobody else is at the save: it would come back without the end of a stage, and at
-    /// the title it may be about to become another player's.
+    /// the title it may be about to become another player's. A store that has not answered at the start may keep more.
     /// </summary>
     IEnumerator<Wait> UpdateReceipts()
     {
         while (true)
         {
             yield return Wait.Seconds(HandOverAgain);
-            foreach (var purchase in isFinalizing || GameSceneManager.Instance.CurrentSceneType != GameSceneType.ADVENTURE ? [] : receipts.ToArray())
+            if (isFinalizing || GameSceneManager.Instance.CurrentSceneType != GameSceneType.ADVENTURE)
+                continue;
+            if (State == StoreListenerState.InitializeFailure && !SDKManager.Instance.Variables.IsOffline)
+                Initialize();
+            foreach (var purchase in receipts.ToArray())
                 RoutineManager.Instance.StartIE(FinalizeProcessPurchase(purchase));
         }
     }
