@@ -41,22 +41,26 @@ public sealed class ServiceHost : IAsyncDisposable
             {
                 await Faults.Meet(context, next);
             }
-            catch (BadHttpRequestException refused)
+            catch (Exception failure) when (!context.RequestAborted.IsCancellationRequested)
             {
-                options.Log($"{context.Request.Path}: {refused.Message}");
-                context.Response.StatusCode = refused.StatusCode;
-            }
-            catch (Exception failure) when (failure is JsonException or FormatException or InvalidOperationException or KeyNotFoundException)
-            {
-                options.Log($"{context.Request.Path}: the request cannot be understood ({failure.GetType().Name})");
-                context.Response.StatusCode = StatusCodes.Status400BadRequest;
+                var (status, why) = failure switch
+                {
+                    BadHttpRequestException refused => (refused.StatusCode, refused.Message),
+                    JsonException or FormatException or InvalidOperationException or KeyNotFoundException =>
+                        (StatusCodes.Status400BadRequest, $"the request cannot be understood ({failure.GetType().Name})"),
+                    _ => (StatusCodes.Status500InternalServerError, failure.Message)
+                };
+                // The path itself may name a player.
+                options.Log($"{(context.GetEndpoint() as RouteEndpoint)?.RoutePattern.RawText}: {why}");
+                if (!context.Response.HasStarted)
+                    context.Response.StatusCode = status;
             }
         });
 
-        var people = new Identities(database);
+        var network = new SocialNetwork();
+        var people = new Identities(database, network);
         var saves = new CloudSaves(database, people, options.Clock);
         var shop = new PurchaseService(database, people);
-        var network = new SocialNetwork(people);
         people.Map(app);
         saves.Map(app);
         shop.Map(app);

@@ -40,9 +40,10 @@ sealed class CloudSaves(Database database, Identities people, TimeProvider clock
                 return Results.Unauthorized();
             var document = await new StreamReader(context.Request.Body).ReadToEndAsync();
             CountOf(document);
+            var completed = AddGrants(user, document);
             var held = NumberIn(PartOf(PartOf(JsonNode.Parse(document)!, "scenarioParameter"), "scenarioVariable"), LastGrant);
             database.Together(() => database.Run($"INSERT OR REPLACE INTO saves VALUES ({user}, {document})") + database.Run($"DELETE FROM grants WHERE user = {user} AND number <= {held}"));
-            return AddGrants(user, document) is var changed && changed != document ? Results.Text(changed, "application/json") : Results.Ok();
+            return completed != document ? Results.Text(completed, "application/json") : Results.Ok();
         });
     }
 

@@ -8,7 +8,7 @@ namespace Tavi.Services.Cloud;
 /// Knows who somebody is. A person is made without being asked for anything, and shows itself with a secret from then on; what others get
 /// to see is a token that holds once and for a short time.
 /// </summary>
-sealed class Identities(Database database)
+sealed class Identities(Database database, SocialNetwork network)
 {
     static readonly TimeSpan TokenLife = TimeSpan.FromMinutes(5);
 
@@ -17,9 +17,6 @@ sealed class Identities(Database database)
     public sealed record Credential(string UserID, string Secret);
 
     sealed record SocialCredential(string AccessToken);
-
-    /// <summary>Proves the account of the social network that an access token stands for.</summary>
-    public Func<string, string?> SocialAccount { get; set; } = static _ => null;
 
     public void Map(WebApplication app)
     {
@@ -82,7 +79,7 @@ sealed class Identities(Database database)
     }
 
     async Task<string?> ReadAccount(HttpContext context) =>
-        await context.Request.ReadFromJsonAsync<SocialCredential>(Json.AsWritten) is { } credential ? SocialAccount(credential.AccessToken) : null;
+        await context.Request.ReadFromJsonAsync<SocialCredential>(Json.AsWritten) is { } credential ? network.AccountOf(credential.AccessToken) : null;
 
     static string MakeSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
 

@@ -11,8 +11,6 @@ sealed class SocialNetwork
 
     readonly ConcurrentDictionary<string, string> accessTokens = [];
 
-    public SocialNetwork(Identities people) => people.SocialAccount = accessTokens.GetValueOrDefault;
-
     public void Map(WebApplication app)
     {
         app.MapPost("/social/login", () =>
@@ -28,6 +26,9 @@ sealed class SocialNetwork
         app.MapGet("/social/{id}/picture", static (string id) => NameOf(id) is null ? Results.NotFound() : Results.Bytes(Portrait.Draw(id), "image/png"));
         app.MapPost("/social/requests", (HttpContext context) => IsLoggedIn(context) ? Results.Ok() : Results.Unauthorized());
     }
+
+    /// <summary>The account that an access token proves.</summary>
+    public string? AccountOf(string accessToken) => accessTokens.GetValueOrDefault(accessToken);
 
     public static string? NameOf(string id) => id == Account ? "You" : Array.Find(Friends, friend => friend.Id == id).Name;
 

@@ -17,36 +17,29 @@ sealed class GameServer
     readonly Identities people;
     readonly Configuration configuration;
     readonly ServiceOptions options;
-    readonly Dictionary<string, Endpoint> endpoints = [];
-
-    /// <summary>Answers a signed-in user with what stands in the reply's "data".</summary>
-    public delegate object? Answer(string user, JsonElement request);
-
-    /// <param name="IsSigned">Only requests with a valid signature are taken.</param>
-    /// <param name="SignsAnswer">The answer proves that it is the server's.</param>
-    sealed record Endpoint(Answer Answer, bool IsSigned, bool SignsAnswer);
+    readonly Endpoints endpoints = new();
 
     public GameServer(Database database, Identities people, CloudSaves saves, PurchaseService shop, Configuration configuration, ServiceOptions options)
     {
         (this.database, this.people, this.configuration, this.options) = (database, people, configuration, options);
         sessions = new Sessions(database);
 
-        Add("account/getutc", (_, _) => Now, signsAnswer: true);
-        Add("account/getzonetime", (_, _) => Now, signsAnswer: true);
-        Add("account/getrdbzonenumber", (user, _) => database.ReadOne($"SELECT zone FROM players WHERE id = {user}"));
-        Add("account/facebookcollaboration", (user, request) =>
+        endpoints.Add("account/getutc", (_, _) => Now, signsAnswer: true);
+        endpoints.Add("account/getzonetime", (_, _) => Now, signsAnswer: true);
+        endpoints.Add("account/getrdbzonenumber", (user, _) => database.ReadOne($"SELECT zone FROM players WHERE id = {user}"));
+        endpoints.Add("account/facebookcollaboration", (user, request) =>
         {
-            var account = Text(request, "FacebookID");
+            var account = request.Text("FacebookID");
             if (people.AccountOf(user) != account)
                 throw new Refusal(400, "This account is not linked with the player");
             return database.Run($"UPDATE players SET social = {account} WHERE id = {user}") == 0;
         }, isSigned: true);
-        Add("account/facebookuncollaboration", (user, _) => database.Run($"UPDATE players SET social = NULL WHERE id = {user}") == 0);
-        Add("account/remove", Remove, isSigned: true);
-        new Gifts(database, saves, options.Clock).AddTo(Add);
-        new Shop(saves, shop).AddTo(Add);
-        new Ledger(database).AddTo(Add);
-        Add("information/get", static (_, request) => News.Get(Number(request, "Language")));
+        endpoints.Add("account/facebookuncollaboration", (user, _) => database.Run($"UPDATE players SET social = NULL WHERE id = {user}") == 0);
+        endpoints.Add("account/remove", Remove, isSigned: true);
+        new Gifts(database, saves, options.Clock).AddTo(endpoints);
+        new Shop(saves, shop).AddTo(endpoints);
+        new Ledger(database).AddTo(endpoints);
+        endpoints.Add("information/get", static (_, request) => News.Get(request.Number("Language")));
     }
 
     string Now => options.Clock.GetUtcNow().ToString("yyyy-MM-dd'T'HH:mm:ss'Z'");
@@ -56,14 +49,8 @@ sealed class GameServer
         app.MapGet("/v1/account/getpublickey", () => Reply(200, sessions.PublicKey));
         app.Post("/v1/account/auth", async context => SignIn(await Read<Sessions.Envelope>(context)));
         app.MapPost("/v1/{category}/{action}", async (HttpContext context, string category, string action) =>
-            endpoints.TryGetValue($"{category}/{action}", out var endpoint) ? Serve(endpoint, await Read<JsonElement>(context), $"{category}/{action}") : Results.NotFound());
+            endpoints.Find($"{category}/{action}") is { } endpoint ? Serve(endpoint, await Read<JsonElement>(context), $"{category}/{action}") : Results.NotFound());
     }
-
-    public static string Text(JsonElement request, string name) => request.GetProperty(name).GetString() ?? "";
-
-    public static int Number(JsonElement request, string name) => request.GetProperty(name).GetInt32();
-
-    void Add(string path, Answer answer, bool isSigned = false, bool signsAnswer = false) => endpoints.Add(path, new Endpoint(answer, isSigned, signsAnswer));
 
     IResult Serve(Endpoint endpoint, JsonElement request, string path)
     {
@@ -74,7 +61,7 @@ sealed class GameServer
             using var inner = JsonDocument.Parse(Convert.FromBase64String(envelope.Data));
             request = inner.RootElement.Clone();
         }
-        var user = Text(request, "FireBaseID");
+        var user = request.Text("FireBaseID");
         if (sessions.Find(user, request.GetProperty("ProjectToken").GetString()) is not { } session)
             return Reply(Unauthorized, null, "Sign in first");
         if (envelope is not null && !Sessions.IsSignedWith(envelope, session.Key))
@@ -101,7 +88,7 @@ sealed class GameServer
         byte[] key;
         try
         {
-            key = sessions.ReadKey(Text(request, "Salt"));
+            key = sessions.ReadKey(request.Text("Salt"));
         }
         catch (CryptographicException)
         {
@@ -109,12 +96,12 @@ sealed class GameServer
         }
         if (!Sessions.IsSignedWith(envelope, key))
             return Refuse("its signature is wrong");
-        if (Number(request, "AppVersion") < configuration.OldestAppVersion)
+        if (request.Number("AppVersion") < configuration.OldestAppVersion)
             return Reply(Upgrade, null, "There is a newer version");
-        var user = Text(request, "FireBaseID");
-        if (user.Length == 0 || people.Redeem(Text(request, "UserToken")) != user)
+        var user = request.Text("FireBaseID");
+        if (user.Length == 0 || people.Redeem(request.Text("UserToken")) != user)
             return Refuse("its token is not valid for this player");
-        database.Together(() => database.Run($"INSERT OR IGNORE INTO players VALUES ({user}, {Math.Max(0, Number(request, "RDBZoneNumber"))}, NULL, NULL)") > 0 && Gifts.Welcome(database, user, options.Clock));
+        database.Together(() => database.Run($"INSERT OR IGNORE INTO players VALUES ({user}, {Math.Max(0, request.Number("RDBZoneNumber"))}, NULL, NULL)") > 0 && Gifts.Welcome(database, user, options.Clock));
         return Results.Json(Sessions.Sign(new { status = 200, message = "", data = sessions.Begin(user, key).Token }, key), Json.AsWritten);
 
         IResult Refuse(string why)
@@ -126,10 +113,10 @@ sealed class GameServer
 
     object? Remove(string user, JsonElement request)
     {
-        if (Text(request, "Confirmation") != "delete")
+        if (request.Text("Confirmation") != "delete")
             throw new Refusal(400, "Not confirmed");
         foreach (var statement in (FormattableString[])[$"DELETE FROM players WHERE id = {user}", $"DELETE FROM saves WHERE user = {user}", $"DELETE FROM grants WHERE user = {user}",
-            $"DELETE FROM gifts WHERE user = {user}", $"DELETE FROM ledger WHERE user = {user}", $"DELETE FROM hearts WHERE user = {user}"])
+            $"DELETE FROM gifts WHERE user = {user}", $"DELETE FROM ledger WHERE user = {user}", $"DELETE FROM hearts WHERE user = {user}", $"DELETE FROM documents WHERE person = {user}"])
             database.Run(statement);
         sessions.End(user);
         return null;

@@ -29,18 +29,18 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
 
     public static bool Welcome(Database database, string user, TimeProvider clock) => Give(database, clock, user, Coins, 300, "welcome", "") & Give(database, clock, user, 1, 2, "welcome", "");
 
-    public void AddTo(Action<string, GameServer.Answer, bool, bool> add)
+    public void AddTo(Endpoints endpoints)
     {
-        add("gift/list", (user, request) => List(user, GameServer.Number(request, "Language"), Math.Clamp(GameServer.Number(request, "RequestMaxCount"), 0, 100)), false, false);
-        add("gift/listcount", (user, _) => List(user, 1, 0), false, false);
-        add("gift/receiveitem", (user, request) => Receive(user, request.GetProperty("Item")) is null ? throw new Refusal(409, "This present is not there any more") : null, false, false);
-        add("gift/receiveitems", (user, request) => request.GetProperty("Items").EnumerateArray().Select(item => Receive(user, item)).OfType<object>().ToArray(), false, false);
-        add("gift/existsloginbonus", (user, _) => new { Exists = LastBonus(user).Day == DayOf(clock.GetLocalNow()) }, false, false);
-        add("gift/loginbonus", (user, request) => TakeBonus(user, GameServer.Text(request, "TimeStamp")), false, false);
-        add("gift/gaveheartlist", (user, _) => Hearts(user, "gave"), false, false);
-        add("gift/requestedheartlist", (user, _) => Hearts(user, "asked"), false, false);
-        add("gift/presentheart", (user, request) => Note(user, "gave", "life", request), false, false);
-        add("gift/requestheart", (user, request) => Note(user, "asked", "help", request), false, false);
+        endpoints.Add("gift/list", (user, request) => List(user, request.Number("Language"), Math.Clamp(request.Number("RequestMaxCount"), 0, 100)));
+        endpoints.Add("gift/listcount", (user, _) => List(user, 1, 0));
+        endpoints.Add("gift/receiveitem", (user, request) => Receive(user, request.GetProperty("Item")) is null ? throw new Refusal(409, "This present is not there any more") : null);
+        endpoints.Add("gift/receiveitems", (user, request) => request.GetProperty("Items").EnumerateArray().Select(item => Receive(user, item)).OfType<object>().ToArray());
+        endpoints.Add("gift/existsloginbonus", (user, _) => new { Exists = LastBonus(user).Day == DayOf(clock.GetLocalNow()) });
+        endpoints.Add("gift/loginbonus", (user, request) => TakeBonus(user, request.Text("TimeStamp")));
+        endpoints.Add("gift/gaveheartlist", (user, _) => Hearts(user, "gave"));
+        endpoints.Add("gift/requestedheartlist", (user, _) => Hearts(user, "asked"));
+        endpoints.Add("gift/presentheart", (user, request) => Note(user, "gave", "life", request));
+        endpoints.Add("gift/requestheart", (user, request) => Note(user, "asked", "help", request));
     }
 
     sealed record GiftList(int ItemCount, object[] Items);
@@ -59,7 +59,7 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
     /// <summary>Whoever asks again for what he has received gets the same answer: the first may have been lost.</summary>
     object? Receive(string user, JsonElement item)
     {
-        var (id, now) = (GameServer.Text(item, "SDID"), Stamp(clock.GetUtcNow()));
+        var (id, now) = (item.Text("SDID"), Stamp(clock.GetUtcNow()));
         if (database.Read($"SELECT item, count, expires FROM gifts WHERE id = {id} AND user = {user} AND (expires > {now} OR expires = {Received})") is not [[long kind, long count, string expires]])
             return null;
         if (expires != Received && (kind != AskedLife && !saves.Grant(user, (int)kind, (int)count) || database.Run($"UPDATE gifts SET expires = {Received} WHERE id = {id}") == 0))

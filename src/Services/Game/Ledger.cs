@@ -5,18 +5,18 @@ namespace Tavi.Services.Game;
 /// <summary>Every change of a player's belongings, in order and each one once.</summary>
 sealed class Ledger(Database database)
 {
-    public void AddTo(Action<string, GameServer.Answer, bool, bool> add)
+    public void AddTo(Endpoints endpoints)
     {
-        add("vc/consumemoney", (user, request) => Take(user, "coins", request.GetProperty("ConsumeItems")), true, false);
-        add("vc/getlastsequenceid", (user, _) => Last(user, "coins"), false, false);
-        add("inventory/fluctuationitems", (user, request) => Take(user, "items", request.GetProperty("FluctuationItems")), true, false);
-        add("inventory/getlastsequenceid", (user, _) => Last(user, "items"), false, false);
+        endpoints.Add("vc/consumemoney", (user, request) => Take(user, "coins", request.GetProperty("ConsumeItems")), isSigned: true);
+        endpoints.Add("vc/getlastsequenceid", (user, _) => Last(user, "coins"));
+        endpoints.Add("inventory/fluctuationitems", (user, request) => Take(user, "items", request.GetProperty("FluctuationItems")), isSigned: true);
+        endpoints.Add("inventory/getlastsequenceid", (user, _) => Last(user, "items"));
     }
 
     object? Take(string user, string kind, JsonElement changes)
     {
         foreach (var change in changes.EnumerateArray())
-            database.Run($"INSERT OR IGNORE INTO ledger (user, kind, sequence, entry) VALUES ({user}, {kind}, {GameServer.Text(change, "SequenceID")}, {change.GetRawText()})");
+            database.Run($"INSERT OR IGNORE INTO ledger (user, kind, sequence, entry) VALUES ({user}, {kind}, {change.Text("SequenceID")}, {change.GetRawText()})");
         return null;
     }
 

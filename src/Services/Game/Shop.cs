@@ -8,19 +8,19 @@ sealed class Shop(CloudSaves saves, PurchaseService purchases)
 {
     const int RefusedForGood = 402, TryLater = 403;
 
-    public void AddTo(Action<string, GameServer.Answer, bool, bool> add)
+    public void AddTo(Endpoints endpoints)
     {
-        add("shop/getshopitems", static (_, request) => PurchaseService.Products.Select((product, place) => new
+        endpoints.Add("shop/getshopitems", static (_, request) => PurchaseService.Products.Select((product, place) => new
         {
-            ProductID = product.Id, Priority = place, ItemName = GameServer.Number(request, "Language") == 0 ? product.Japanese : product.English, ImagePath = product.Picture,
+            ProductID = product.Id, Priority = place, ItemName = request.Number("Language") == 0 ? product.Japanese : product.English, ImagePath = product.Picture,
             BadgePriority = product.IsBest ? 1 : 0, FrameNumber = product.Items.Length > 1 ? 1 : 0,
             // The game knows one kind of coins in its goods.
             ProductItems = product.Items.Select(static given => new { ItemID = given.Item == CloudSaves.PaidCoins ? 5 : given.Item, ItemNum = given.Count })
-        }), false, false);
-        add("shop/getpublishers", static (_, _) => PurchaseService.Products.ToDictionary(static product => product.Id, static product => new { GooglePlay = product.StoreId, AppleStore = "" }), false, false);
-        add("shop/getsaleshop", static (_, _) => new { IsActive = false }, false, false);
-        add("shop/saleshopopened", static (_, _) => null, false, false);
-        add("shop/grantitem", (user, request) => Grant(user, GameServer.Text(request, "Receipt")), false, false);
+        }));
+        endpoints.Add("shop/getpublishers", static (_, _) => PurchaseService.Products.ToDictionary(static product => product.Id, static product => new { GooglePlay = product.StoreId, AppleStore = "" }));
+        endpoints.Add("shop/getsaleshop", static (_, _) => new { IsActive = false });
+        endpoints.Add("shop/saleshopopened", static (_, _) => null);
+        endpoints.Add("shop/grantitem", (user, request) => Grant(user, request.Text("Receipt")));
     }
 
     /// <summary>Delivers a purchase once, however often its receipt comes.</summary>

@@ -107,6 +107,17 @@ public sealed class GameServerTests : IAsyncLifetime
         }
     }
 
+    [Fact]
+    public async Task A_save_that_cannot_be_right_is_refused_and_the_log_does_not_name_its_player()
+    {
+        var me = await NewPerson();
+        const string Sound = "{\"saveHeader\":{\"saveCount\":1}}";
+        await Save(me, Sound);
+        await Assert.ThrowsAsync<HttpRequestException>(() => Save(me, "{\"saveHeader\":{\"saveCount\":2},\"heartParameter\":5}"));
+        Assert.Equal(Sound, await Save(me));
+        Assert.DoesNotContain(me.UserID, Assert.Single(log));
+    }
+
     [Theory]
     [InlineData("not JSON", HttpStatusCode.BadRequest)]
     [InlineData("[]", HttpStatusCode.BadRequest)]
