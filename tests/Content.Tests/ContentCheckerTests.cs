@@ -5,7 +5,7 @@ namespace Tavi.Tests;
 public sealed class ContentCheckerTests
 {
     [Fact]
-    public void TheGamesContentIsSound()
+    public void The_games_content_is_sound()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
             if (Path.Combine(folder.FullName, "out", "content") is var built && Directory.Exists(built))
@@ -17,7 +17,7 @@ public sealed class ContentCheckerTests
     }
 
     [Fact]
-    public void MistakesAreToldWithFileAndLine()
+    public void Mistakes_are_told_with_file_and_line()
     {
         using var folder = new Folder();
         File.WriteAllText(Path.Combine(folder.Path, "Door.tpl"), "/Knob\n  Imagee\n  Animator Asset=Turn\n");

@@ -17,7 +17,7 @@ public sealed class PictureBuilderTests : IDisposable
     }
 
     [Fact]
-    public void OneThatCannotBeDrawnDoesNotStopTheOthers()
+    public void One_that_cannot_be_drawn_does_not_stop_the_others()
     {
         // A filter on something wholly outside ends the drawing process itself.
         folder.Write("content/A/Bad.svg", "<svg width='20' height='20'><filter id='f'><feGaussianBlur stdDeviation='2'/></filter><g filter='url(#f)'><rect x='-900' y='-900' width='9' height='9'/></g></svg>");
@@ -32,7 +32,7 @@ public sealed class PictureBuilderTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsRemovedLeavesTheBuild()
+    public void What_is_removed_leaves_the_build()
     {
         folder.Write("content/A/Large.svg", "<svg width='20' height='20' alone='yes'/>");
         folder.Write("content/A/Small.svg", "<svg width='20' height='20'/>");

@@ -28,7 +28,7 @@ public sealed class PictureSourceTests : IDisposable
     [InlineData("<emoji name='lemon'><prat of='1'/></emoji>", 2, "<part of=")]
     [InlineData("<picture of='Tulip_Blu'/>", 2, "did you mean \"Tulip_Blue\"")]
     [InlineData("<picture of='Wrong'/>", 2, "drawn within itself")]
-    public void TellsWhatIsMisspeltAndWhere(string within, int line, string hint)
+    public void What_is_misspelt_is_told_with_its_place(string within, int line, string hint)
     {
         folder.Write("Tulip_{color}.svg", "<svg width='8' height='8' each=\"color: Red Blue\"/>");
         folder.Write("Wrong.svg", $"<svg width='8' height='8'>\n{within}</svg>");
@@ -38,7 +38,7 @@ public sealed class PictureSourceTests : IDisposable
     }
 
     [Fact]
-    public void DrawsVariantsAlsoWithinOthers()
+    public void Variants_are_drawn_also_within_others()
     {
         folder.Write("Dot_{size}.svg", "<svg width='8' height='8' each=\"size: Small Large; r: 2 4\"><circle r='{r}' fill='{fill}'/></svg>");
         folder.Write("Row.svg", "<svg width='8' height='8'><picture of='Dot_Large' r='9' fill='{teal}'/></svg>");
@@ -47,7 +47,7 @@ public sealed class PictureSourceTests : IDisposable
     }
 
     [Fact]
-    public void TintKeepsLightAndShade()
+    public void A_tint_keeps_light_and_shade()
     {
         folder.Write("Heart.svg", "<svg width='8' height='8'><emoji name='red-heart' tint='#3c7580'/></svg>");
         var colors = source.Read("Heart.svg").Single().Svg.Split("stop-color=\"").Skip(1).Select(static part => Color.TryParse(part[..7], out var color) ? color : throw new FormatException(part[..7])).ToList();

@@ -37,7 +37,7 @@ public sealed class CountingTests : IDisposable
     [InlineData(20)]
     [InlineData(23)]   // against the clock
     [InlineData(40)]   // gives two ideas
-    public void NothingIsLostOrGivenTwice(int stage)
+    public void Nothing_is_lost_or_given_twice(int stage)
     {
         const int Acts = 25;
         chance = new Random(stage);

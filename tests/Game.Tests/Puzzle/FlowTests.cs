@@ -11,7 +11,7 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AFullGaugeWithoutAPlaceForItsPiecesLetsTheStageEnd(bool isWon)
+    public void A_full_gauge_without_a_place_for_its_pieces_lets_the_stage_end(bool isWon)
     {
         table.Lay("pbyk/rrgr/gybp", more: "noitems\n  x.xxxx\n  ..xxxx\n  ..xxxx\n");
         var board = table.Board;
@@ -27,7 +27,7 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
-    public void AStageLightThatGoesOffBeforeAFullGaugeIsUsedHoldsNothingUp()
+    public void A_stage_light_that_goes_off_before_a_full_gauge_is_used_holds_nothing_up()
     {
         table.Lay("pbyk/rrgr/gybp");
         var board = table.Board;
@@ -42,7 +42,7 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
     [Theory]
     [InlineData("rgr/bpb/ryr", true)]
     [InlineData("rgb/bpy/gyk", false)]
-    public void PiecesAreMixedUntilThereIsAMoveButOnlyFourTimes(string rows, bool isPossible)
+    public void Pieces_are_mixed_until_there_is_a_move_but_only_four_times(string rows, bool isPossible)
     {
         table.Lay(rows);
         var board = table.Board;
@@ -55,7 +55,7 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
-    public void AHammerWaitsForWhatMoves()
+    public void A_hammer_waits_for_what_moves()
     {
         table.Lay("pbyk/rrgr/gybp");
         var board = table.Board;
@@ -69,7 +69,7 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
     [Theory]
     [InlineData(0)]
     [InlineData(590)]
-    public void AWinFillsTheSavingsJar(int before)
+    public void A_win_fills_the_savings_jar(int before)
     {
         table.Lay("pbyk/rrgr/gybp");
         var (board, events) = (table.Board, ParameterManager.Instance.GameParameter.EventDataSaveParameter);

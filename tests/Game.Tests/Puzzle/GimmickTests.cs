@@ -7,7 +7,7 @@ namespace Tavi.Tests;
 public sealed class GimmickTests(BoardTable table) : IClassFixture<BoardTable>
 {
     [Fact]
-    public void WhoIsBusyHoldsBackThoseBelow()
+    public void Who_is_busy_holds_back_those_below()
     {
         table.Lay("pbyk/rrgr/gybp");
         var (board, heard) = (table.Board, new List<string>());
@@ -34,7 +34,7 @@ public sealed class GimmickTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
-    public void TheDealReachesUnderObstacles()
+    public void The_deal_reaches_under_obstacles()
     {
         // Only blue and pink fit into the middle.
         table.Lay("kbgkb/bkgbk/rrbpp/kbybk/bkykb");
@@ -47,7 +47,7 @@ public sealed class GimmickTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
-    public void WhatCoversAPieceTakesItsHits()
+    public void What_covers_a_piece_takes_its_hits()
     {
         table.Lay("pbyk/rrgr/gybp");
         var cell = table.Board.BlockInfoMap[1, 2];
@@ -73,7 +73,7 @@ public sealed class GimmickTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
-    public void AFallWhoseWayIsTakenMeanwhileHoldsNothing()
+    public void A_fall_whose_way_is_taken_meanwhile_holds_nothing()
     {
         table.Lay("pbyk/rrgr/gybp");
         var board = table.Board;
@@ -87,7 +87,7 @@ public sealed class GimmickTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
-    public void APoolKeepsOnlyWhatItHasRoomFor()
+    public void A_pool_keeps_only_what_it_has_room_for()
     {
         table.Lay("pbyk/rrgr/gybp");
         var pool = new ObjectPool<EffectPieceShine>(new SceneObject("Home").Transform, null, capacity: 2, createNumber: 1);

@@ -16,17 +16,17 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData("both pieces of a move make a match", "ybpk/rrgb/ggrp", 2, 1, "Down", "----/--kb/ybpp")]
     [InlineData("a match waits for what will make it larger", "pkpry/byr~g/rrggb", 4, 1, "Down", "p----/bk---/Cypyb")]
     [InlineData("a move without a match is taken back", "pbyk/rpgr/gybp", 0, 0, "Right", "pbyk/rpgr/gybp")]
-    public void MovesEnd(string what, string before, int x, int y, string direction, string after) => Check(what, before, x, y, direction, after);
+    public void A_move_takes_its_match_and_the_rest_falls(string what, string before, int x, int y, string direction, string after) => Check(what, before, x, y, direction, after);
 
     [Fact]
-    public void SwipeEndsBetweenFrames()
+    public void A_swipe_may_end_between_frames()
     {
         table.Lay("pbyk/rrgr/gybp");
         Same("a swipe between two frames", "---k/pbyg/gybp", table.Flick(3, 1, FlickDir.Left));
     }
 
     [Fact]
-    public void SwipeBeginsBeforeTheLastMoveIsOver()
+    public void A_swipe_may_begin_before_the_last_move_is_over()
     {
         table.Lay("pbyk/rrgr/gybp");
         table.BeginSwap(0, 0, FlickDir.Right);
@@ -35,7 +35,7 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
-    public void SwipeBeginsBeforeItsPieceHasLanded()
+    public void A_swipe_may_begin_before_its_piece_has_landed()
     {
         table.Lay("bybk/rrgr/gbyp");
         table.BeginSwap(3, 1, FlickDir.Left);
@@ -44,7 +44,7 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
-    public void ALessonLeavesOnlyItsOwnMoves()
+    public void A_lesson_leaves_only_its_own_moves()
     {
         const string Before = "pbyk/rrgr/gybp";
         table.Lay(Before);
@@ -65,14 +65,14 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData("a line that the star's partner makes still earns its cracker", "pbrk/rr*r/gybp", 2, 1, "Up", "----/pbCk/gybp")]
     [InlineData("two stars take everything", "pgrk/k**b/gyrp", 1, 1, "Right", "----/----/----")]
     [InlineData("a moved cracker goes off where it lands", "pgyk/kCbr/ygpb", 1, 1, "Right", "----/kp-k/yggb")]
-    public void SpecialPieces(string what, string before, int x, int y, string direction, string after) => Check(what, before, x, y, direction, after);
+    public void Special_pieces_take_more(string what, string before, int x, int y, string direction, string after) => Check(what, before, x, y, direction, after);
 
     [Theory]
     [InlineData('C', 5)]
     [InlineData('B', 21)]
     [InlineData('D', 37)]
     [InlineData('L', 57)]
-    public void ExplosionsEmptyTheirRings(char bomb, int emptied)
+    public void Explosions_empty_their_rings(char bomb, int emptied)
     {
         // Six colours in an order that gives no match, also after the fall.
         var rows = Enumerable.Range(0, 9).Select(y => string.Concat(Enumerable.Range(0, 9).Select(x => (x, y) == (4, 4) ? bomb : "rpgybk"[(x * 2 + y * 3 + y / 2) % 6])));
@@ -85,7 +85,7 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData("a hammer sets a cracker off", MatchType.HelpSmash, "pbyk/rCgr/gybp", "---k/--yr/gpbp", 1)]
     [InlineData("a lawn mower takes a piece", MatchType.FullBreak, "pbyk/rCgr/gybp", "-byk/pCgr/gybp", 0)]
     [InlineData("a stage light takes everything but stars", MatchType.StageLight, "pbyk/r*gr/gCbp", "----/----/-*--", 0)]
-    public void HitsWithoutAMove(string what, MatchType hit, string before, string after, int x)
+    public void Some_hits_need_no_move(string what, MatchType hit, string before, string after, int x)
     {
         table.Lay(before);
         var (board, cell) = (table.Board, table.Board.BlockInfoMap[1, x + 2]);

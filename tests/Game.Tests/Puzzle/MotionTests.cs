@@ -7,7 +7,7 @@ namespace Tavi.Tests;
 public sealed class MotionTests : GameTest
 {
     [Fact]
-    public void APointFollowsItsLinesAtOneSpeedAndStopsAtTheEnd()
+    public void A_point_follows_its_lines_at_one_speed_and_stops_at_the_end()
     {
         var mover = new LineMover();
         foreach (var corner in (Vector3[])[new(0, 0, 0), new(3, 0, 0), new(3, 1, 0)])
@@ -27,7 +27,7 @@ public sealed class MotionTests : GameTest
     }
 
     [Fact]
-    public void ACurveBendsTowardsItsControlPointsAndArrives()
+    public void A_curve_bends_towards_its_control_points_and_arrives()
     {
         var curve = new BezierCurve();
         curve.Initialize(Vector2.Zero, Vector2.UnitX, Vector2.UnitY, Vector2.One, 1);

@@ -13,7 +13,7 @@ public sealed class PuzzleStartTests : IDisposable
     [InlineData(Mode.Normal, "Base_Play/Button_Play", Result.Failure)]
     [InlineData(Mode.Challenge, "Button_Next", Result.Play)]
     [InlineData(Mode.Challenge, "Button_Home", Result.Cancel)]
-    public void WithoutALifeOnlyAWinLeadsOn(Mode mode, string button, Result answer)
+    public void Without_a_life_only_a_win_leads_on(Mode mode, string button, Result answer)
     {
         journey.Take("scene", "adventure");
         journey.Take("have", "no", "lives");

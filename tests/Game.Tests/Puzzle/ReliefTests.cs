@@ -11,7 +11,7 @@ public sealed class ReliefTests(BoardTable table) : IClassFixture<BoardTable>
     // Whoever comes back is helped sooner each time.
     [InlineData(12, 1, "12 22 30")]
     [InlineData(12, 4, "3 6 9 12 15 18 21 24 27 30")]
-    public void RelievesSomeOfManyTries(int period, int daysAway, string expected)
+    public void Some_of_many_tries_are_made_easier(int period, int daysAway, string expected)
     {
         var comeback = new PuzzleComebackHelpParameter { IsComeback = daysAway > 0, ComebackNum = daysAway };
         var last = expected.Split(' ').Select(int.Parse).Last();
@@ -19,7 +19,7 @@ public sealed class ReliefTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
-    public void WeakMovesBringThreeColoursAndThenThreeOthers()
+    public void Weak_moves_bring_three_colours_and_then_three_others()
     {
         ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount = 1;
         table.Lay("rpg/pgr/ybk", more: "relief 1");

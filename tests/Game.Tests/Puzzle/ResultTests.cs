@@ -15,7 +15,7 @@ public sealed class ResultTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData(true, 4, 99, 3, Clear | UseMoreSkill)]
     [InlineData(false, 0, 90, 0, Barely)]
     [InlineData(false, 0, 89, 0, None)]
-    public void AnAttemptIsGraded(bool isWon, int movesLeft, int collected, int skills, PuzzleClearStateTemp grade)
+    public void An_attempt_is_graded(bool isWon, int movesLeft, int collected, int skills, PuzzleClearStateTemp grade)
     {
         // 30 moves, 99 to collect.
         table.Lay("rgb/pyk/rgb");
@@ -26,7 +26,7 @@ public sealed class ResultTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
-    public void TheAttemptBeforeIsRememberedForADay()
+    public void The_attempt_before_is_remembered_for_a_day()
     {
         var time = new ManualTime(new DateTimeOffset(2026, 5, 10, 12, 0, 0, TimeSpan.Zero));
         World.Current.DeviceTime = time;
@@ -50,7 +50,7 @@ public sealed class ResultTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData(2, false, 5, 15)]
     [InlineData(2, false, 25, 0)]
     [InlineData(1, false, 5, 0)]   // the first stage costs nothing
-    public void TheLifeOfALostStageIsOnItsWayBackFromTheFirstMove(int stage, bool isWon, int minutes, int minutesLeft)
+    public void The_life_of_a_lost_stage_is_on_its_way_back_from_the_first_move(int stage, bool isWon, int minutes, int minutesLeft)
     {
         var time = new ManualTime(new DateTimeOffset(2026, 5, 10, 12, 0, 0, TimeSpan.Zero));
         World.Current.DeviceTime = time;

@@ -7,7 +7,7 @@ namespace Tavi.Tests;
 public sealed class StageDataTests(BoardTable table) : IClassFixture<BoardTable>
 {
     [Fact]
-    public void LayersAndSettingsOfObstaclesAreRead()
+    public void Layers_and_settings_of_obstacles_are_read()
     {
         table.Lay("rpg/pgr/ybk", more: """
             layer Lawn
@@ -26,7 +26,7 @@ public sealed class StageDataTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData("layer Sheet\n  .2.\n  ...\n  ...\narrSheetData=[{width=2}]", "the layer Sheet asks for record 2, but there are 1")]
     [InlineData("layer Bees", "\"Bees\" is none of None, BlockType")]
     [InlineData("arrSheetDate=[]", "did you mean \"arrSheetData\"?")]
-    public void MistakesAreNamed(string line, string complaint)
+    public void Mistakes_are_named(string line, string complaint)
     {
         var mistakes = new List<Mistake>();
         Assert.Null(StageReader.Read(new AssetStore(), "Test", "test.stage", $"moves 9\ngoal Red 9\ncolors Red Green Blue\nboard\n  vvv\n  ###\n  ###\n{line}\n", mistakes));
@@ -34,7 +34,7 @@ public sealed class StageDataTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
-    public void AnObstacleBringsItsPiecesWhenTheyAreDue()
+    public void An_obstacle_brings_its_pieces_when_they_are_due()
     {
         table.Lay("rpg/pgr/ybk", more: "arrAppearTimingData=[{} {appearTimingType=1 moveCountInterval=2}]");
         var (board, supplier) = (table.Board, new Supplier(table.Board));
@@ -51,7 +51,7 @@ public sealed class StageDataTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
-    public void APointOfEntryBringsItsOwnPiecesFirst()
+    public void A_point_of_entry_brings_its_own_pieces_first()
     {
         table.Lay("rpg/pgr/ybk", more: "arrAppearPointData=[{arrAppearPiece=[3 0 3 3]}]");
         var board = table.Board;

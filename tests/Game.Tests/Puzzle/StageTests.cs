@@ -15,7 +15,7 @@ public sealed class StageTests : IDisposable
     public StageTests() => journey.Take("scene", "adventure");
 
     [Fact]
-    public void EveryStageEndsHoweverItIsPlayed()
+    public void Every_stage_ends_however_it_is_played()
     {
         var trial = new StageTrial(journey);
         for (var stage = 1; stage <= Stages; stage++)
@@ -27,7 +27,7 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void BoardsBeginWithoutMatchesAndWithAMoveAndCanBeFilled()
+    public void Boards_begin_without_matches_and_with_a_move_and_can_be_filled()
     {
         var analyzer = new PuzzleAnalyzer();
         for (var stage = 1; stage <= AllStages; stage++)
@@ -46,7 +46,7 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void TheSameSeedPlaysTheSame()
+    public void The_same_seed_plays_the_same()
     {
         // Stage 53 has colours that come more often than others.
         var trial = new StageTrial(journey);
@@ -58,7 +58,7 @@ public sealed class StageTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AStageThatCannotBePlayedSendsThePlayerBack(bool isMissing)
+    public void A_stage_that_cannot_be_played_sends_the_player_back(bool isMissing)
     {
         journey.Take("stage", "1");
         var manager = PuzzleManager.GetInstance()!;
@@ -77,7 +77,7 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void TheFirstOfTwoWaysOutIsTaken()
+    public void The_first_of_two_ways_out_is_taken()
     {
         journey.Take("stage", "1");
         PuzzleManager.Instance.RequestBackToTitle();

@@ -10,7 +10,7 @@ public sealed class WaterTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData("a river that runs off the board has banks beside it only", "r↓p/g↓y/b↓k", "Left_L Left_L Left_L Right_L Right_L Right_L")]
     [InlineData("a bend", "→↓r/g↓p/ygb", "Bottom_L Inside_RT Left_L Outside_LB Outside_LT Outside_RT Right_L Right_L Top_L")]
     [InlineData("what is overgrown belongs to the pond", "rgp/~%k/ygb", "Bottom_L Bottom_L Inside_LB Inside_LT Inside_RB Inside_RT Left_L Right_L Top_L Top_L")]
-    public void WaterHasBanks(string what, string board, string banks)
+    public void Water_has_banks(string what, string board, string banks)
     {
         table.Lay(board);
         var shown = table.Board.PuzzleObjectParents.FrameParent.Object.GetAllInChildren<SpriteRenderer>().Select(static picture => picture.Sprite!.Name).Where(static name => name.Contains("side_"));
@@ -21,7 +21,7 @@ public sealed class WaterTests(BoardTable table) : IClassFixture<BoardTable>
     [Theory]
     [InlineData("→↓←", "two rivers flow together")]
     [InlineData("↓##", "each of 2 cells or more")]
-    public void ARiverNeedsACourse(string row, string complaint)
+    public void A_river_needs_a_course(string row, string complaint)
     {
         var mistakes = new List<Mistake>();
         Assert.Null(StageReader.Read(new AssetStore(), "Test", "test.stage", $"moves 9\ngoal Red 9\ncolors Red Green Blue\nboard\n  vvv\n  {row}\n  ###\n", mistakes));
