@@ -61,7 +61,7 @@ public sealed class DesktopWindow : IDisposable
     public void Run(World world)
     {
         Show(world);
-        var mouseAndKeys = new MouseAndKeys(loop.Window);
+        var mouseAndKeys = new MouseAndKeys(loop.Window, loop.Presses);
         loop.Step = seconds =>
         {
             FitScreen(world);
@@ -102,7 +102,6 @@ public sealed class DesktopWindow : IDisposable
     {
         readonly GraphicsDeviceManager graphics;
         readonly FramePace pace = new();
-        bool wasKeyDown;
 
         public Loop(bool isTool)
         {
@@ -121,23 +120,29 @@ public sealed class DesktopWindow : IDisposable
             IsFixedTimeStep = false;
             IsMouseVisible = true;
             InactiveSleepTime = TimeSpan.Zero;
+            Presses = new KeyPresses(Window);
         }
 
         public Action<float>? Step { get; set; }
+
+        public KeyPresses Presses { get; }
 
         public Point Size => new(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
 
         public bool IsFullScreen => graphics.IsFullScreen;
 
-        public void ToggleFullScreen() => graphics.ToggleFullScreen();
+        /// <summary>The window comes back as large as the player had made it.</summary>
+        public void ToggleFullScreen()
+        {
+            if (!graphics.IsFullScreen)
+                (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight) = (Size.X, Size.Y);
+            graphics.ToggleFullScreen();
+        }
 
         protected override void Update(GameTime time)
         {
-            var keys = Keyboard.GetState();
-            var isKeyDown = keys.IsKeyDown(Keys.F11) || keys.IsKeyDown(Keys.Enter) && keys.IsKeyDown(Keys.LeftAlt);
-            if (isKeyDown && !wasKeyDown && Step is not null)
+            if (Presses.Take(Keys.F11) || Presses.Take(Keys.Enter) && Presses.IsHeld(Keys.LeftAlt))
                 ToggleFullScreen();
-            wasKeyDown = isKeyDown;
         }
 
         protected override void Draw(GameTime time)

@@ -7,26 +7,16 @@ namespace Tavi.Engine.Desktop;
 /// <summary>Tells a world what mouse and keyboard do. The mouse is the touch, Escape the back key.</summary>
 sealed class MouseAndKeys
 {
-    int wheel, backs;
-    bool isBackHeld, hadFocus;
+    readonly KeyPresses presses;
+    int wheel;
+    bool hadFocus;
     string typed = "";
 
-    public MouseAndKeys(GameWindow window)
+    public MouseAndKeys(GameWindow window, KeyPresses presses)
     {
+        this.presses = presses;
         window.TextInput += (_, input) => typed += input.Character == '\r' ? '\n' : input.Character;
-        window.KeyDown += (_, key) => HoldBack(key.Key, true);
-        window.KeyUp += (_, key) => HoldBack(key.Key, false);
         MousePresses.Listen();
-    }
-
-    /// <summary>A key that stays down is told again and again.</summary>
-    void HoldBack(Keys key, bool isHeld)
-    {
-        if (key != Keys.Escape)
-            return;
-        if (isHeld && !isBackHeld)
-            backs++;
-        isBackHeld = isHeld;
     }
 
     public void Feed(World world, GameWindow window, bool hasFocus)
@@ -35,11 +25,12 @@ sealed class MouseAndKeys
         while (MousePresses.TryTake(out var press))
             if (hasFocus)
                 input.Point(Place(press.X, press.Y), press.IsDown);
+        var isBack = presses.Take(Keys.Escape);
         if (!hasFocus)
         {
             if (hadFocus)
                 input.Cancel();
-            (hadFocus, typed, backs) = (false, "", 0);
+            (hadFocus, typed) = (false, "");
             return;
         }
         var mouse = Mouse.GetState(window);
@@ -48,7 +39,7 @@ sealed class MouseAndKeys
             input.Turn((mouse.ScrollWheelValue - wheel) / 120f);
         (wheel, hadFocus) = (mouse.ScrollWheelValue, true);
 
-        for (; backs > 0; backs--)
+        if (isBack)
             input.PressBack();
         if (typed.Length > 0)
             input.Type(typed);

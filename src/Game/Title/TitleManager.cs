@@ -55,6 +55,10 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
         yield return Wait.For(background);
         while (!titleCall.IsLoaded)
             yield return Wait.Frame;
+        // The cast comes up together, however long their pictures take.
+        foreach (var seen in background.Asset!.GetAllInChildren<SpriteRenderer>(withInactive: true))
+            if (seen.Sprite?.Texture.Prepare() is { } picture)
+                yield return Wait.For(picture);
         TitleBackground = background.Asset!.Copy().Get<TitleBackground>()!;
         UITitle = screen.Asset!.Copy(UIManager.Instance.GetLayer(eLayerID.LAYER_TITLE)!.Transform).Get<UITitle>()!;
         UITitle.Object.SetActive(false);
