@@ -24,6 +24,20 @@ public sealed class WidgetTests : GameTest
     }
 
     [Fact]
+    public void What_gives_way_under_the_finger_keeps_the_size_that_others_give_it()
+    {
+        var thing = new SceneObject("Thing");
+        var press = thing.Add<PressMotion>();
+        press.OnPressed();
+        Run(10);
+        Assert.InRange(thing.Transform.LocalScale.X, 0.9f, 0.95f);
+        thing.Transform.LocalScale = new Vector3(2);
+        press.OnReleased();
+        Run(60);
+        Assert.Equal(2, thing.Transform.LocalScale.X, 1e-2f);
+    }
+
+    [Fact]
     public void What_was_shown_comes_back_step_by_step()
     {
         var thing = new SceneObject("Thing");

@@ -17,6 +17,7 @@ VideoPlayer Stage=@Film ProgressBar=@Screen/Progress Bar=@Screen/Progress/Bar Pe
   /Button_Skip = Common/Button  anchor top-right  at -190 -80  size 300 100  inactive
     Image Sprite=Common/Images/ButtonTeal
     Button Clicked=@:OnSkip
+    BackKeyEventComponent
     @Label
       Text Size=36
       UITextControl textID=BT9310

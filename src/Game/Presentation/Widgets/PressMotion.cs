@@ -7,7 +7,8 @@ public sealed class PressMotion : Component, IPressed, IReleased
 {
     const float Pressed = 0.92f, Speed = 14;
 
-    Vector3 rest;
+    /// <summary>The scale without the press, and what was made of it.</summary>
+    Vector3 rest, shown;
     float size = 1;
     bool isPressed, isMoving;
 
@@ -16,7 +17,7 @@ public sealed class PressMotion : Component, IPressed, IReleased
         if (Object.Get<Button>() is { CanBeUsed: false })
             return;
         if (!isMoving)
-            rest = Transform.LocalScale;
+            rest = shown = Transform.LocalScale;
         isPressed = isMoving = true;
     }
 
@@ -26,12 +27,15 @@ public sealed class PressMotion : Component, IPressed, IReleased
     {
         if (!isMoving)
             return;
+        // Whoever else scales it goes on.
+        if (Transform.LocalScale != shown)
+            rest = Transform.LocalScale;
         var wanted = isPressed ? Pressed : 1;
         size += (wanted - size) * Math.Min(1, World.Clock.UnscaledDelta * Speed * 2);
         isMoving = isPressed || Math.Abs(size - 1) > 0.002f;
         if (!isMoving)
             size = 1;
-        Transform.LocalScale = rest * size;
+        Transform.LocalScale = shown = rest * size;
     }
 
     protected override void OnDeactivate()
