@@ -21,7 +21,8 @@ public sealed class AdventureScene() : GameScene(SceneName.TaviAdventure)
     static void CheckPuzzleResult()
     {
         var player = ParameterManager.Instance;
-        var (result, endless, limits) = (player.GameParameter.PuzzleResultParameter, player.GameParameter.PuzzleCounterStopParameter, player.TempParameter.LimitContentsValueData);
+        var (result, endless, limits) =
+            (player.GameParameter.PuzzleResultParameter, player.GameParameter.PuzzleCounterStopParameter, player.TempParameter.LimitContentsValueData);
         if (result.ResultType == ResultType.None)
             return;
         if (result is { PuzzleType: PuzzleType.CounterStop, ResultType: ResultType.Success })

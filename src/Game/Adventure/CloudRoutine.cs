@@ -5,7 +5,10 @@ using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
-/// <summary>Whenever the player comes back to the adventure: makes sure that the progress is on the disk, and keeps in step with the servers: how they are, its copy in the cloud, and the time.</summary>
+/// <summary>
+/// Whenever the player comes back to the adventure: makes sure that the progress is on the disk, and keeps in step with the servers: how they
+/// are, its copy in the cloud, and the time.
+/// </summary>
 static class CloudRoutine
 {
     static ParameterManager Player => ParameterManager.Instance;

@@ -29,7 +29,8 @@ public sealed class AssetBundleFileList
     public sealed record FileData(
         [property: JsonPropertyName("fileName")] string FileName, [property: JsonPropertyName("hash")] string Hash, [property: JsonPropertyName("size")] int Size,
         [property: JsonPropertyName("uncompressd")] bool Uncompressd, [property: JsonPropertyName("assetType")] AssetType AssetType,
-        [property: JsonPropertyName("check")] string Check, [property: JsonPropertyName("scenarioNumber")] string ScenarioNumber, [property: JsonPropertyName("delete")] bool Delete = false);
+        [property: JsonPropertyName("check")] string Check, [property: JsonPropertyName("scenarioNumber")] string ScenarioNumber,
+        [property: JsonPropertyName("delete")] bool Delete = false);
 
     /// <summary>Adds a file, or replaces the one of the same name.</summary>
     public void AddData(FileData file)
@@ -60,7 +61,8 @@ public sealed class AssetBundleFileList
         try
         {
             var list = json is { Length: > 0 } && json[0] == '{' ? JsonSerializer.Deserialize<AssetBundleFileList>(json) ?? new() : new();
-            if (list.FileList is null || list.FileList.Exists(static file => file is not { FileName: not null, Hash: not null, Check: not null } || !Enum.IsDefined(file.AssetType)))
+            if (list.FileList is null
+                || list.FileList.Exists(static file => file is not { FileName: not null, Hash: not null, Check: not null } || !Enum.IsDefined(file.AssetType)))
                 throw new JsonException("A file in it lacks something.");
             foreach (var file in list.FileList.Where(static file => !IsPlainName(file.FileName)).ToArray())
             {
@@ -87,7 +89,8 @@ public sealed class AssetBundleFileList
     }
 
     /// <summary>Names become paths: none may lead out of its folder.</summary>
-    static bool IsPlainName(string name) => name.Length > 0 && name.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_' or '.') && name.Trim('.').Length > 0;
+    static bool IsPlainName(string name) =>
+        name.Length > 0 && name.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_' or '.') && name.Trim('.').Length > 0;
 
     /// <summary>Whether a file is there and has this MD5. Call it beside the frames.</summary>
     public static bool CheckSum(string path, string hash)

@@ -147,7 +147,8 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             else
             {
                 var arrivals = missing.ToDictionary(static file => file, static _ => new Answer<Arrival>());
-                downloadHandle = URIManager.Instance.GetFilesAsync([.. missing.Select(file => new FileRequest(GetResourcesURL(file.FileName), result => Take(file, result, arrivals[file].Take)))], static _ => { });
+                var requests = missing.ConvertAll(file => new FileRequest(GetResourcesURL(file.FileName), result => Take(file, result, arrivals[file].Take)));
+                downloadHandle = URIManager.Instance.GetFilesAsync(requests, static _ => { });
                 foreach (var arrival in arrivals.Values)
                     yield return Wait.For(arrival);
                 while (!downloadHandle.IsEnd)
@@ -207,7 +208,8 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         SqliteProvider.Instance.AllUnLoadDataBaseToDataRepository();
         Device.LocalResourceVersion = 0;
         Device.Save();
-        var kept = new[] { SqliteProvider.Instance.BuildInParametersRepository, SqliteProvider.Instance.BuildInTextRepository, SqliteProvider.Instance.LogsRepository }.Select(static file => file.FilePath).ToHashSet();
+        var databases = SqliteProvider.Instance;
+        string[] kept = [databases.BuildInParametersRepository.FilePath, databases.BuildInTextRepository.FilePath, databases.LogsRepository.FilePath];
         foreach (var file in Directory.EnumerateFiles(LocalPath, "*", SearchOption.AllDirectories))
             if (!kept.Contains(file))
                 File.Delete(file);

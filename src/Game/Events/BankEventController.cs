@@ -11,7 +11,8 @@ public static class BankEventController
 
     /// <summary>Coins that the jar holds at most; 0 for none.</summary>
     public static int LimitValue =>
-        Events.GetStartedBankEventData() is { } bank && DataBaseManager.Parameters.Table<EventDataBase.FreeBankSavingsDetailsData>().TryFind(bank.SavingsPrivateID, out var step) ? step.LimitValue : 0;
+        Events.GetStartedBankEventData() is { } bank
+            && DataBaseManager.Parameters.Table<EventDataBase.FreeBankSavingsDetailsData>().TryFind(bank.SavingsPrivateID, out var step) ? step.LimitValue : 0;
 
     /// <summary>Puts coins aside for some that were won. The answer is how many: none without the event, into a full jar, or into one that can be opened.</summary>
     public static int AddCoinNum(int won)

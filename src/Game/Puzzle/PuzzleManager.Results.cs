@@ -17,7 +17,8 @@ public sealed partial class PuzzleManager
     {
         Player.AddCoinNum(coin);
         PuzzleLogger.GetCoins(coin);
-        InventoryLogManager.Instance.AddItemLog(ItemType.FreeCoin, coin, Player.GameParameter.CoinParameter.FreeCoins, FluctuationType.PuzzleClear, StageWords[0], StageWords[1] + (isRandom ? " 爆弾ボーナスコイン" : ""));
+        InventoryLogManager.Instance.AddItemLog(ItemType.FreeCoin, coin, Player.GameParameter.CoinParameter.FreeCoins, FluctuationType.PuzzleClear,
+            StageWords[0], StageWords[1] + (isRandom ? " 爆弾ボーナスコイン" : ""));
     }
 
     /// <summary>A continue brings a hammer.</summary>
@@ -148,9 +149,11 @@ public sealed partial class PuzzleManager
         if (Counters.IsPuzzleComebackHelp && Counters.PuzzleComebackHelpClearCount >= end)
             EndComebackHelp();
         else if (!Counters.IsPuzzleComebackHelp && Counters.IsCanStartPuzzleComebackHelp && days >= start)
-            (Counters.IsPuzzleComebackHelp, Counters.PuzzleComebackHelpClearCount, Counters.PuzzleComebackHelpStartComebackDays, Counters.IsCanStartPuzzleComebackHelp) = (true, 0, days, false);
+            (Counters.IsPuzzleComebackHelp, Counters.PuzzleComebackHelpClearCount, Counters.PuzzleComebackHelpStartComebackDays, Counters.IsCanStartPuzzleComebackHelp) =
+                (true, 0, days, false);
         if (Counters.IsPuzzleComebackHelp)
-            (PuzzleComebackHelpParameter.IsComeback, PuzzleComebackHelpParameter.IsSuper, PuzzleComebackHelpParameter.ComebackNum) = (true, isSuper, Counters.PuzzleComebackHelpStartComebackDays);
+            (PuzzleComebackHelpParameter.IsComeback, PuzzleComebackHelpParameter.IsSuper, PuzzleComebackHelpParameter.ComebackNum) =
+                (true, isSuper, Counters.PuzzleComebackHelpStartComebackDays);
     }
 
     /// <summary>A win counts towards the end of the help.</summary>

@@ -172,7 +172,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         }
 
         var stage = PuzzleResourceDefine.GetStageDataFilename(StageType, StageNo);
-        var background = Player.TempParameter.PuzzleBackgroundSpritePath is { Length: > 0 } chosen ? chosen : PuzzleResourceDefine.BG_FOLDER_NAME + PuzzleResourceDefine.BG_FILE_NAME_DEFAULT;
+        var background = Player.TempParameter.PuzzleBackgroundSpritePath is { Length: > 0 } chosen
+            ? chosen : PuzzleResourceDefine.BG_FOLDER_NAME + PuzzleResourceDefine.BG_FILE_NAME_DEFAULT;
         ResourceManager.Instance.LoadResourceRequest(stage, Own);
         ResourceManager.Instance.LoadResourceRequest(background, Own, LoadType.SPRITE);
         while (!ResourceManager.Instance.IsResourceFinished(stage) || !ResourceManager.Instance.IsResourceFinished(background))
@@ -318,7 +319,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     public void PayContinuePrice()
     {
         PayResult = PayResult.Wait;
-        var answer = Player.UseCoinNum(GetContinueData().coin, UseCoinType.Contiune, result => PayResult = result == CoinParameter.Result.Success ? PayResult.Success : PayResult.Failed,
+        var answer = Player.UseCoinNum(GetContinueData().coin, UseCoinType.Contiune,
+            result => PayResult = result == CoinParameter.Result.Success ? PayResult.Success : PayResult.Failed,
             FluctuationType.PuzzleContinue, StageWords);
         if (answer is not (CoinParameter.Result.SuccessRequest or CoinParameter.Result.Success))
             PayResult = PayResult.Failed;

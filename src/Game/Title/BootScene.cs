@@ -19,7 +19,8 @@ public sealed class BootScene : GameScene
 
     /// <summary>The system speaks it, so a new player gets to read it. The runtime itself is built without the world's cultures.</summary>
     static bool PrefersJapanese =>
-        ((string[])["LC_ALL", "LC_MESSAGES", "LANG"]).Select(Environment.GetEnvironmentVariable).FirstOrDefault(static told => told is { Length: > 0 })?.StartsWith("ja", StringComparison.Ordinal) == true;
+        ((string[])["LC_ALL", "LC_MESSAGES", "LANG"]).Select(Environment.GetEnvironmentVariable).FirstOrDefault(static told => told is { Length: > 0 })
+            ?.StartsWith("ja", StringComparison.Ordinal) == true;
 
     static ParameterManager Player => ParameterManager.Instance;
 

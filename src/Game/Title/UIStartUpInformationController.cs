@@ -16,7 +16,8 @@ public sealed class UIStartUpInformationController : ClosingWindow
     [Setting] public UIWebViewPaperWindowController.ViewProperty policyViewProperty { get; set; } = new();
 
     /// <summary>Opens the window. The answer comes when it has closed: whether the player agrees.</summary>
-    public static Answer<bool> Open() => World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<UIStartUpInformationController>()?.isAgreed ?? new Answer<bool>(static take => take(true));
+    public static Answer<bool> Open() =>
+        World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<UIStartUpInformationController>()?.isAgreed ?? new Answer<bool>(static take => take(true));
 
     public void OpenTerms() => UIWebViewPaperWindowController.Open(0, termsViewProperty, policyViewProperty);
 

@@ -73,7 +73,7 @@ public sealed class StageTests : IDisposable
             manager.RequestRestart();
         }
         journey.Take("scene", "adventure");
-        journey.Take("text", "cannot be played");
+        journey.Take("text", "can't be played");
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Tavi.Framework;
 /// <summary>What the resource cache knows of one resource.</summary>
 public sealed class ResourceData
 {
-    public required string Name { get; init; }
+    public string Name => System.IO.Path.GetFileName(Path);
 
     /// <summary>The key: small letters, no extension.</summary>
     public required string Path { get; init; }

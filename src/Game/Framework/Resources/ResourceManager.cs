@@ -32,7 +32,8 @@ public sealed class ResourceManager : Singleton<ResourceManager>
     public bool LoadResourceRequests(LoadProperty[] loadProperty, Action? onLoaded) => driver.RequestAll(loadProperty, onLoaded);
 
     /// <summary>Loads at once.</summary>
-    public bool DirectLoadResource<T>(string filePath, out T? outAsset, LoadCategory category, LoadType loadType = LoadType.DEFAULT, bool isAssetBundle = false) where T : class =>
+    public bool DirectLoadResource<T>(string filePath, out T? outAsset, LoadCategory category,
+        LoadType loadType = LoadType.DEFAULT, bool isAssetBundle = false) where T : class =>
         driver.LoadNow(filePath, out outAsset, category, loadType, isAssetBundle);
 
     /// <summary>What is loaded already, without counting a reference.</summary>

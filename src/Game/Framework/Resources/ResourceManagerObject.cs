@@ -52,7 +52,7 @@ public sealed class ResourceManagerObject : Component
             if ((type == LoadType.SPRITE ? Load<Sprite>() : Load<T>() as object) is not { } asset)
                 return false;
             if (entry is null)
-                ResourceDictionary.Add(key, entry = new ResourceData { Name = Path.GetFileName(key), Path = key, Category = category, Type = type, AssetBundle = isAssetBundle });
+                ResourceDictionary.Add(key, entry = new ResourceData { Path = key, Category = category, Type = type, AssetBundle = isAssetBundle });
             (entry.Asset, entry.LoadStatus) = (asset, LoadStatus.SUCCESS);
         }
         outAsset = entry.Asset as T;
@@ -114,7 +114,8 @@ public sealed class ResourceManagerObject : Component
         }
         entry = new ResourceData
         {
-            Name = Path.GetFileName(key), Path = key, Category = wanted.category, Type = wanted.loadType, AssetBundle = isAssetBundle, ReferenceCount = 1, LoadStatus = LoadStatus.LOADING
+            Path = key, Category = wanted.category, Type = wanted.loadType,
+            AssetBundle = isAssetBundle, ReferenceCount = 1, LoadStatus = LoadStatus.LOADING
         };
         if (!isAssetBundle)
             ResourcesLoader.Instance.LoadResourceAsync(key, wanted.loadType, End);

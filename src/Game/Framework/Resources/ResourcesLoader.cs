@@ -8,7 +8,8 @@ public sealed class ResourcesLoader : Singleton<ResourcesLoader>
     protected override void OnMade() => queue = MakeDriver<LoadQueue>("LoadManager_LoadResourceObject");
 
     /// <param name="onLoaded">Gets the path as it was asked for, and the asset or none.</param>
-    public void LoadResourceAsync(string resourcePath, LoadType type, Action<string, object?> onLoaded, int loadGroup = 0) => queue.Add(resourcePath, type, onLoaded, loadGroup);
+    public void LoadResourceAsync(string resourcePath, LoadType type, Action<string, object?> onLoaded, int loadGroup = 0) =>
+        queue.Add(resourcePath, type, onLoaded, loadGroup);
 
     public T? LoadResourceSync<T>(string resourcePath) where T : class => World.Current.Assets.Load<T>(resourcePath);
 

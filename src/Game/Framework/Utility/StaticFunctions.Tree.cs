@@ -45,7 +45,8 @@ public static partial class StaticFunctions
 
     /// <summary>Moves something from place to place as a curve tells from 0 to 1, for as long as the curve is. The caller runs it.</summary>
     /// <param name="isEndOfFrame">Moves after each frame is drawn, instead of before.</param>
-    public static IEnumerator<Wait> MoveTransformRoutine(Vector3 startPos, Vector3 endPos, Curve curve, Transform moveTarget, Action? callback = null, bool isEndOfFrame = false)
+    public static IEnumerator<Wait> MoveTransformRoutine(Vector3 startPos, Vector3 endPos, Curve curve, Transform moveTarget,
+        Action? callback = null, bool isEndOfFrame = false)
     {
         for (var elapsed = 0f; elapsed < curve.Duration; elapsed += Global.DeltaTime)
         {

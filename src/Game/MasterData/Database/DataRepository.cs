@@ -110,7 +110,8 @@ public class DataRepository(SqliteProvider provider, string installedName, strin
     void MarkAsCompared() => File.SetLastWriteTimeUtc(FilePath, File.GetLastWriteTimeUtc(StreamAssetsFilePath));
 
     static int VersionOf(SqliteFile file) =>
-        file.Has(TableLayout.Of(typeof(DatabaseProperty))) && int.TryParse(file.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value, out var version) ? version : -1;
+        file.Has(TableLayout.Of(typeof(DatabaseProperty)))
+            && int.TryParse(file.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value, out var version) ? version : -1;
 
     /// <summary>False on a full disk; the packaged file is then read where it lies.</summary>
     bool CopyPackaged()

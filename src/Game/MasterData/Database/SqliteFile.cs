@@ -17,7 +17,10 @@ public sealed class SqliteFile : IDisposable
     SqliteFile(SqliteConnection connection) => this.connection = connection;
 
     /// <summary>Opens a file and proves that it can be read.</summary>
-    /// <param name="password">Empty for a file that is not encrypted. 64 hexadecimal digits are the key itself and open a file at once; deriving one from other words takes half a second.</param>
+    /// <param name="password">
+    /// Empty for a file that is not encrypted. 64 hexadecimal digits are the key itself and open a file at once; deriving one from other words
+    /// takes half a second.
+    /// </param>
     /// <param name="isWritable">Such a file is made when it is not there. Others are never touched, whatever is asked of them.</param>
     /// <exception cref="InvalidDataException">It is missing, damaged, or encrypted with another password.</exception>
     public static SqliteFile Open(string path, string password, bool isWritable = false)
@@ -25,7 +28,9 @@ public sealed class SqliteFile : IDisposable
         // Without pooling a closed file is really closed, and can be replaced.
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder
         {
-            DataSource = path, Password = password.Length == 64 && password.All(char.IsAsciiHexDigit) ? $"x'{password}'" : password, Pooling = false, Mode = isWritable ? SqliteOpenMode.ReadWriteCreate : SqliteOpenMode.ReadOnly
+            DataSource = path,
+            Password = password.Length == 64 && password.All(char.IsAsciiHexDigit) ? $"x'{password}'" : password,
+            Pooling = false, Mode = isWritable ? SqliteOpenMode.ReadWriteCreate : SqliteOpenMode.ReadOnly
         }.ToString());
         try
         {

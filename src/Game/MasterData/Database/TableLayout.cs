@@ -41,8 +41,16 @@ public sealed class TableLayout
 
     internal string Create => $"CREATE TABLE IF NOT EXISTS \"{Name}\" (\n{string.Join(",\n", Columns.Select(Declare))})";
 
-    internal string? CreateIndex => table.Index.Length == 0 ? null
-        : $"CREATE INDEX IF NOT EXISTS \"{(table.IndexName.Length > 0 ? table.IndexName : $"{Name}_{table.Index[0]}")}\" ON \"{Name}\" ({string.Join(", ", table.Index.Select(static column => $"\"{column}\""))})";
+    internal string? CreateIndex
+    {
+        get
+        {
+            if (table.Index.Length == 0)
+                return null;
+            var name = table.IndexName.Length > 0 ? table.IndexName : $"{Name}_{table.Index[0]}";
+            return $"CREATE INDEX IF NOT EXISTS \"{name}\" ON \"{Name}\" ({string.Join(", ", table.Index.Select(static column => $"\"{column}\""))})";
+        }
+    }
 
     /// <summary>A column as the table declares it.</summary>
     public string Declare(TableColumn column) =>

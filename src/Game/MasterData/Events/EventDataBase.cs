@@ -15,7 +15,8 @@ public sealed class EventDataBase
             row.ID, row.DetailsID, row.StartTriggerGroupID, Read(row.StartSchedule) ?? DateTime.MinValue, Read(row.EndSchedule) ?? DateTime.MaxValue);
 
         internal static DateTime? Read(string time) =>
-            DateTime.TryParseExact(time, DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var read) ? read : null;
+            DateTime.TryParseExact(time, DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var read)
+                ? read : null;
     }
 
     [Flags]
@@ -60,7 +61,8 @@ public sealed class EventDataBase
     /// <param name="ConditionsValue">Days, for a step that begins later.</param>
     [Table("FreeBankSavingsDetailsData")]
     public sealed record FreeBankSavingsDetailsData(
-        string ID, string GroupID, [Words("A", "B")] OverLimitConditionType OverLimitConditions, string ConditionsValue, [Text(Needed = true)] string SentenceID, int LimitValue);
+        string ID, string GroupID, [Words("A", "B")] OverLimitConditionType OverLimitConditions, string ConditionsValue,
+        [Text(Needed = true)] string SentenceID, int LimitValue);
 
     /// <summary>All schedules, with what the remote configuration says of them now.</summary>
     public List<ScheduleData> GetScheduleDataList()

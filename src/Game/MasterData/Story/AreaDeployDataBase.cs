@@ -19,7 +19,8 @@ public sealed class AreaDeployDataBase
     /// <param name="HaveMissionExplanationID">What is said while its mission is open; the other text is for all other times.</param>
     [Table("AreaDeployItemData")]
     public sealed record ItemData(
-        string ID, string ItemID, [Column("CharacterDataID"), Reference<CharacterDataBase.CharacterItem>(Needed = true)] string CharacterID, int FaceIconNum, string DeployPosName,
+        string ID, string ItemID, [Column("CharacterDataID"), Reference<CharacterDataBase.CharacterItem>(Needed = true)] string CharacterID,
+        int FaceIconNum, string DeployPosName,
         [Reference<ScenarioProgressDataBase.ProgressData>(Needed = true)] string StartProgress, [Reference<ScenarioProgressDataBase.ProgressData>(Needed = true)] string EndProgress,
         [Reference<ScenarioDataBase.ScenarioItem>] string ScenarioID, [Reference<ScenarioDataBase.ScenarioItem>] string[] NotDeployMissionID,
         [Text] string HaveMissionExplanationID, [Text] string ExplanationID);

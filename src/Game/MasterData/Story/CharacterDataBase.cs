@@ -17,7 +17,8 @@ public sealed class CharacterDataBase
     /// <param name="PatternID">The group of the character's drawings on stage.</param>
     [Table("CharacterData")]
     public sealed record CharacterItem(
-        string ID, [Column("Age")] string Arg, string Birthday, string Height, [Text] string ExplanationID, [Text(Needed = true)] string FullnameID, [Text(Needed = true)] string NameID,
+        string ID, [Column("Age")] string Arg, string Birthday, string Height, [Text] string ExplanationID,
+        [Text(Needed = true)] string FullnameID, [Text(Needed = true)] string NameID,
         [Reference<CharacterPatternDataBase.FaceIcon>(Column = nameof(CharacterPatternDataBase.FaceIcon.GroupID), Needed = true)] string FaceIconID,
         [Reference<CharacterPatternDataBase.StandIcon>(Column = nameof(CharacterPatternDataBase.StandIcon.GroupID))] string StandIconID,
         [Reference<CharacterPatternDataBase.BustupIcon>(Column = nameof(CharacterPatternDataBase.BustupIcon.GroupID))] string BustupIconID,

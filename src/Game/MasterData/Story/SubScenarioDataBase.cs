@@ -14,7 +14,8 @@ public sealed class SubScenarioDataBase
     [Table("SubScenarioData")]
     public sealed record ScenarioData(
         [Column("ID")] string DataID, string LuaScriptID, string IconID, [Text(Needed = true)] string TitleID,
-        [Reference<ScenarioFlagDataBase.FlagData>(Needed = true)] string ReadFlagID, [Reference<ScenarioDataBase.ScenarioItem>(Needed = true)] string AddScenarioID, int OrderNum);
+        [Reference<ScenarioFlagDataBase.FlagData>(Needed = true)] string ReadFlagID,
+        [Reference<ScenarioDataBase.ScenarioItem>(Needed = true)] string AddScenarioID, int OrderNum);
 
     static Table<ScenarioData> Table => DataBaseManager.Parameters.Table<ScenarioData>();
 

@@ -217,7 +217,8 @@ public sealed class LogEventManager : Singleton<LogEventManager>
 
     /// <param name="itemType">What was to be had for it, as "Booster1" or "Heart".</param>
     public void AddRewardLogEvent(float playTime, string itemType) =>
-        Add(new LogEvent(LogEventType.AddReward) { EpisodeClearNum = State.EtcParameter.CurrentEpisodeClearNum }.With("play_time", playTime).With("tap", false).With("item_type", itemType));
+        Add(new LogEvent(LogEventType.AddReward) { EpisodeClearNum = State.EtcParameter.CurrentEpisodeClearNum }
+            .With("play_time", playTime).With("tap", false).With("item_type", itemType));
 
     public void Add(LogEvent note) => logEventParameters.Enqueue(note);
 

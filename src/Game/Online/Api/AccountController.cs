@@ -95,7 +95,10 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
         try
         {
             var exponent = new BigInteger(uint.Parse(server.Exponent, CultureInfo.InvariantCulture));
-            using var key = RSA.Create(new RSAParameters { Modulus = Convert.FromBase64String(server.Module), Exponent = exponent.ToByteArray(isUnsigned: true, isBigEndian: true) });
+            using var key = RSA.Create(new RSAParameters
+            {
+                Modulus = Convert.FromBase64String(server.Module), Exponent = exponent.ToByteArray(isUnsigned: true, isBigEndian: true)
+            });
             return Convert.ToBase64String(key.Encrypt(Encoding.UTF8.GetBytes(text), RSAEncryptionPadding.Pkcs1));
         }
         catch (Exception failure)

@@ -13,7 +13,8 @@ public sealed class Firestore(string project, string database = "(default)")
 
     /// <summary>Makes an empty document. False when there is one already.</summary>
     public void CreateDocument(string collectionID, string documentPath, string APIKey, Action<bool> result) =>
-        Execute($"{EndPoint}/documents/{Uri.EscapeDataString(collectionID)}?documentId={Uri.EscapeDataString(documentPath)}&key={Uri.EscapeDataString(APIKey)}", "{}", (code, _) => result(code == 200));
+        Execute($"{EndPoint}/documents/{Uri.EscapeDataString(collectionID)}?documentId={Uri.EscapeDataString(documentPath)}&key={Uri.EscapeDataString(APIKey)}", "{}",
+            (code, _) => result(code == 200));
 
     /// <summary>Reads a document's fields; none when it is not there.</summary>
     public void Get(string collectionID, string documentPath, string APIKey, Action<bool, IReadOnlyDictionary<string, JsonElement>?> result) =>
@@ -26,7 +27,8 @@ public sealed class Firestore(string project, string database = "(default)")
 
     /// <summary>Puts a document with this one field in the place of the old one.</summary>
     public void Set(string collectionID, string documentPath, string APIKey, Action<bool> result, string key, string value) =>
-        Execute(Address(collectionID, documentPath, APIKey), JsonSerializer.Serialize(new { fields = new Dictionary<string, object> { [key] = new { stringValue = value } } }), (code, _) => result(code == 200), isPatch: true);
+        Execute(Address(collectionID, documentPath, APIKey), JsonSerializer.Serialize(new { fields = new Dictionary<string, object> { [key] = new { stringValue = value } } }),
+            (code, _) => result(code == 200), isPatch: true);
 
     /// <param name="callback">Gets the answer's code, 0 when there was none, and what it says, nothing after a failure.</param>
     public static void Execute(string url, string? requestJSON, Action<long, string> callback, bool isPatch = false)

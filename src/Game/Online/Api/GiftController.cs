@@ -32,7 +32,8 @@ public sealed class GiftController(WebAccessor webAccessor) : ApiController(webA
     public sealed record ExistsLoginBonusResult(bool Exists);
 
     /// <param name="LoginBonusTables">The places of the wheel; each names its items by a key.</param>
-    public sealed record LoginBonusResult(bool IsSuccess, Dictionary<string, LoginBonusItem[]> LoginBonusItems, LoginBonusTable[] LoginBonusTables, LoginBonusData LoginBonusData);
+    public sealed record LoginBonusResult(
+        bool IsSuccess, Dictionary<string, LoginBonusItem[]> LoginBonusItems, LoginBonusTable[] LoginBonusTables, LoginBonusData LoginBonusData);
 
     public sealed record LoginBonusItem(long ItemID, long ItemNum);
 
@@ -47,7 +48,8 @@ public sealed class GiftController(WebAccessor webAccessor) : ApiController(webA
 
     public void GetItems(Action<bool, GiftData?> action) => Ask<GiftData>("list", ListRequest, reply => action(reply is { IsSuccess: true }, reply?.Data));
 
-    public void GetItemCount(Action<bool, int> action) => Ask<GiftData>("listcount", ListRequest, reply => action(reply is { IsSuccess: true, Data: not null }, reply?.Data?.ItemCount ?? 0));
+    public void GetItemCount(Action<bool, int> action) => Ask<GiftData>("listcount", ListRequest,
+        reply => action(reply is { IsSuccess: true, Data: not null }, reply?.Data?.ItemCount ?? 0));
 
     /// <param name="action">Told whether it worked and, if not, why.</param>
     public void ReceiveItem(Item item, Action<bool, string> action) => Ask<JsonElement>("receiveitem", new { Item = item.ConvertItem() }, reply =>

@@ -11,7 +11,8 @@ public sealed class InventoryLogController(WebAccessor webAccessor) : ApiControl
     public sealed record FluctuationItem(string SequenceID, int ItemID, int ItemCount, string AfterThat, bool IsUpper, string Comment);
 
     public void FluctuationItems(Action<bool> action, IReadOnlyList<FluctuationItem> consumeItems) =>
-        Ask<JsonElement>("fluctuationitems", new { Platform = URLConfig.PlatformNumber, FluctuationItems = consumeItems }, reply => action(reply is { IsSuccess: true }), isSigned: true);
+        Ask<JsonElement>("fluctuationitems", new { Platform = URLConfig.PlatformNumber, FluctuationItems = consumeItems },
+            reply => action(reply is { IsSuccess: true }), isSigned: true);
 
     /// <param name="action">Told the last change that the server knows; none when it knows of none.</param>
     public void GetLastSequenceID(Action<bool, string?> action) => AskText("getlastsequenceid", action);

@@ -6,7 +6,8 @@ namespace Tavi.Online;
 /// <summary>The coin shop's goods, and the delivery of what was bought.</summary>
 public sealed class ShopController(WebAccessor webAccessor) : ApiController(webAccessor, "shop")
 {
-    public sealed record NormalShopItem(string ProductID, long Priority, string ItemName, string ImagePath, long BadgePriority, long FrameNumber, GiftController.ProductItem[] ProductItems);
+    public sealed record NormalShopItem(
+        string ProductID, long Priority, string ItemName, string ImagePath, long BadgePriority, long FrameNumber, GiftController.ProductItem[] ProductItems);
 
     /// <param name="IsActive">An offer runs for this player.</param>
     public sealed record SaleShop(bool IsActive, SaleShopItem? SaleShopItem);

@@ -104,7 +104,8 @@ public sealed class URIManager : Singleton<URIManager>
         var path = request.FileDownload ? TemporaryFile() : "";
         // What follows may be secret.
         var address = request.URL.Split('?')[0];
-        using var web = new WebRequest(request.Method, isRefused ? "" : request.URL, request.PostData is null ? null : Encoding.UTF8.GetBytes(request.PostData)) { Target = path.Length > 0 ? path : null };
+        var body = request.PostData is null ? null : Encoding.UTF8.GetBytes(request.PostData);
+        using var web = new WebRequest(request.Method, isRefused ? "" : request.URL, body) { Target = path.Length > 0 ? path : null };
         if (request.File is not null)
             request.File.Running = web;
         // Only what was posted may have changed something there.

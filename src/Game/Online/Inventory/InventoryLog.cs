@@ -8,7 +8,8 @@ namespace Tavi.Online;
 /// <param name="makeHead">Stands for a note that the server has and this device does not.</param>
 /// <param name="send">Hands rows to the server.</param>
 /// <param name="askPosition">Asks for the id of the last row that the server has.</param>
-sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<string, T> makeHead, Action<IReadOnlyList<T>, Action<bool>> send, Action<Action<bool, string?>> askPosition)
+sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<string, T> makeHead,
+    Action<IReadOnlyList<T>, Action<bool>> send, Action<Action<bool, string?>> askPosition)
     where T : class
 {
     const float Pause = 5;

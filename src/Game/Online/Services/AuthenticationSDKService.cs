@@ -89,7 +89,12 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
         }
         LinkFacebookStatus = LinkFacebookStatus.NoLink;
         ServiceRequest.Send("POST", "/identity/link", new { AccessToken = accessToken }, answer =>
-            callback(LinkFacebookStatus = answer.StatusCode switch { 200 => LinkFacebookStatus.Linked, 409 => LinkFacebookStatus.Used, _ => LinkFacebookStatus.NoLink }), Credential);
+            callback(LinkFacebookStatus = answer.StatusCode switch
+            {
+                200 => LinkFacebookStatus.Linked,
+                409 => LinkFacebookStatus.Used,
+                _ => LinkFacebookStatus.NoLink
+            }), Credential);
     }
 
     void Take(Identity? identity)

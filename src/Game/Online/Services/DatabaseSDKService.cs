@@ -50,7 +50,8 @@ public sealed class DatabaseSDKService(SDKManager services) : ICloudSave
     public async Task<string?> DownloadSaveData(string userID, CancellationToken stop) => await Send("GET", userID, null, stop) is { Length: > 0 } document ? document : null;
 
     public async Task<int> GetSaveCount(string userID, CancellationToken stop) =>
-        int.TryParse(await Send("GET", userID + "/saveHeader/saveCount", null, stop), out var count) ? count : throw new InvalidDataException("The cloud's save count is no number.");
+        int.TryParse(await Send("GET", userID + "/saveHeader/saveCount", null, stop), out var count)
+            ? count : throw new InvalidDataException("The cloud's save count is no number.");
 
     Task<string> Send(string method, string path, byte[]? body, CancellationToken stop)
     {

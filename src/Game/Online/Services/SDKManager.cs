@@ -14,7 +14,8 @@ public sealed class SDKManager : Singleton<SDKManager>
     public SDKManager()
     {
         if (OutsideWorld is null)
-            (Auth, Variables, Facebook, Advertising) = (new DummyAuthenticationSDKService(), new DummyVariablesSDKService(), new DummyFacebookSDKService(), new DummyAdvertisingSDKService());
+            (Auth, Variables, Facebook, Advertising) =
+                (new DummyAuthenticationSDKService(), new DummyVariablesSDKService(), new DummyFacebookSDKService(), new DummyAdvertisingSDKService());
         else
             (Auth, Variables, Facebook, Advertising) = (new AuthenticationSDKService(), new VariablesSDKService(), new FacebookSDKService(), new AdvertisingSDKService());
     }

@@ -71,7 +71,8 @@ public static class MessageDialogCreator
     {
         var player = ParameterManager.Instance;
         var counts = player.TempParameter.SyncSaveCountErrorLogData;
-        Log.Error($"CallSyncSaveDataDialog From:{from} IsFacebookLinked:{player.IsFacebookLinked()} LocalSaveCount:{counts.LocalSaveCount} ServerSaveCount:{counts.ServerSaveCount} StackTrace:{counts.StackTrace}");
+        Log.Error($"CallSyncSaveDataDialog From:{from} IsFacebookLinked:{player.IsFacebookLinked()} "
+            + $"LocalSaveCount:{counts.LocalSaveCount} ServerSaveCount:{counts.ServerSaveCount} StackTrace:{counts.StackTrace}");
         Tell("BT9005", "BT9217", Ok, okAction);
     }
 
@@ -102,9 +103,11 @@ public static class MessageDialogCreator
 
     public static void UpdateAssetBundleCheckTwoButton(Action? action, Action? cancelAction) => Ask("BT9008", "BT9504", Ok, action, Cancel, cancelAction);
 
-    public static void UpdateAssetBundleCheckOneButton(Action? action, Action? cancelAction) => MessageDialogManager.Instance.Open(new Message("BT9008", "BT9504", Retry, action, Back: cancelAction));
+    public static void UpdateAssetBundleCheckOneButton(Action? action, Action? cancelAction) =>
+        MessageDialogManager.Instance.Open(new Message("BT9008", "BT9504", Retry, action, Back: cancelAction));
 
-    public static void LogoutPlayGame(Action? action, Action? cancelAction) => MessageDialogManager.Instance.Open(new Message(Notice, "BT9232", SignOut, action, Back: cancelAction));
+    public static void LogoutPlayGame(Action? action, Action? cancelAction) =>
+        MessageDialogManager.Instance.Open(new Message(Notice, "BT9232", SignOut, action, Back: cancelAction));
 
     static void Tell(string title, string text, string button, Action? action, int code = 0) =>
         MessageDialogManager.Instance.Open(new Message(title, text, button, action, Back: action) { ErrorCode = code });

@@ -92,7 +92,8 @@ public sealed class MessageDialogManager : Singleton<MessageDialogManager>
             Caption(right, next.Right);
             BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_MESSAGE_DIALOG);
             // Without a button the key does nothing, and reaches nobody below either.
-            BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_MESSAGE_DIALOG, BackKeyManager.Priority.Dialog, hasLeft ? () => Answer(message?.Back) : static () => { });
+            BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_MESSAGE_DIALOG, BackKeyManager.Priority.Dialog,
+                hasLeft ? () => Answer(message?.Back) : static () => { });
             if (!isNew)
                 return;
             SystemSound.PlayOpen();

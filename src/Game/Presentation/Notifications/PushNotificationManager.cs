@@ -44,7 +44,8 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
     /// <summary>Tells a player who has nearly played all stages when new ones open within the next two weeks.</summary>
     public void PuzzleLimitBreak(LimitContentsTimeSettingDataBase limits, DateTime currentTime, int nowPuzzleNum)
     {
-        if (limits.GetSpecifiedTypeLimitData(LimitContentsTimeSettingDataBase.LimitType.Puzzle, currentTime) is { } limit && (limit.UTCTime - currentTime) is { TotalDays: >= 3 and <= 14 } span
+        if (limits.GetSpecifiedTypeLimitData(LimitContentsTimeSettingDataBase.LimitType.Puzzle, currentTime) is { } limit
+            && (limit.UTCTime - currentTime) is { TotalDays: >= 3 and <= 14 } span
             && int.Parse(limit.Value, CultureInfo.InvariantCulture) is var cap && nowPuzzleNum >= cap - LimitBreakWindow && nowPuzzleNum <= cap
             && limits.GetSpecifiedTypeLimitData(LimitContentsTimeSettingDataBase.LimitType.Puzzle, limit.UTCTime.AddSeconds(1)) is { } next)
             SetNotification(Occasion.PuzzleLimitBreak, "UT0154", (int)span.TotalSeconds, int.Parse(next.Value, CultureInfo.InvariantCulture) - 1);
@@ -55,7 +56,8 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
     /// <summary>Notes which reminder has led the player here, when the address with which the game was opened names one.</summary>
     public void CheckStartUpPushNotification()
     {
-        if (Enum.TryParse<Occasion>(ParameterManager.Instance.TempParameter.UrlValues.FirstOrDefault(static told => told.Key == "notification").Value, out var occasion) && Enum.IsDefined(occasion))
+        if (Enum.TryParse<Occasion>(ParameterManager.Instance.TempParameter.UrlValues.FirstOrDefault(static told => told.Key == "notification").Value, out var occasion)
+            && Enum.IsDefined(occasion))
             LogEventManager.Instance.PushInAppLogEvent((int)occasion);
     }
 

@@ -62,7 +62,8 @@ public sealed class TutorialGimmick : Component
             var mask = hole.Add<SpriteMask>();
             // It cuts the dark and nothing else.
             if (Blackout is { } dark)
-                (mask.HasRange, mask.FrontLayer, mask.BackLayer, mask.FrontOrder, mask.BackOrder) = (true, dark.SortingLayer, dark.SortingLayer, dark.Order + 1, dark.Order - 1);
+                (mask.HasRange, mask.FrontLayer, mask.BackLayer, mask.FrontOrder, mask.BackOrder) =
+                    (true, dark.SortingLayer, dark.SortingLayer, dark.Order + 1, dark.Order - 1);
             masks.Add(new TutorialMask(mask));
         }
     }
@@ -78,7 +79,8 @@ public sealed class TutorialGimmick : Component
 
     public void SetMaskSprite(Sprite? sprite, params int[] nIndexes) => ForEach(nIndexes, mask => mask.SpriteMask.Sprite = sprite);
 
-    public void SetMaskPosition(float fMoveTime, Vector3 vecMoveWorldPos, params int[] nIndexes) => ForEach(nIndexes, mask => mask.Move(fMoveTime, vecMoveWorldPos, Ease.InOutCubic));
+    public void SetMaskPosition(float fMoveTime, Vector3 vecMoveWorldPos, params int[] nIndexes) =>
+        ForEach(nIndexes, mask => mask.Move(fMoveTime, vecMoveWorldPos, Ease.InOutCubic));
 
     public void SetMaskLocalScale(float fTime, Vector3 vecLocalScale, params int[] nIndexes) => ForEach(nIndexes, mask => mask.Scale(fTime, vecLocalScale, Ease.Linear));
 

@@ -15,7 +15,8 @@ sealed class TutorialMask(SpriteMask mask)
 
     public void Scale(float time, Vector3 to, Ease ease) => scale = Change(scale, time, mask.Transform.LocalScale, to, ease, value => mask.Transform.LocalScale = value);
 
-    public void ScaleInWorld(float time, Vector3 to, Ease ease) => scale = Change(scale, time, mask.Transform.WorldScale, to, ease, value => mask.Transform.SetWorldScale(value));
+    public void ScaleInWorld(float time, Vector3 to, Ease ease) =>
+        scale = Change(scale, time, mask.Transform.WorldScale, to, ease, value => mask.Transform.SetWorldScale(value));
 
     /// <summary>Changes a value over time, in the place of a change that runs.</summary>
     public static Routine? Change(Routine? before, float time, Vector3 from, Vector3 to, Ease ease, Action<Vector3> set)

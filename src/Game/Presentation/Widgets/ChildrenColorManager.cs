@@ -40,7 +40,9 @@ public sealed class ChildrenColorManager : Component
         {
             var brightest = Math.Max(color.R, Math.Max(color.G, color.B));
             // Without any light there is no hue either.
-            color = brightest == 0 ? new Color(Value, Value, Value, color.A) : new Color(color.R * Value / brightest, color.G * Value / brightest, color.B * Value / brightest, color.A);
+            color = brightest == 0
+                ? new Color(Value, Value, Value, color.A)
+                : new Color(color.R * Value / brightest, color.G * Value / brightest, color.B * Value / brightest, color.A);
             if (!IsAlphaOnly)
                 return color;
         }

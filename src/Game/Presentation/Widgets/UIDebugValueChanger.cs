@@ -60,5 +60,6 @@ public sealed class UIDebugValueChanger : Component
         Show();
     }
 
-    void Show() => text?.Words = (int)value is var i && i >= 0 && i < textArray.Count && textArray[i].Length > 0 ? textArray[i] : value.ToString("G7", CultureInfo.InvariantCulture);
+    void Show() => text?.Words = (int)value is var i && i >= 0 && i < textArray.Count && textArray[i].Length > 0
+        ? textArray[i] : value.ToString("G7", CultureInfo.InvariantCulture);
 }

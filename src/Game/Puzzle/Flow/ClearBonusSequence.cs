@@ -7,6 +7,7 @@ namespace Tavi.Puzzle;
 /// <summary>The stage is won: what is left of moves or time becomes special pieces, and they become coins. A touch hurries it along.</summary>
 public sealed class ClearBonusSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
+    const int Cheers = 1, WalletOpens = 2, WalletMoves = 3, Fire = 4, Convert = 5, FireRest = 6, Leave = 7, Paying = 8;
     const float AfterBlast = 0.5f, AfterBomb = 0.25f, BetweenConversions = 0.2f;
     const int SecondsAPiece = 5;
 
@@ -30,8 +31,8 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
 
     public override void Sequence()
     {
-        if (State is >= 4 and <= 6 && PuzzleTouchChecker.CheckTouchScreen())
-            State = 7;
+        if (State is >= Fire and <= FireRest && PuzzleTouchChecker.CheckTouchScreen())
+            State = Leave;
         switch (State)
         {
             case 0:
@@ -42,48 +43,48 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
                 MainUI.ExitOptionButton();
                 logo = PuzzleResultLogo.Instantiate(PuzzleController);
                 winner = PuzzleResultChar001.Instantiate(PuzzleController);
-                State = 1;
+                State = Cheers;
                 break;
-            case 1 when winner!.IsFinishedAnimation:
+            case Cheers when winner!.IsFinishedAnimation:
                 logo!.RequestClose();
                 winner.RequestClose();
                 wallet = PuzzleResultChar002.Instantiate(PuzzleController);
-                State = 2;
+                State = WalletOpens;
                 break;
-            case 2 when wallet!.IsFinishedAnimation:
+            case WalletOpens when wallet!.IsFinishedAnimation:
                 wallet.RequestMove();
                 PuzzleController.Fader.BrightUp();
-                State = 3;
+                State = WalletMoves;
                 break;
-            case 3 when wallet!.IsFinishedMove:
+            case WalletMoves when wallet!.IsFinishedMove:
                 PuzzleController.PuzzleAppearPiece.AllNormalPiece();
                 PuzzleController.IsClearBonus = true;
                 skip = UISkip.Instantiate(PuzzleController);
                 SetTimer(0);
-                State = 4;
+                State = Fire;
                 break;
-            case 4 when !DecTimer() && !TryFire() && !PuzzleController.IsMovingAll:
+            case Fire when !DecTimer() && !TryFire() && !PuzzleController.IsMovingAll:
                 PuzzleController.PuzzleAction.ResetChainSE();
                 SetTimer(BetweenConversions);
-                State = 5;
+                State = Convert;
                 break;
-            case 5 when !DecTimer():
+            case Convert when !DecTimer():
                 if (TryConvert())
                     SetTimer(BetweenConversions);
                 else
-                    State = 6;
+                    State = FireRest;
                 break;
-            case 6 when !DecTimer() && !TryFire() && !PuzzleController.IsMovingAll:
-                State = 7;
+            case FireRest when !DecTimer() && !TryFire() && !PuzzleController.IsMovingAll:
+                State = Leave;
                 break;
-            case 7:
+            case Leave:
                 skip.OrNull()?.DestroySelf();
                 wallet!.RequestClose();
                 wallet = null;
                 SetTimer(0.5f);
-                State = 8;
+                State = Paying;
                 break;
-            case 8 when !DecTimer():
+            case Paying when !DecTimer():
                 PayRest();
                 PuzzleController.IsClearBonus = false;
                 PuzzleController.ChangeSequence<BankEventSequence>();
@@ -144,7 +145,8 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
             SetTimer(AfterBlast);
             return true;
         }
-        if (bombs.Count == 0 || PuzzleController.MatchChecker.CheckExplosion(Any(bombs), PuzzleController.PuzzleBombManager.GetExplosionID(), 0, isManual: false) is not { } explosion)
+        if (bombs.Count == 0
+            || PuzzleController.MatchChecker.CheckExplosion(Any(bombs), PuzzleController.PuzzleBombManager.GetExplosionID(), 0, isManual: false) is not { } explosion)
             return false;
         PuzzleController.MatchParamList.Add(explosion);
         SetTimer(AfterBomb);

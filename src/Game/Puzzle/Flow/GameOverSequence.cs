@@ -7,6 +7,8 @@ namespace Tavi.Puzzle;
 /// <summary>Moves or time are used up: offers more of them for coins.</summary>
 public sealed class GameOverSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
+    const int Offer = 1, Answer = 2, Payment = 3, GoingOn = 4, TooFewCoins = 5;
+
     /// <summary>The offer while it is open.</summary>
     public UIContinue? UIContinue { get; private set; }
 
@@ -22,21 +24,21 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
                 PuzzleSoundManager.StopBGM(0.2f);
                 PuzzleController.Fader.BrightDown();
                 PuzzleController.ShowContinueChar();
-                State = 1;
+                State = Offer;
                 break;
-            case 1 when IsForceGameOver:
+            case Offer when IsForceGameOver:
                 PuzzleController.ChangeSequence<RestartSequence>();
                 break;
-            case 1:
+            case Offer:
                 UIContinue = UIContinue.Instantiate(PuzzleController);
                 var counters = ParameterManager.Instance.GameParameter.EtcParameter;
                 counters.IncrementGameOverCount();
                 counters.ResetPuzzleStraightClearCount();
                 ParameterManager.Instance.GameParameter.TutorialParameter.IsGameOver = true;
                 PlaySE(SeID.Jingle_02);
-                State = 2;
+                State = Answer;
                 break;
-            case 2 when UIContinue!.Result != UIBreak.Choice.None:
+            case Answer when UIContinue!.Result != UIBreak.Choice.None:
                 var choice = UIContinue.Result;
                 UIContinue.DestroySelf();
                 UIContinue = null;
@@ -46,21 +48,21 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
                     break;
                 }
                 PuzzleManager.PayContinuePrice();
-                State = 3;
+                State = Payment;
                 // Coins and moves change hands within one frame.
                 Sequence();
                 break;
-            case 3 when PuzzleManager.PayResult == PayResult.Failed:
+            case Payment when PuzzleManager.PayResult == PayResult.Failed:
                 // The offer stands.
-                MessageDialogCreator.TooFewCoins(() => State = 1, PuzzleManager.GetContinueData().coin - ParameterManager.Instance.GetCoinNum());
-                State = 5;
+                MessageDialogCreator.TooFewCoins(() => State = Offer, PuzzleManager.GetContinueData().coin - ParameterManager.Instance.GetCoinNum());
+                State = TooFewCoins;
                 break;
-            case 3 when PuzzleManager.PayResult == PayResult.Success:
+            case Payment when PuzzleManager.PayResult == PayResult.Success:
                 GoOn();
                 SetTimer(0.5f);
-                State = 4;
+                State = GoingOn;
                 break;
-            case 4 when !DecTimer():
+            case GoingOn when !DecTimer():
                 PuzzleController.ChangeSequence<NormalSequence>();
                 break;
         }

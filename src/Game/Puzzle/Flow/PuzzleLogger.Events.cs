@@ -28,8 +28,10 @@ public sealed partial class PuzzleLogger
         Player.AddPuzzleStageCharrangeNum();
         state.EtcParameter.CurrentStage = number;
         var start = Begin(LogEventType.PuzzleStart, LogEventType.CsPuzzleStart, LogEventManager.Instance.BeginPuzzle(), number);
-        start.WithBoosters(useBoosters).With("booster1_stocks", stocks.BombNum).With("booster2_stocks", stocks.RainbowNum).With("booster3_stocks", stocks.DynamiteAndRainbowNum).With("hummer_stocks", stocks.SpoonNum)
-            .With("is_infinie_life", state.HeartParameter.IsInfinity).With("is_infinie_rainbow_blast", state.RBInfinityParametar.IsInfinity).With("challange_num", Player.GetPuzzleStageCharrangeNum());
+        start.WithBoosters(useBoosters).With("booster1_stocks", stocks.BombNum).With("booster2_stocks", stocks.RainbowNum)
+            .With("booster3_stocks", stocks.DynamiteAndRainbowNum).With("hummer_stocks", stocks.SpoonNum)
+            .With("is_infinie_life", state.HeartParameter.IsInfinity).With("is_infinie_rainbow_blast", state.RBInfinityParametar.IsInfinity)
+            .With("challange_num", Player.GetPuzzleStageCharrangeNum());
         AddEvents(start.Then("data_amount", 1), number, stageType);
         LogEventManager.Instance.PuzzleStartLogEvent(start, number);
         if (!IsCounterStop)
@@ -65,8 +67,10 @@ public sealed partial class PuzzleLogger
         end.With("current_coin_have", (int)Player.GetCoinNum()).With("challange_num", Player.GetPuzzleStageCharrangeNum())
             .With("clear_day", isClear ? World.Current.DeviceTime.GetLocalNow().ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture) : "")
             .With("cool_num", PraiseCount[0]).With("great_num", PraiseCount[1]).With("wonderful_num", PraiseCount[2]);
-        end.WithBoosters(usedBoosters).With("straight_clear", counters.PuzzleStraightClearCount).With("use_wrb", UseWrb).With("move_can", board.MoveCountMax).With("target1_per", first).With("target2_per", second)
-            .With("refreshing_kpi", GetRefreshingKpi(moves)).With("challenging_kpi", board.MoveCountMax == 0 ? 0f : (float)seconds / board.MoveCountMax * (first + second) * 0.5f)
+        end.WithBoosters(usedBoosters).With("straight_clear", counters.PuzzleStraightClearCount).With("use_wrb", UseWrb)
+            .With("move_can", board.MoveCountMax).With("target1_per", first).With("target2_per", second)
+            .With("refreshing_kpi", GetRefreshingKpi(moves))
+            .With("challenging_kpi", board.MoveCountMax == 0 ? 0f : (float)seconds / board.MoveCountMax * (first + second) * 0.5f)
             .With("buy_hummer", Player.TempParameter.BuyHammer);
         AddEvents(end.Then("total_play_times", null).Then("data_amount", 1), number, stageType);
         LogEventManager.Instance.PuzzleEndLogEvent(end, number, isClear);

@@ -8,6 +8,8 @@ namespace Tavi.Puzzle;
 /// <summary>A stage that was not won: perhaps a hint at a booster, then another try, or back to where the player came from.</summary>
 public sealed class RestartSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
+    const int Advert = 1, Books = 2, Hint = 3, Dialog = 4, Answer = 5;
+
     UIBoosterHint? hint;
     UIPuzzleStart? dialog;
     BoosterType recommended;
@@ -19,14 +21,14 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
         switch (State)
         {
             case 0:
-                State = SDKManager.Instance.Advertising.ShowInterstitial() ? 1 : 2;
+                State = SDKManager.Instance.Advertising.ShowInterstitial() ? Advert : Books;
                 break;
-            case 1 when SDKManager.Instance.Advertising is { InterstitialStatus: AdvertisingStatus.Closed } adverts:
+            case Advert when SDKManager.Instance.Advertising is { InterstitialStatus: AdvertisingStatus.Closed } adverts:
                 adverts.RequestInterstitial();
                 LogEventManager.Instance.AddInterstitialLogEvent(adverts.InterstitialPlayTime);
-                State = 2;
+                State = Books;
                 break;
-            case 2:
+            case Books:
                 ParameterManager.Instance.TempParameter.AdRewardBoosterGetIndex = TempParameter.NoBooster;
                 Player.EtcParameter.ResetPuzzleStraightClearCount();
                 PuzzleController.SaveEndLog();
@@ -41,24 +43,24 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
                 }
                 recommended = Recommend();
                 hint = recommended == BoosterType.None ? null : UIBoosterHint.Instantiate(PuzzleController, recommended);
-                State = hint is null ? 4 : 3;
+                State = hint is null ? Dialog : Hint;
                 break;
-            case 3 when hint!.Result != UIBreak.Choice.None:
+            case Hint when hint!.Result != UIBreak.Choice.None:
                 if (hint.Result == UIBreak.Choice.Exit)
                     recommended = BoosterType.None;
                 hint.DestroySelf();
-                State = 4;
+                State = Dialog;
                 break;
-            case 4:
+            case Dialog:
                 dialog = UIPuzzleStart.Instantiate(UIPuzzleStart.Mode.Restart, PuzzleManager.StageData);
                 if (dialog?.PlayButton is { } button)
                     HeartBalloon.Instantiate(PuzzleController, button);
                 if (recommended != BoosterType.None)
                     dialog?.Choose(recommended);
                 PlaySE(SeID.Jingle_03);
-                State = 5;
+                State = Answer;
                 break;
-            case 5 when dialog?.Answer != UIPuzzleStart.Result.None:
+            case Answer when dialog?.Answer != UIPuzzleStart.Result.None:
                 var isRetry = dialog?.Answer == UIPuzzleStart.Result.Play;
                 dialog?.Object.Destroy();
                 PuzzleController.HideContinueChar();
@@ -100,7 +102,8 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
         var wanted = PuzzleManager.StageData.boosterHintType;
         if (wanted != AnyBooster)
             return wanted <= Last ? (BoosterType)wanted : BoosterType.None;
-        BoosterType[] usable = [.. Enumerable.Range(1, Last).Select(static i => (BoosterType)i).Where(type => PuzzleManager.IsUnlockedBooster(type) && PuzzleManager.GetBoosterNumber(type) > 0)];
+        BoosterType[] usable = [.. Enumerable.Range(1, Last).Select(static i => (BoosterType)i)
+            .Where(type => PuzzleManager.IsUnlockedBooster(type) && PuzzleManager.GetBoosterNumber(type) > 0)];
         return usable.Length == 0 ? BoosterType.None : usable[StaticFunctions.RandomForPCG32(0, usable.Length)];
     }
 }

@@ -3,6 +3,8 @@ namespace Tavi.Puzzle;
 /// <summary>The full skill gauge throws its special pieces onto the board, one after the other.</summary>
 public sealed class SkillItemSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
+    const int BoardMoves = 1, Search = 2, Flight = 3, Landed = 4;
+
     BlockInfo? cell;
     bool hasArrived;
 
@@ -15,24 +17,24 @@ public sealed class SkillItemSequence(PuzzleController puzzleController) : Seque
             case 0:
                 Hold(PuzzleFlag.Type.DisableTouch);
                 Hold(PuzzleFlag.Type.Moving);
-                State = 1;
+                State = BoardMoves;
                 break;
-            case 1 when !PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.Moving, MY_NAME):
-                State = 2;
+            case BoardMoves when !PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.Moving, MY_NAME):
+                State = Search;
                 break;
-            case 2:
+            case Search:
                 FindCell();
                 break;
-            case 3 when hasArrived:
+            case Flight when hasArrived:
                 Land();
                 SetTimer(0.2f);
-                State = 4;
+                State = Landed;
                 break;
-            case 4 when !DecTimer():
+            case Landed when !DecTimer():
                 cell!.State = BlockState.Normal;
                 if (Items.Appeared())
                 {
-                    State = 2;
+                    State = Search;
                     break;
                 }
                 PuzzleController.PuzzleLogger.AddSkillUseCount();
@@ -67,7 +69,7 @@ public sealed class SkillItemSequence(PuzzleController puzzleController) : Seque
         PuzzleController.PuzzleEffectManager.EffectSkillItemPool.Get().Show(
             MainUI.GetSkillGaugePosition(), PuzzleController.CalcBlockWorldPosition(cell.Position), Items.SkillType, () => hasArrived = true);
         cell.State = BlockState.PieceChanging;
-        State = 3;
+        State = Flight;
     }
 
     void Land()

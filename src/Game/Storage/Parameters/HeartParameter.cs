@@ -27,7 +27,8 @@ public sealed class HeartParameter
     {
         var variables = ParameterManager.Instance.VariableDataBase;
         variables.SearchRequestVariableTable("VARIABLE_HEART_MAX", value => HeartMaxCount = int.TryParse(value, CultureInfo.InvariantCulture, out var count) ? count : 5);
-        variables.SearchRequestVariableTable("VARIABLE_HEART_HEAL_TIME", value => HeartHeelTime = double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) ? seconds : 1800);
+        variables.SearchRequestVariableTable("VARIABLE_HEART_HEAL_TIME",
+            value => HeartHeelTime = double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) ? seconds : 1800);
     });
 
     /// <summary>The most lives that one can have; 0 until the tuning values are there.</summary>
@@ -128,7 +129,9 @@ public sealed class HeartParameter
     }
 
     /// <summary>At most what two digits of hours can show.</summary>
-    TimeSpan Shown => IsInfinity ? TimeSpan.FromTicks(Math.Min(TimeToRecovery.Ticks, 100 * TimeSpan.TicksPerHour - 1)) : TimeSpan.FromTicks(TimeToRecovery.Ticks % TicksPerLife);
+    TimeSpan Shown => IsInfinity
+        ? TimeSpan.FromTicks(Math.Min(TimeToRecovery.Ticks, 100 * TimeSpan.TicksPerHour - 1))
+        : TimeSpan.FromTicks(TimeToRecovery.Ticks % TicksPerLife);
 
     /// <summary>Keeps the reminder that all lives are back at its right time.</summary>
     void Remind()

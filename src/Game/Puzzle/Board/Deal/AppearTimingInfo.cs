@@ -35,7 +35,8 @@ public sealed class AppearTimingInfo(AppearTimingDataType dataType, AppearTiming
     {
         switch (timingType)
         {
-            case AppearTimingType.Remaining when limitType != LimitType.Time && data!.arrMoveCountRemaining.ElementAtOrDefault(nextRemaining) is var due and > 0 && due == moveCount:
+            case AppearTimingType.Remaining when limitType != LimitType.Time
+                && data!.arrMoveCountRemaining.ElementAtOrDefault(nextRemaining) is var due and > 0 && due == moveCount:
                 isAchieved = true;
                 nextRemaining++;
                 break;

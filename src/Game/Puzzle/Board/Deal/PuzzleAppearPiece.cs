@@ -15,7 +15,10 @@ public sealed class PuzzleAppearPiece(PuzzleController puzzleController)
     static readonly PieceBit[] SlotBits = [PieceBit.Red, PieceBit.Purple, PieceBit.Green, PieceBit.Yellow, PieceBit.Blue, PieceBit.Pink, PieceBit.Acorn, PieceBit.Mud];
 
     static readonly AppearTimingDataType[] OfferOrder =
-        [AppearTimingDataType.Lemonade, AppearTimingDataType.JamJar, AppearTimingDataType.PaperBag, AppearTimingDataType.Fireworks, AppearTimingDataType.Acorn, AppearTimingDataType.Mud];
+    [
+        AppearTimingDataType.Lemonade, AppearTimingDataType.JamJar, AppearTimingDataType.PaperBag, AppearTimingDataType.Fireworks,
+        AppearTimingDataType.Acorn, AppearTimingDataType.Mud
+    ];
 
     PieceType[] mud = [];
     float[]? rates;
@@ -51,7 +54,8 @@ public sealed class PuzzleAppearPiece(PuzzleController puzzleController)
             }
         }
         if (stage.arrAppearTimingData.Length > 0)
-            timings = [.. Enumerable.Range(0, (int)AppearTimingDataType.Number).Select(i => new AppearTimingInfo((AppearTimingDataType)i, stage.arrAppearTimingData.ElementAtOrDefault(i)))];
+            timings = [.. Enumerable.Range(0, (int)AppearTimingDataType.Number)
+                .Select(i => new AppearTimingInfo((AppearTimingDataType)i, stage.arrAppearTimingData.ElementAtOrDefault(i)))];
         forced = Array.ConvertAll(stage.arrAppearPointData, static point => (Array.Exists(point.arrAppearPiece, static piece => piece != 0) ? point.arrAppearPiece : [], 0));
     }
 

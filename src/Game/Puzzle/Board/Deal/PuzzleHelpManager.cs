@@ -35,7 +35,8 @@ public sealed class PuzzleHelpManager(PuzzleController puzzleController, Scripta
 
     public void Initialize()
     {
-        IsEnabled = CheckEnable(ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount - 1, ReliefRetryCount, puzzleController.PuzzleManager.PuzzleComebackHelpParameter);
+        IsEnabled = CheckEnable(ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount - 1, ReliefRetryCount,
+            puzzleController.PuzzleManager.PuzzleComebackHelpParameter);
         colors.AddRange(puzzleController.PuzzleAppearPiece.NormalPieceTypeArray.Where(type => puzzleController.PuzzleTargetManager.GetTargetInfo((TargetType)type) is null));
     }
 

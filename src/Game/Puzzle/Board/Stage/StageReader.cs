@@ -131,7 +131,8 @@ public sealed class StageReader
                     settings.Set(stage, word);
                 break;
             default:
-                throw new FormatException($"\"{line.First}\" is no word of a stage{ContentTypes.Closest(line.First, ["name", "moves", "seconds", "hard", "veryhard", "goal", "colors", "rates", "skill", "chance", "relief", "layer", .. Grids.Keys])}");
+                string[] known = ["name", "moves", "seconds", "hard", "veryhard", "goal", "colors", "rates", "skill", "chance", "relief", "layer", .. Grids.Keys];
+                throw new FormatException($"\"{line.First}\" is no word of a stage{ContentTypes.Closest(line.First, known)}");
         }
 
         string Word(int index) => index < words.Count ? words[index] : throw new FormatException($"something is missing after \"{line.First}\"");

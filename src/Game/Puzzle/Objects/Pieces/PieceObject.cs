@@ -93,7 +93,8 @@ public class PieceObject : GimmickColorObject
 
     public override void Matched(GimmickObjectCallbackParameter hit) => Go(hit, hit.IsExistMud ? GimmickObjectFunction.DisappearMud : GimmickObjectFunction.Disappear);
 
-    public override void MatchedToCreateBomb(GimmickObjectCallbackParameter hit) => Go(hit, hit.IsExistMud ? GimmickObjectFunction.DisappearMud : GimmickObjectFunction.MoveBomb);
+    public override void MatchedToCreateBomb(GimmickObjectCallbackParameter hit) =>
+        Go(hit, hit.IsExistMud ? GimmickObjectFunction.DisappearMud : GimmickObjectFunction.MoveBomb);
 
     public override void Exploded(GimmickObjectCallbackParameter hit) => GoIfDisappearing(hit, GimmickObjectFunction.DisappearExplosion);
 
@@ -199,7 +200,8 @@ public class PieceObject : GimmickColorObject
             var time = (MathF.Abs(way.X != 0 ? way.X : way.Y) * 0.1f + 0.01f) * 2 * 0.95f;
             container.StartMove(container.Position + way, time, CubicEasingInOut);
             container.StartScale(scale, Vector2.Zero, time, CubicEasingInOut);
-            trail = EffectBombParticle.Instantiate(container.Transform, Args.PieceType.IsRainbowBlast() ? EffectBombParticle.EffectType.RBS : EffectBombParticle.EffectType.Bomb);
+            trail = EffectBombParticle.Instantiate(container.Transform,
+                Args.PieceType.IsRainbowBlast() ? EffectBombParticle.EffectType.RBS : EffectBombParticle.EffectType.Bomb);
             State = 1;
             return;
         }

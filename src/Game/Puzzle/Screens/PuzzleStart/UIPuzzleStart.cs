@@ -132,7 +132,9 @@ public sealed class UIPuzzleStart : Component
             counters.AdRewardBoosterIndex = StaticFunctions.RandomChooseForPCG32(chances);
             SaveDataManager.Instance.SaveInPlay();
         }
-        return Player.TempParameter.AdRewardBoosterGetIndex < 0 && boosters.ElementAtOrDefault(counters.AdRewardBoosterIndex) is { IsInfinity: false, IsLocked: false } booster ? booster : null;
+        return Player.TempParameter.AdRewardBoosterGetIndex < 0
+            && boosters.ElementAtOrDefault(counters.AdRewardBoosterIndex) is { IsInfinity: false, IsLocked: false } booster
+                ? booster : null;
     }
 
     void SetAdBalloon(BoosterButton? booster)

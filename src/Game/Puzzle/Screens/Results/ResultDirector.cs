@@ -9,6 +9,12 @@ namespace Tavi.Puzzle;
 /// </summary>
 public sealed class ResultDirector : Component
 {
+    /// <summary>What it waits for.</summary>
+    enum Step
+    {
+        Begin, Wallet, FirstSnap, SecondSnap, Startle, Ideas, Status, CandyTaker, CandyFlight, Collection, Pause, Over
+    }
+
     const float AfterCollecting = 0.5f;
 
     readonly List<ResultReward> ideas = [];
@@ -18,7 +24,7 @@ public sealed class ResultDirector : Component
     ResultCandy? candy;
     UIStatus status = null!;
     float timer;
-    int state;
+    Step state;
 
     /// <summary>The character who makes the ideas appear.</summary>
     public PuzzleResultChar003 ResultChar { get; private set; } = null!;
@@ -50,35 +56,35 @@ public sealed class ResultDirector : Component
     {
         switch (state)
         {
-            case 0:
+            case Step.Begin:
                 paperWall = EffectPaperWall.Instantiate(board);
                 ResultChar = PuzzleResultChar003.Instantiate(board, HasTwoIdeas);
-                state = 1;
+                state = Step.Wallet;
                 break;
-            case 1 when IsRequestAppearWallet:
+            case Step.Wallet when IsRequestAppearWallet:
                 wallet = ResultWallet.Instantiate(board);
-                state = 2;
+                state = Step.FirstSnap;
                 break;
-            case 2 when ResultChar.IsPacchin:
+            case Step.FirstSnap when ResultChar.IsPacchin:
                 if (IsCounterStopMode)
                     candy = ResultCandy.Instantiate(board);
                 else
                     ideas.Add(ResultReward.Instantiate(board, HasTwoIdeas ? TemplateID.RESULT_INSPIRATION2A : TemplateID.RESULT_INSPIRATION));
-                state = HasTwoIdeas ? 3 : 5;
+                state = HasTwoIdeas ? Step.SecondSnap : Step.Ideas;
                 break;
-            case 3 when ResultChar.IsPacchin2:
+            case Step.SecondSnap when ResultChar.IsPacchin2:
                 ideas.Add(ResultReward.Instantiate(board, TemplateID.RESULT_INSPIRATION2B));
-                state = 4;
+                state = Step.Startle;
                 break;
-            case 4 when ResultChar.IsBikun:
+            case Step.Startle when ResultChar.IsBikun:
                 ideas[0].RequestBikun();
-                state = 5;
+                state = Step.Ideas;
                 break;
-            case 5 when candy?.IsAppeared ?? ideas[^1].IsAppeared:
+            case Step.Ideas when candy?.IsAppeared ?? ideas[^1].IsAppeared:
                 status = UIStatus.Instantiate(board);
-                state = 6;
+                state = Step.Status;
                 break;
-            case 6 when status.IsFinished:
+            case Step.Status when status.IsFinished:
                 wallet.RequestCollect(status.CoinPosition);
                 foreach (var idea in ideas)
                     idea.RequestCollect(status.SparklePosition);
@@ -88,28 +94,28 @@ public sealed class ResultDirector : Component
                     ResultChar004 = PuzzleResultChar004.Instantiate(board);
                 }
                 IsCollecting = candy is null;
-                state = candy is null ? 9 : 7;
+                state = candy is null ? Step.Collection : Step.CandyTaker;
                 break;
-            case 7 when ResultChar004!.IsAppeared:
+            case Step.CandyTaker when ResultChar004!.IsAppeared:
                 candy!.RequestCollect();
                 IsCollecting = true;
-                state = 8;
+                state = Step.CandyFlight;
                 break;
-            case 8 when candy!.IsArrived:
+            case Step.CandyFlight when candy!.IsArrived:
                 ResultChar004!.RequestGet();
-                state = 9;
+                state = Step.Collection;
                 break;
-            case 9 when wallet.IsCollected && candy?.IsCollected != false && ideas.TrueForAll(static idea => idea.IsCollected):
+            case Step.Collection when wallet.IsCollected && candy?.IsCollected != false && ideas.TrueForAll(static idea => idea.IsCollected):
                 ideas.ForEach(static idea => idea.DestroySelf());
                 candy?.DestroySelf();
                 wallet.DestroySelf();
                 timer = AfterCollecting;
-                state = 10;
+                state = Step.Pause;
                 break;
-            case 10 when (timer -= Global.DeltaTime) <= 0:
+            case Step.Pause when (timer -= Global.DeltaTime) <= 0:
                 status.RequestExit();
                 IsFinished = true;
-                state = 11;
+                state = Step.Over;
                 break;
         }
     }
