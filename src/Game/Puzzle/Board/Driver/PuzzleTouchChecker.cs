@@ -12,6 +12,8 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     const string Owner = "Touch";
     const float SwipeDistance = 0.8f;
 
+    static readonly int Touched = Animator.Hash("Touched");
+
     readonly record struct TouchAction(Vector2 Position, float Radius, Action Act);
 
     /// <summary>A cell that a lesson leaves free, with the ways that a swipe may take from it.</summary>
@@ -195,6 +197,8 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
         start = cell;
         hasStarted = true;
         cursor.Show(cell.Position);
+        if (cell.State == BlockState.Normal)
+            cell.Gimmick?.GetHighestGimmickObject()?.PlayAnimation(Touched);
     }
 
     FlickDir FindSwipe(Vector2 way)

@@ -10,7 +10,7 @@ public class PieceObject : GimmickColorObject
 {
     static readonly int
         Stop = Animator.Hash("Stop"), Idle = Animator.Hash("Idle"), Fall = Animator.Hash("Fall"), Land = Animator.Hash("Land"),
-        Shuffling = Animator.Hash("Shuffle"), Reaction = Animator.Hash("Reaction"),
+        Shuffling = Animator.Hash("Shuffle"), Reaction = Animator.Hash("Reaction"), Settled = Animator.Hash("Settled"),
         Appear = Animator.Hash("Appear"), Disappear = Animator.Hash("Disappear"), DisappearExplosion = Animator.Hash("Disappear_Explosion"),
         DisappearRainbow = Animator.Hash("Disappear_RS"), DisappearMud = Animator.Hash("Disappear_Mud");
 
@@ -84,6 +84,8 @@ public class PieceObject : GimmickColorObject
     public override bool IsFinishedAnimation => animator.IsFinished;
 
     public override void PositionChanged(Vector2 position) => CalcPriority();
+
+    protected override void MoveEnd() => animator.Play(Settled);
 
     protected override void DropStart(bool isNew) => animator.Play(isNew ? Appear : Fall);
 
