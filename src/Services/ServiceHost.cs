@@ -22,8 +22,8 @@ public sealed class ServiceHost : IAsyncDisposable
     {
         // The server's own key lies there, for nobody else on this machine.
         _ = OperatingSystem.IsWindows() ? Directory.CreateDirectory(options.Data) : Directory.CreateDirectory(options.Data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        database = Database.Open(Path.Combine(options.Data, "services.db"), options.Log);
         Configuration = Configuration.Load(Path.Combine(options.Data, "configuration.json"));
+        database = Database.Open(Path.Combine(options.Data, "services.db"), options.Log);
 
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();

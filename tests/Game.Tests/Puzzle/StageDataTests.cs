@@ -23,13 +23,15 @@ public sealed class StageDataTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Theory]
-    [InlineData("layer Sheet\n  .2.\n  ...\n  ...\narrSheetData=[{width=2}]", "the layer Sheet asks for record 2, but there are 1")]
-    [InlineData("layer Bees", "\"Bees\" is none of None, BlockType")]
-    [InlineData("arrSheetDate=[]", "did you mean \"arrSheetData\"?")]
-    public void Mistakes_are_named(string line, string complaint)
+    [InlineData("###", "layer Sheet\n  .2.\n  ...\n  ...\narrSheetData=[{width=2}]", "the layer Sheet asks for record 2, but there are 1")]
+    [InlineData("###", "layer Bees", "\"Bees\" is none of None, BlockType")]
+    [InlineData("###", "arrSheetDate=[]", "did you mean \"arrSheetData\"?")]
+    [InlineData("→↓←", "", "two rivers flow together")]
+    [InlineData("↓##", "", "each of 2 cells or more")]
+    public void Mistakes_are_named(string row, string line, string complaint)
     {
         var mistakes = new List<Mistake>();
-        Assert.Null(StageReader.Read(new AssetStore(), "Test", "test.stage", $"moves 9\ngoal Red 9\ncolors Red Green Blue\nboard\n  vvv\n  ###\n  ###\n{line}\n", mistakes));
+        Assert.Null(StageReader.Read(new AssetStore(), "Test", "test.stage", $"moves 9\ngoal Red 9\ncolors Red Green Blue\nboard\n  vvv\n  {row}\n  ###\n{line}\n", mistakes));
         Assert.Contains(complaint, Assert.Single(mistakes).Text);
     }
 

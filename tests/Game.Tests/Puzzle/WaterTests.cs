@@ -17,14 +17,4 @@ public sealed class WaterTests(BoardTable table) : IClassFixture<BoardTable>
         var result = string.Join(' ', shown.Select(static name => name.Split('_', 2)[1]).Order(StringComparer.Ordinal));
         Assert.True(banks == result, $"{what}: {result}");
     }
-
-    [Theory]
-    [InlineData("→↓←", "two rivers flow together")]
-    [InlineData("↓##", "each of 2 cells or more")]
-    public void A_river_needs_a_course(string row, string complaint)
-    {
-        var mistakes = new List<Mistake>();
-        Assert.Null(StageReader.Read(new AssetStore(), "Test", "test.stage", $"moves 9\ngoal Red 9\ncolors Red Green Blue\nboard\n  vvv\n  {row}\n  ###\n", mistakes));
-        Assert.Contains(complaint, Assert.Single(mistakes).Text);
-    }
 }
