@@ -11,17 +11,19 @@
 /Ground
   ScreenAnchor ankerType=Bottom
   /Lily = Character/Parts/Lily  at -6.7 -0.2  scale 0.92
-    SortingGroup Order=1
+    SortingGroup Order=2
     @Figure/Look
       SpriteRenderer Sprite=Character/Images/LilyLookNeutral
     @Figure/Mouth
       SpriteRenderer Sprite=Character/Images/MouthSmile
+/Petals = BuildIn/Title/Prefabs/BG/Petals
 /Screen  size 1920 1080
   Canvas SortingLayer=UI_0 Grows=1.5
   PlayerStatus Lives=@Screen/Lives/Heart/Count NextLife=@Screen/Lives/Next Coins=@Screen/Coins/Count
   /Title  at 210 170  scale 0.9
     Image Sprite=BuildIn/Title/Images/Logo TakesTouches=no
   /Button_Play = Common/Button  at 210 -210  size 520 170
+    Animator Asset=BuildIn/Title/Prefabs/UI/Start
     StageGate Number=@Screen/Button_Play/Label
     Button Clicked=.:Open
     @Label

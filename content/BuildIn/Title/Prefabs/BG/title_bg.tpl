@@ -24,10 +24,7 @@ AnimationEvent
       SpriteRenderer Sprite=BuildIn/Title/Images/Lily Order=4
   /Flowers  at 0 0.35
     SpriteRenderer Sprite=BuildIn/Title/Images/Flowers Order=6
-/Petals
-  ScreenAnchor ankerType=Top
-  /Fall  at 0 1
-    ParticleSystem Sprite=BuildIn/Title/Images/Petal Order=7 Loops Rate=3 Area=20,0.5 Life=9,12 Speed=0.5,0.9 Spread=30 Gravity=0.04 Size=0.16,0.3 Tumbles Spin=-60,60 Colors=[tulip paper lemon] Fades=[0:0 0.1:0.9 0.85:0.9 1:0]
+/Petals = BuildIn/Title/Prefabs/BG/Petals
 /Rays  at 0 3.05  scale 2.6
   SpriteRenderer Sprite=Common/Images/Rays Color=paper/35 Order=8
 /Logo  at 0 3.05
