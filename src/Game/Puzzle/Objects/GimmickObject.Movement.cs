@@ -10,7 +10,6 @@ public abstract partial class GimmickObject
     const float StartSpeed = 2, LargestStartSpeed = 16;
 
     readonly List<BlockInfo> route = [];
-    EffectBombParticle? sparkle;
     Vector2 position, vector;
     float leaveHeight, dropSpeed, phaseTime;
     int routeIndex;
@@ -25,7 +24,6 @@ public abstract partial class GimmickObject
         }
         if (!Container.UpdateMove())
             return;
-        EndSparkle();
         Container.BlockInfo = WorkBlockInfo;
         MoveEnd();
         FinishedFunction();
@@ -48,7 +46,6 @@ public abstract partial class GimmickObject
             State = 2;
             return;
         }
-        EndSparkle();
         MoveEnd();
         FinishedFunction();
     }
@@ -58,16 +55,9 @@ public abstract partial class GimmickObject
         WorkBlockInfo = Args.Cell;
         PlaySE(sound);
         Container.StartMove(PuzzleController.CalcBlockWorldPosition(Args.Cell!.Position), SwapTime, QuadraticEasingInOut);
-        EndSparkle();
-        sparkle = EffectBombParticle.Instantiate(Container.Transform, EffectBombParticle.EffectType.Swap);
+        Container.ShowTrail(EffectBombParticle.EffectType.Swap);
         MoveStart();
         State = 1;
-    }
-
-    void EndSparkle()
-    {
-        sparkle.OrNull()?.DestroySelf();
-        sparkle = null;
     }
 
     /// <summary>

@@ -13,6 +13,7 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
     readonly EasingVector easingMove = new();
     readonly EasingFloat easingScaleX = new(), easingScaleY = new();
     Action? step;
+    EffectBombParticle? trail;
     ActionFlag actionFlags;
     JudgeFlag judgeFlags;
 
@@ -30,7 +31,7 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
 
     public void Initialize(BlockInfo blockInfo, PieceOrigin pieceOrigin)
     {
-        (BlockInfo, PieceOrigin, step) = (blockInfo, pieceOrigin, null);
+        (BlockInfo, PieceOrigin) = (blockInfo, pieceOrigin);
         Transform.Position = new Vector3(PuzzleController.CalcBlockWorldPosition(blockInfo.Position), 0);
         Transform.SetParent(PuzzleController.PuzzleObjectParents.PieceParent);
     }
@@ -67,7 +68,7 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
             thing.Transform.SetParent(null);
             thing.Parent = null;
             layers[(int)thing.Type] = null;
-            step = null;
+            ResetFunction();
             GimmickObjectCount--;
             UpdateFlags();
             PieceOrigin = PieceOrigin.None;
@@ -193,7 +194,7 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
     /// </summary>
     public bool RequestFunction(GimmickObjectFunction function, in FunctionArgs args = default)
     {
-        step = null;
+        ResetFunction();
         if (function == GimmickObjectFunction.None)
             return true;
         for (var i = layers.Length - 1; i >= 0; i--)
@@ -207,8 +208,16 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
         return false;
     }
 
-    /// <summary>Called by the function itself when it is done.</summary>
-    public void ResetFunction() => step = null;
+    /// <summary>Ends whatever runs. The function itself calls it when it is done.</summary>
+    public void ResetFunction()
+    {
+        step = null;
+        trail.OrNull()?.DestroySelf();
+        trail = null;
+    }
+
+    /// <summary>Leaves a trail for as long as the function runs.</summary>
+    public void ShowTrail(EffectBombParticle.EffectType effectType) => trail = EffectBombParticle.Instantiate(Transform, effectType);
 
     /// <summary>True when none of the containers is busy any more; the list is emptied then.</summary>
     public static bool WaitRequest(List<GimmickObjectBase> list)
@@ -272,7 +281,8 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
                 thing.Parent = null;
                 thing.DestroySelf();
             }
-        (step, actionFlags, judgeFlags, BlockInfo, PieceOrigin, GimmickObjectCount) = (null, default, default, null, PieceOrigin.None, 0);
+        ResetFunction();
+        (actionFlags, judgeFlags, BlockInfo, PieceOrigin, GimmickObjectCount) = (default, default, null, PieceOrigin.None, 0);
         base.DestroySelf();
     }
 }

@@ -20,7 +20,6 @@ public class PieceObject : GimmickColorObject
     const float PushSpeed = 5;
 
     PuzzleAnimator animator = null!;
-    EffectBombParticle? trail;
     bool isDisableCalcPriority, isStartDisappearEffect;
     Vector2 workPosition, vector;
     float length;
@@ -202,15 +201,12 @@ public class PieceObject : GimmickColorObject
             var time = (MathF.Abs(way.X != 0 ? way.X : way.Y) * 0.1f + 0.01f) * 2 * 0.95f;
             container.StartMove(container.Position + way, time, CubicEasingInOut);
             container.StartScale(scale, Vector2.Zero, time, CubicEasingInOut);
-            trail = EffectBombParticle.Instantiate(container.Transform,
-                Args.PieceType.IsRainbowBlast() ? EffectBombParticle.EffectType.RBS : EffectBombParticle.EffectType.Bomb);
+            container.ShowTrail(Args.PieceType.IsRainbowBlast() ? EffectBombParticle.EffectType.RBS : EffectBombParticle.EffectType.Bomb);
             State = 1;
             return;
         }
         if (!container.UpdateMove() && !container.UpdateScale())
             return;
-        trail.OrNull()?.DestroySelf();
-        trail = null;
         if (Args.Collects)
             CheckCollectTarget();
         HideAndFinish();
