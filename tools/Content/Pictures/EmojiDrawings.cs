@@ -17,17 +17,13 @@ public sealed class EmojiDrawings(string packages)
 
     static readonly string[] Known = ["name", "x", "y", "size", "width", "height", "only", "without", "tint", "opacity", "filter", "style", "clip-path", "mask", "transform"];
 
-    readonly Lazy<Dictionary<string, string>> bodies = new(() =>
-    {
-        using var file = File.OpenRead(Path.Combine(packages, "@iconify-json/fluent-emoji/icons.json"));
-        using var json = JsonDocument.Parse(file);
-        return json.RootElement.GetProperty("icons").EnumerateObject().ToDictionary(static icon => icon.Name, static icon => icon.Value.GetProperty("body").GetString()!);
-    });
+    // They are a hundred megabytes: only what is asked for becomes text.
+    readonly Lazy<JsonElement> icons = new(() => JsonDocument.Parse(File.ReadAllBytes(Path.Combine(packages, "@iconify-json/fluent-emoji/icons.json"))).RootElement.GetProperty("icons"));
 
-    public IEnumerable<string> Names => bodies.Value.Keys;
+    public IEnumerable<string> Names => icons.Value.EnumerateObject().Select(static icon => icon.Name);
 
     /// <summary>Zero when there is no such drawing.</summary>
-    public int CountParts(string name) => bodies.Value.TryGetValue(name, out var body) ? Parts(Parse(body)).Count : 0;
+    public int CountParts(string name) => BodyOf(name) is { } body ? Parts(Parse(body)).Count : 0;
 
     /// <param name="mark">Keeps the drawing's ids apart from others.</param>
     /// <exception cref="FormatException">There is no such drawing, part or change.</exception>
@@ -36,7 +32,7 @@ public sealed class EmojiDrawings(string packages)
         if (element.Attributes().FirstOrDefault(static a => !Known.Contains(a.Name.LocalName)) is { } unknown)
             throw new FormatException($"an emoji has no \"{unknown.Name}\"{ContentTypes.Closest(unknown.Name.LocalName, Known)}");
         var name = element.Attribute("name")?.Value ?? throw new FormatException("an emoji needs a name");
-        var body = bodies.Value.GetValueOrDefault(name) ?? throw new FormatException($"there is no drawing \"{name}\"{ContentTypes.Closest(name, bodies.Value.Keys)}");
+        var body = BodyOf(name) ?? throw new FormatException($"there is no drawing \"{name}\"{ContentTypes.Closest(name, Names)}");
         var drawing = Parse(PictureSource.MarkIds(body, mark));
         var parts = Parts(drawing);
         if (element.Attribute("tint")?.Value is { } tint)
@@ -49,6 +45,8 @@ public sealed class EmojiDrawings(string packages)
             Choose(parts, without).ForEach(static part => part.Remove());
         return drawing.Nodes();
     }
+
+    string? BodyOf(string name) => icons.Value.TryGetProperty(name, out var icon) ? icon.GetProperty("body").GetString() : null;
 
     static XElement Parse(string body) => XElement.Parse($"<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\">{body}</svg>");
 
