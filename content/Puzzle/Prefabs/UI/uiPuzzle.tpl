@@ -13,9 +13,11 @@ Canvas
       Image Sprite=Puzzle/Images/UI/Moves TakesTouches=no
     /Image_Clock  anchor left  at 70 6  size 88 88  inactive
       Image Sprite=Puzzle/Images/UI/Clock TakesTouches=no
-    /Text_MoveCount  anchor right  at -106 6  size 200 190
-      Animator Asset=Puzzle/Prefabs/UI/MoveCount
-      Text Font=Fonts/Title Size=108 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
+    // Larger than the size that the code gives the number.
+    /Large  anchor right  at -104 6  size 130 120  scale 1.5
+      /Text_MoveCount  size 130 120
+        Animator Asset=Puzzle/Prefabs/UI/MoveCount
+        Text Font=Fonts/Title Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
   /Goals  anchor bottom  at 0 142  size 340 220
     Row Gap=16
     /Goal_0  size 156 210
