@@ -1,4 +1,4 @@
-// The purse with the coins of the win.
+// The purse with the coins of the win; some fall out on its way.
 ResultWallet Place=4.6,-8 End=4.6,-1.4 FlightTime=0.55 ReducedSize=0.25
 Animator Asset=Puzzle/Prefabs/PuzzleResult/Wallet
 /Purse
@@ -10,3 +10,5 @@ Animator Asset=Puzzle/Prefabs/PuzzleResult/Wallet
     SpriteRenderer Sprite=Puzzle/Images/UI/Coin Order=3
   /Number_Text  at 0.3 -1.46
     Text Font=Fonts/Title Size=64 Style=Look/Outlined Color=gold Order=4
+/Coins
+  ParticleSystem Sprite=Puzzle/Images/UI/Coin Rate=34 Loops StaysBehind PlaysOnActivation=no Life=0.25,0.38 Speed=0.6,2.2 Size=0.3,0.5 Area=0.8,0.6 Gravity=7 Tumbles Spin=-400,400

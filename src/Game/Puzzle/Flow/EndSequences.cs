@@ -19,6 +19,9 @@ public sealed class ResultSequence(PuzzleController puzzleController) : Sequence
             case 1 when PuzzleController.Background.IsFinished:
                 parents.OtherParent.Object.SetActive(false);
                 parents.PieceParent.Object.SetActive(false);
+                // After a bonus that was hurried along pieces may still fall; nobody should hear what nobody sees.
+                Hold(PuzzleFlag.Type.DisableMatch);
+                Hold(PuzzleFlag.Type.StopDropPiece);
                 PuzzleController.ResultDirector!.IsRequestAppearWallet = true;
                 State = 2;
                 break;

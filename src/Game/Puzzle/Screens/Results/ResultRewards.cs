@@ -85,6 +85,7 @@ public abstract class ResultFlight : EffectBehaviour
             case 0 when isRequested && IsReady && (wait -= Global.DeltaTime) <= 0:
                 StartScale(1, ReducedSize, FlightTime, CubicEasingIn);
                 StartMove(destination, FlightTime, CubicEasingIn, CubicEasingIn);
+                SortingOrderControl.PlayParticle();
                 State = 1;
                 break;
             case 1 when UpdateScale() & UpdateMove():
