@@ -25,10 +25,10 @@ public sealed class ServiceHost : IAsyncDisposable
         Configuration = Configuration.Load(Path.Combine(options.Data, "configuration.json"));
         database = Database.Open(Path.Combine(options.Data, "services.db"), options.Log);
 
-        var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.ClearProviders();
-        builder.WebHost.UseUrls(options.Address);
-        builder.WebHost.ConfigureKestrel(static server =>
+        // Nothing around the program has a say: no settings file where it was started, no variables.
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.Services.AddRoutingCore();
+        builder.WebHost.UseKestrelCore().UseUrls(options.Address).ConfigureKestrel(static server =>
         {
             server.Limits.MaxRequestBodySize = LargestBody;
             server.AddServerHeader = false;
