@@ -46,7 +46,7 @@ public sealed class ServiceHost : IAsyncDisposable
                 var (status, why) = failure switch
                 {
                     BadHttpRequestException refused => (refused.StatusCode, refused.Message),
-                    JsonException or FormatException or InvalidOperationException or KeyNotFoundException =>
+                    JsonException or FormatException or InvalidOperationException or KeyNotFoundException or ArgumentException =>
                         (StatusCodes.Status400BadRequest, $"the request cannot be understood ({failure.GetType().Name})"),
                     _ => (StatusCodes.Status500InternalServerError, failure.Message)
                 };

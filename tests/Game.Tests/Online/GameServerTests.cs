@@ -107,13 +107,15 @@ public sealed class GameServerTests : IAsyncLifetime
         }
     }
 
-    [Fact]
-    public async Task A_save_that_cannot_be_right_is_refused_and_the_log_does_not_name_its_player()
+    [Theory]
+    [InlineData("\"heartParameter\":5")]
+    [InlineData("\"heartParameter\":{},\"heartParameter\":{}")]
+    public async Task A_save_that_cannot_be_right_is_refused_and_the_log_does_not_name_its_player(string part)
     {
         var me = await NewPerson();
         const string Sound = "{\"saveHeader\":{\"saveCount\":1}}";
         await Save(me, Sound);
-        await Assert.ThrowsAsync<HttpRequestException>(() => Save(me, "{\"saveHeader\":{\"saveCount\":2},\"heartParameter\":5}"));
+        await Assert.ThrowsAsync<HttpRequestException>(() => Save(me, $"{{\"saveHeader\":{{\"saveCount\":2}},{part}}}"));
         Assert.Equal(Sound, await Save(me));
         Assert.DoesNotContain(me.UserID, Assert.Single(log));
     }
