@@ -5,10 +5,20 @@ var project = new DirectoryInfo(Environment.CurrentDirectory);
 while (project is not null && !File.Exists(Path.Combine(project.FullName, "Tavi.slnx")))
     project = project.Parent;
 var output = Path.Combine(project?.FullName ?? "", "out");
-await using var host = await ServiceHost.Start(new ServiceOptions(Path.Combine(output, "services"), Path.Combine(output, "packs"))
+var options = new ServiceOptions(Path.Combine(output, "services"), Path.Combine(output, "packs"))
 {
     Address = args.FirstOrDefault() ?? "http://127.0.0.1:5230",
     Log = static line => Console.Error.WriteLine(line)
-});
-Console.WriteLine($"The services answer at {host.Address}. Their data lies in {Path.Combine(output, "services")}.");
-await host.WaitForEnd();
+};
+try
+{
+    await using var host = await ServiceHost.Start(options);
+    Console.WriteLine($"The services answer at {host.Address}. Their data lies in {options.Data}.");
+    await host.WaitForEnd();
+    return 0;
+}
+catch (Exception failure) when (failure is IOException or FormatException or InvalidOperationException)
+{
+    Console.Error.WriteLine($"There can be no services at {options.Address}: {failure.Message}");
+    return 1;
+}
