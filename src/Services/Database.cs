@@ -53,7 +53,7 @@ sealed class Database : IDisposable
             CREATE TABLE IF NOT EXISTS players (id TEXT PRIMARY KEY, zone INTEGER NOT NULL, bonus TEXT, social TEXT);
             CREATE TABLE IF NOT EXISTS saves (user TEXT PRIMARY KEY, document TEXT NOT NULL);
             CREATE TABLE IF NOT EXISTS documents (person TEXT NOT NULL, place TEXT NOT NULL, content TEXT NOT NULL, PRIMARY KEY (person, place));
-            CREATE TABLE IF NOT EXISTS grants (number INTEGER PRIMARY KEY AUTOINCREMENT, user TEXT NOT NULL, item INTEGER NOT NULL, count INTEGER NOT NULL);
+            CREATE TABLE IF NOT EXISTS given (user TEXT NOT NULL, number INTEGER NOT NULL, item INTEGER NOT NULL, count INTEGER NOT NULL, UNIQUE (user, number));
             CREATE TABLE IF NOT EXISTS gifts (id TEXT PRIMARY KEY, user TEXT NOT NULL, item INTEGER NOT NULL, count INTEGER NOT NULL,
                 kind TEXT NOT NULL, sender TEXT NOT NULL, expires TEXT NOT NULL);
             CREATE TABLE IF NOT EXISTS ledger (number INTEGER PRIMARY KEY AUTOINCREMENT, user TEXT NOT NULL, kind TEXT NOT NULL, sequence TEXT NOT NULL,

@@ -59,7 +59,7 @@ public sealed class ServiceHost : IAsyncDisposable
 
         var network = new SocialNetwork();
         var people = new Identities(database, network);
-        var saves = new CloudSaves(database, people, options.Clock);
+        var saves = new CloudSaves(database, people);
         var shop = new PurchaseService(database, people);
         people.Map(app);
         saves.Map(app);

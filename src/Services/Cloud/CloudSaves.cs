@@ -8,7 +8,7 @@ namespace Tavi.Services.Cloud;
 /// is fetched holds it, and whoever sends one without it gets it back with it, until a document comes that says so itself. So it arrives, and
 /// once, whatever answers are lost on the way.
 /// </summary>
-sealed class CloudSaves(Database database, Identities people, TimeProvider clock)
+sealed class CloudSaves(Database database, Identities people)
 {
     /// <summary>The last thing given that a document holds. The game keeps it among the story's variables.</summary>
     const string LastGrant = "SERVER_GRANT";
@@ -41,8 +41,8 @@ sealed class CloudSaves(Database database, Identities people, TimeProvider clock
             var document = await new StreamReader(context.Request.Body).ReadToEndAsync();
             CountOf(document);
             var completed = AddGrants(user, document);
-            var held = NumberIn(PartOf(PartOf(JsonNode.Parse(document)!, "scenarioParameter"), "scenarioVariable"), LastGrant);
-            database.Together(() => database.Run($"INSERT OR REPLACE INTO saves VALUES ({user}, {document})") + database.Run($"DELETE FROM grants WHERE user = {user} AND number <= {held}"));
+            // The last thing given stays, and numbers go on from it.
+            database.Together(() => database.Run($"INSERT OR REPLACE INTO saves VALUES ({user}, {document})") + database.Run($"DELETE FROM given WHERE user = {user} AND number < {LastIn(document)}"));
             return completed != document ? Results.Text(completed, "application/json") : Results.Ok();
         });
     }
@@ -50,11 +50,10 @@ sealed class CloudSaves(Database database, Identities people, TimeProvider clock
     /// <summary>Gives items to the player. False when there is no document yet, or no such item.</summary>
     public bool Grant(string user, int item, int count)
     {
-        if (count is < 1 or > 1_000_000 || !Items.ContainsKey(item) || Find(user) is null)
+        if (count is < 1 or > 1_000_000 || !Items.ContainsKey(item) || Find(user) is not { } document)
             return false;
-        // Numbers only grow, even when these data begin anew and the players' documents do not.
-        var minute = clock.GetUtcNow().ToUnixTimeSeconds() / 60;
-        return database.Run($"INSERT INTO grants VALUES (MAX({minute}, 1 + IFNULL((SELECT seq FROM sqlite_sequence WHERE name = 'grants'), 0)), {user}, {item}, {count})") > 0;
+        // The document may come from a time before these data began anew, and have higher numbers.
+        return database.Run($"INSERT INTO given SELECT {user}, 1 + MAX({LastIn(document)}, IFNULL(MAX(number), 0)), {item}, {count} FROM given WHERE user = {user}") > 0;
     }
 
     string? Find(string user) => (string?)database.ReadOne($"SELECT document FROM saves WHERE user = {user}");
@@ -62,8 +61,8 @@ sealed class CloudSaves(Database database, Identities people, TimeProvider clock
     string AddGrants(string user, string text)
     {
         var document = JsonNode.Parse(text)!;
-        var variables = PartOf(PartOf(document, "scenarioParameter"), "scenarioVariable");
-        var grants = database.Read($"SELECT number, item, count FROM grants WHERE user = {user} AND number > {NumberIn(variables, LastGrant)} ORDER BY number");
+        var variables = VariablesOf(document);
+        var grants = database.Read($"SELECT number, item, count FROM given WHERE user = {user} AND number > {NumberIn(variables, LastGrant)} ORDER BY number");
         var hasUnlimitedLives = PartOf(document, "heartParameter")["infinity"]?.GetValue<bool>() == true;
         foreach (var grant in grants)
         {
@@ -75,6 +74,10 @@ sealed class CloudSaves(Database database, Identities people, TimeProvider clock
         }
         return grants.Count > 0 ? document.ToJsonString() : text;
     }
+
+    static long LastIn(string document) => NumberIn(VariablesOf(JsonNode.Parse(document)!), LastGrant);
+
+    static JsonObject VariablesOf(JsonNode document) => PartOf(PartOf(document, "scenarioParameter"), "scenarioVariable");
 
     static JsonObject PartOf(JsonNode owner, string name) => (owner[name] ??= new JsonObject()).AsObject();
 

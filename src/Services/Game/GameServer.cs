@@ -115,7 +115,7 @@ sealed class GameServer
     {
         if (request.Text("Confirmation") != "delete")
             throw new Refusal(400, "Not confirmed");
-        foreach (var statement in (FormattableString[])[$"DELETE FROM players WHERE id = {user}", $"DELETE FROM saves WHERE user = {user}", $"DELETE FROM grants WHERE user = {user}",
+        foreach (var statement in (FormattableString[])[$"DELETE FROM players WHERE id = {user}", $"DELETE FROM saves WHERE user = {user}", $"DELETE FROM given WHERE user = {user}",
             $"DELETE FROM gifts WHERE user = {user}", $"DELETE FROM ledger WHERE user = {user}", $"DELETE FROM hearts WHERE user = {user}", $"DELETE FROM documents WHERE person = {user}"])
             database.Run(statement);
         sessions.End(user);

@@ -77,7 +77,8 @@ public sealed class GameServerTests : IAsyncLifetime
     {
         var (me, token) = (await NewPerson(), "");
         await SignIn(me.UserID, await TokenOf(me), "the key", "", granted => token = granted);
-        const string Document = "{\"saveHeader\":{\"saveCount\":1},\"coinParameter\":{\"freeCoin\":7}}";
+        // Other services have given something before; these know nothing of it.
+        const string Document = "{\"saveHeader\":{\"saveCount\":1},\"coinParameter\":{\"freeCoin\":7},\"scenarioParameter\":{\"scenarioVariable\":{\"SERVER_GRANT\":2000000000}}}";
         await Save(me, Document);
         var gift = (await Ask("gift/list", new { Language = 1, RequestMaxCount = 1 }))["Items"]![0]!;
         const string Stamp = "20260510120000";
