@@ -29,6 +29,13 @@ public sealed class LocalParameter
     /// <summary>This device no longer knows the cloud's copy of the save. If there is one, it takes the place of what lies here at the next sign-in.</summary>
     public void ForgetCloudCopy() => (SyncingSaveCount, ServerSaveCount) = (0, -1);
 
+    /// <summary>When later saves than this one are lost here, the cloud may still have one of them. Then it is not this device's own any more, and takes the place of what is left.</summary>
+    public void ForgetSavesAfter(int saveCount)
+    {
+        if (saveCount < Math.Max(ServerSaveCount, SyncingSaveCount))
+            (SyncingSaveCount, ServerSaveCount) = (0, ServerSaveCount == 0 || ServerSaveCount > saveCount ? -1 : ServerSaveCount);
+    }
+
     static string Path => System.IO.Path.Combine(World.Current.Folders.Data, FileName);
 
     static int AppVersion => ParameterManager.Instance.MetaData.AppVersion;

@@ -37,10 +37,8 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
     {
         WriteQueue.Instance.Wait();
         var result = loader.Load(State.SetRowData);
-        // The newest save is lost, but it had reached the cloud.
-        var device = ParameterManager.Instance.LocalParameter;
-        if (result == SaveLoader.ResultType.Success && State.SaveHeader.SaveCount < device.ServerSaveCount)
-            device.ForgetCloudCopy();
+        if (result == SaveLoader.ResultType.Success)
+            ParameterManager.Instance.LocalParameter.ForgetSavesAfter(State.SaveHeader.SaveCount);
         return result;
     }
 

@@ -205,11 +205,17 @@ public class CloudSaveTests : StorageTest
     }
 
     /// <summary>The newest save is damaged. Were the game to go on offline, it would later be sent over what that save held.</summary>
-    [Fact]
-    public void A_save_that_only_the_cloud_still_has_must_come_from_there()
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void A_save_that_only_the_cloud_still_has_must_come_from_there(bool isFirstKnown, bool isAnswerLost)
     {
         SaveDataManager.Instance.Save();
+        if (isFirstKnown)
+            Upload();
         SaveDataManager.Instance.Save();
+        cloud.LosesAnswers = isAnswerLost;
         Upload();
         Damage(Directory.GetFiles(World.Folders.Data, "cb7999f4*0").Single(), 100);
         SaveDataManager.Instance.Load();
