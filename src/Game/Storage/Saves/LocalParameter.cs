@@ -40,11 +40,15 @@ public sealed class LocalParameter
 
     static int AppVersion => ParameterManager.Instance.MetaData.AppVersion;
 
+    /// <summary>The latest state is not on the disk. The player's next save brings it there, which must not be taken for older than the cloud's copy.</summary>
+    public bool HasFailed { get; private set; }
+
     /// <summary>False when the file could not be written; the one before stays then.</summary>
     public bool Save()
     {
         WriteQueue.Instance.Wait();
-        return Write(Path, BuildKeys.Current.LocalFile, JsonSerializer.SerializeToUtf8Bytes(Parameter));
+        Write(Path, BuildKeys.Current.LocalFile, JsonSerializer.SerializeToUtf8Bytes(Parameter));
+        return !HasFailed;
     }
 
     /// <summary>The same while the player plays: the disk works beside the frames.</summary>
@@ -54,17 +58,17 @@ public sealed class LocalParameter
         WriteQueue.Instance.Add(() => Write(path, key, content));
     }
 
-    static bool Write(string path, byte[] key, byte[] content)
+    void Write(string path, byte[] key, byte[] content)
     {
         try
         {
             CryptoFileReadWriter.SyncFileWrite(path, content, CryptoType.Aes, key);
-            return true;
+            HasFailed = false;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Error("The device's own state could not be saved", failure);
-            return false;
+            HasFailed = true;
         }
     }
 

@@ -54,6 +54,8 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
 
     static byte[] TakeDocument()
     {
+        if (ParameterManager.Instance.LocalParameter is { HasFailed: true } device)
+            device.SaveInPlay();
         State.SaveHeader.SaveCount++;
         var document = State.GetRowData();
         // There is none any more while the application quits.

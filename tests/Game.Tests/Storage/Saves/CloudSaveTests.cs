@@ -101,6 +101,21 @@ public class CloudSaveTests : StorageTest
         Assert.Equal((NotSyncd, Success, 2), (Ended(), Download(), Player.GetSparkleNum()));
     }
 
+    [Fact]
+    public void What_is_played_after_the_disk_was_full_is_known_to_be_newer_than_the_copy()
+    {
+        SaveDataManager.Instance.Save();
+        Upload();
+        SafeFile.IsDiskFull = true;
+        SaveDataManager.Instance.Save();
+        Assert.Equal(Success, Upload());
+        SafeFile.IsDiskFull = false;
+        SaveDataManager.Instance.Save();
+        Device.Load();
+        Sync.CheckSaveData(results.Add);
+        Assert.Equal(Success, Ended());
+    }
+
     [Theory]
     [InlineData(null, NoCopy)]
     [InlineData("", Failure)]
