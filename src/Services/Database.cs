@@ -47,6 +47,9 @@ sealed class Database : IDisposable
     void MakeTables()
     {
         Run($"PRAGMA journal_mode = WAL");
+        // Damage may lie where only some requests would come upon it.
+        if (ReadOne($"PRAGMA quick_check") is string and not "ok")
+            throw new SqliteException("A part of the file is damaged.", SQLitePCL.raw.SQLITE_CORRUPT);
         Together(() => Run($"""
             CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value TEXT NOT NULL);
             CREATE TABLE IF NOT EXISTS people (id TEXT PRIMARY KEY, secret TEXT NOT NULL, social TEXT);

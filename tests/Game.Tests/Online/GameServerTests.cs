@@ -135,6 +135,20 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Equal(HttpStatusCode.OK, (await client.GetAsync("/v1/account/getpublickey")).StatusCode);
     }
 
+    [Fact]
+    public void Services_whose_data_are_damaged_anywhere_begin_anew()
+    {
+        var file = folder["damaged.db"];
+        using (var before = Database.Open(file, log.Add))
+            before.Run($"INSERT INTO saves VALUES ({"me"}, {new string('a', 50_000)})");
+        var bytes = File.ReadAllBytes(file);
+        bytes.AsSpan(4096).Clear();
+        File.WriteAllBytes(file, bytes);
+        using var after = Database.Open(file, log.Add);
+        Assert.Null(after.ReadOne($"SELECT document FROM saves"));
+        Assert.Single(log);
+    }
+
     async Task<Person> NewPerson() => (await (await client.PostAsync("/identity/create", null)).Content.ReadFromJsonAsync<Person>())!;
 
     async Task<string> TokenOf(Person person)
