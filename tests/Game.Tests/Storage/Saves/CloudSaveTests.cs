@@ -239,6 +239,48 @@ public class CloudSaveTests : StorageTest
         Assert.Equal(NotSyncd, Upload());
     }
 
+    /// <summary>A player whose disk is full now and then, whose cloud refuses or does not answer, and who loses the newest save at times.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void The_latest_state_that_was_kept_anywhere_comes_back(int seed)
+    {
+        var chance = new Random(seed);
+        var kept = new Stack<int>([0]);
+        SaveDataManager.Instance.Save();
+        Device.Save();
+        for (var step = 1; step <= 200; step++)
+        {
+            (SafeFile.IsDiskFull, cloud.Fails, cloud.LosesAnswers) = (Perhaps(4), Perhaps(4), Perhaps(4));
+            Player.SetSparkleNum(step);
+            if (SaveDataManager.Instance.Save() == SaveLoader.ResultType.Success)
+                kept.Push(step);
+            if (Perhaps(2))
+                Upload();
+            if (!Perhaps(4))
+                continue;
+            (SafeFile.IsDiskFull, cloud.Fails, cloud.LosesAnswers) = (false, false, false);
+            if (kept.Count > 2 && Perhaps(3))
+            {
+                kept.Pop();
+                Damage(Directory.GetFiles(World.Folders.Data, "cb7999f4*0").Single(), 100);
+            }
+            var latest = Math.Max(kept.Peek(), cloud.Copy is null ? 0 : JsonNode.Parse(cloud.Copy)!["statusParameter"]!["sparkleNum"]!.GetValue<int>());
+            Device.Load();
+            SaveDataManager.Instance.Load();
+            Sync.CheckSaveData(results.Add);
+            if (Ended() == NotSyncd)
+                Assert.Equal(Success, Download());
+            Assert.Equal((step, latest), (step, Player.GetSparkleNum()));
+            SaveDataManager.Instance.Save();
+            SaveDataManager.Instance.Save();
+            kept = new Stack<int>([latest, latest]);
+        }
+
+        bool Perhaps(int times) => chance.Next(times) == 0;
+    }
+
     [Theory]
     [InlineData(3, true, 50)]
     [InlineData(4, true, 1)]
