@@ -97,6 +97,8 @@ public sealed class UIPuzzleStart : Component
             StartRoutine(Unlock(news));
         foreach (var booster in boosters)
             booster.Redraw();
+        if (boosters.All(static booster => booster.IsLocked))
+            Transform.Part<UITextControl>("Hint").textID = "UT9235";
         SetAdBalloon(mode == Mode.Normal ? ChooseAdvertised() : null);
 
         var pictures = World.Assets.Load<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME);
