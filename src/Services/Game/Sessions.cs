@@ -9,32 +9,31 @@ namespace Tavi.Services.Game;
 /// Who is signed in, and the key that the game and the server share until the next sign-in. The game draws it and sends it under the server's
 /// own public key.
 /// </summary>
-sealed class Sessions
+sealed class Sessions(Database database)
 {
     readonly ConcurrentDictionary<string, Session> signedIn = [];
-    /// <summary>Drawn when somebody first signs in: that takes a while, and the start must not.</summary>
-    readonly Lazy<RSA> key;
+    readonly Lock drawing = new();
+
+    /// <summary>Drawn when somebody first signs in: that takes a while, and the start must not. What fails, as on a full disk, is tried again.</summary>
+    RSA Key
+    {
+        get
+        {
+            lock (drawing)
+                return field ??= FindKey();
+        }
+    }
 
     public sealed record Session(string Token, byte[] Key);
 
     /// <summary>What travels when the sender has to be proved.</summary>
     public sealed record Envelope(string Signature, string Data);
 
-    public Sessions(Database database) => key = new Lazy<RSA>(() =>
-    {
-        var key = RSA.Create(2048);
-        if (database.GetSetting("key") is { } known)
-            key.ImportFromPem(known);
-        else
-            database.SetSetting("key", key.ExportPkcs8PrivateKeyPem());
-        return key;
-    });
-
     public object PublicKey
     {
         get
         {
-            var parts = key.Value.ExportParameters(includePrivateParameters: false);
+            var parts = Key.ExportParameters(includePrivateParameters: false);
             return new { Module = Convert.ToBase64String(parts.Modulus!), Exponent = "65537" };
         }
     }
@@ -48,7 +47,7 @@ sealed class Sessions
     public void End(string user) => signedIn.TryRemove(user, out _);
 
     /// <exception cref="CryptographicException">It was not written under this server's key.</exception>
-    public byte[] ReadKey(string salt) => key.Value.Decrypt(Convert.FromBase64String(salt), RSAEncryptionPadding.Pkcs1);
+    public byte[] ReadKey(string salt) => Key.Decrypt(Convert.FromBase64String(salt), RSAEncryptionPadding.Pkcs1);
 
     public static Envelope Sign(object answer, byte[] key)
     {
@@ -58,4 +57,14 @@ sealed class Sessions
 
     public static bool IsSignedWith(Envelope envelope, byte[] key) =>
         CryptographicOperations.FixedTimeEquals(Convert.FromBase64String(envelope.Signature), HMACSHA256.HashData(key, Convert.FromBase64String(envelope.Data)));
+
+    RSA FindKey()
+    {
+        var key = RSA.Create(2048);
+        if (database.GetSetting("key") is { } known)
+            key.ImportFromPem(known);
+        else
+            database.SetSetting("key", key.ExportPkcs8PrivateKeyPem());
+        return key;
+    }
 }

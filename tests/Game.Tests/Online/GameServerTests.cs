@@ -7,6 +7,7 @@ using System.Text.Json.Nodes;
 using Tavi.Engine;
 using Tavi.Online;
 using Tavi.Services;
+using Tavi.Services.Game;
 
 namespace Tavi.Tests.Online;
 
@@ -147,6 +148,17 @@ public sealed class GameServerTests : IAsyncLifetime
         using var after = Database.Open(file, log.Add);
         Assert.Null(after.ReadOne($"SELECT document FROM saves"));
         Assert.Single(log);
+    }
+
+    [Fact]
+    public void A_key_that_could_not_be_kept_is_drawn_again()
+    {
+        using var database = new Database(folder["full.db"]);
+        var sessions = new Sessions(database);
+        database.Run($"PRAGMA query_only = 1");
+        Assert.ThrowsAny<Exception>(() => sessions.PublicKey);
+        database.Run($"PRAGMA query_only = 0");
+        Assert.NotNull(sessions.PublicKey);
     }
 
     async Task<Person> NewPerson() => (await (await client.PostAsync("/identity/create", null)).Content.ReadFromJsonAsync<Person>())!;
