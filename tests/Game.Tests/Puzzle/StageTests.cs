@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tavi.Drive;
 using Tavi.Framework;
 using Tavi.Puzzle;
@@ -53,6 +54,48 @@ public sealed class StageTests : IDisposable
         var first = trial.Play(53, 2);
         trial.Play(9, 1);
         Assert.Equal(first, trial.Play(53, 2));
+    }
+
+    [Fact]
+    public void Whatever_interrupts_its_pieces_a_board_comes_to_rest_whole()
+    {
+        StaticFunctions.SetInitializeSeedToPCG32(1);
+        journey.Take("stage", "9");
+        var (board, input, random) = (PuzzleController.Instance!, journey.World.Input, new Random(1));
+        foreach (var goal in board.PuzzleTargetManager.TargetInformations)
+            goal.Max = int.MaxValue;
+        for (var touches = 0; touches < 200; touches++)
+        {
+            board.MoveCount = 30;
+            board.IsRequestUseHelpItem |= touches % 20 == 0;
+            if (StageBot.PlacesOf(random.Next(board.BlockInfoMapWidth), random.Next(board.BlockInfoMapHeight), touches % 2 == 0 ? "Right" : "Down") is not var (from, to))
+                continue;
+            input.Point(from, pressed: true);
+            Step(random.Next(1, 8));
+            input.Point(to, pressed: false);
+            Step(random.Next(1, 20));
+        }
+        for (var frames = 0; !StageBot.IsReady && frames < 1800; frames++)
+            Step(1);
+        Assert.True(StageBot.IsReady);
+        // The last ones still swing.
+        Step(25);
+        foreach (var cell in board.BlockInfoMap)
+        {
+            if (cell.Gimmick is not { } content)
+                continue;
+            Assert.Equal(board.CalcBlockWorldPosition(cell.Position), content.Position);
+            Assert.Equal(Vector3.One, content.Transform.LocalScale);
+            Assert.Equal(content.GimmickObjectCount, content.Transform.ChildCount);
+            if (cell.PieceType.IsGummy() && content.Transform.At("Piece(Clone)/Root") is { } picture)
+                Assert.Equal((Vector3.One, Vector3.Zero), (picture.LocalScale, picture.LocalAngles));
+        }
+
+        void Step(int frames)
+        {
+            for (var i = 0; i < frames; i++)
+                journey.World.Step(1 / 60f);
+        }
     }
 
     [Theory]
