@@ -2,10 +2,10 @@ base Common/Window
 @Base/Header/Title
   UITextControl textID=UT9209
 @Base  size 860 620
-  /Booster_Image  at 0 110  size 180 180
+  /Booster_Image  at 0 130  size 200 200
     Image
     SpriteVariationControl Sprites=[Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Resident/SpriteAtlas/atlas_Common_6x6_01/Dynamite_RB]
-  /Text_Description_02  at 0 -50  size 720 90
+  /Text_Description_02  at 0 -50  size 720 130
     Text Font=Fonts/Body Size=38 SmallestSize=24 Color=ink
     FontAsset
   /Button_Continue = Common/Button  anchor bottom  at 190 108

@@ -10,7 +10,7 @@ namespace Tavi.Puzzle;
 public sealed class UIPuzzle : PuzzleScreenBehaviour
 {
     const int TARGET_NUM = 2, FewMoves = 5, MostShownHammers = 999;
-    const float MOVE_COUNT_FONT_SIZE = 90, LIMIT_TIME_FONT_SIZE = 52, LittleTime = 15;
+    const float MOVE_COUNT_FONT_SIZE = 90, LIMIT_TIME_FONT_SIZE = 52, LittleTime = 15, LastSeconds = 5;
     const float GaugeSpeed = 0.8f, FullWaitTime = 1, CountUpTime = 0.2f, ExitDistance = 320;
 
     static readonly Color Warning = new(1, 0.2f, 0.2f);
@@ -114,6 +114,13 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
         var seconds = (int)timer;
         if (seconds == shownSeconds)
             return;
+        if (shownSeconds >= 0 && seconds > shownSeconds)
+            moveCountAnimator.SetTrigger("shine");
+        else if (seconds < LastSeconds && !PuzzleController.IsStageClear)
+        {
+            moveCountAnimator.SetTrigger("Tick");
+            PlaySE(SeID.PieceTap);
+        }
         shownSeconds = seconds;
         moveCountText.Words = $"{seconds / 60}:{seconds % 60:D2}";
         moveCountText.Color = seconds < LittleTime ? Warning : moveCountColor;
