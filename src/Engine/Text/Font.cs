@@ -24,7 +24,7 @@ public sealed class Font(string name) : IAsset
         if (character < 128 || own.Has(character))
             return own;
         for (var other = Fallback; other is not null; other = other.Fallback)
-            if (other.Regular.Has(character))
+            if (other.Regular?.Has(character) == true)
                 return other.FaceFor(character, bold);
         return own;
     }

@@ -97,6 +97,8 @@ public class TextTests
         var none = new Font("none") { Regular = null! };
         (text.Words, text.Font) = ("a", new Font("part") { Regular = null!, Bold = none.Regular, Fallback = Font });
         Assert.Equal(1, text.Layout.LineCount);
+        (text.Words, text.Font) = ("\u3042", new Font("alone") { Regular = Font.Regular, Fallback = none });
+        Assert.Equal(1, text.Layout.LineCount);
         text.Font = none;
         Assert.Null(text.Font);
     }
