@@ -22,5 +22,7 @@ sealed class Documents(Database database, Identities people)
             : database.Run($"INSERT OR REPLACE INTO documents VALUES ({person}, {Place(project, store, collection, document)}, {content.GetRawText()})") == 1 ? Results.Json(content) : Results.Conflict());
     }
 
-    static string Place(params string[] names) => string.Join('/', names.Select(Uri.EscapeDataString));
+    /// <summary>A slash within a name comes as it is in a query, but still encoded in a path.</summary>
+    static string Place(params string[] names) =>
+        string.Join('/', names.Select(static name => Uri.EscapeDataString(name.Replace("%2F", "/", StringComparison.OrdinalIgnoreCase))));
 }

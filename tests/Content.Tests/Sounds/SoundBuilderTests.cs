@@ -129,8 +129,11 @@ public sealed class SoundBuilderTests : IDisposable
         ((Task)source.Sound.Device!).Wait();
         var heard = new float[(length + 1) * 2];
         var first = heard.AsSpan(0, 2);
-        while (first[0] == 0)
+        for (var silent = 0; first[0] == 0; silent++)
+        {
+            Assert.True(silent < Mixer.Rate, "Nothing is heard.");
             mixer.Mix(first);
+        }
         mixer.Mix(heard.AsSpan(2));
         return [.. heard.Where(static (_, i) => i % 2 == 0)];
     }

@@ -152,6 +152,7 @@ public sealed class RequestTests : StorageTest
         Assert.True(SignIn());
         var (documents, key) = (new Firestore("garden"), SDKManager.Instance.Auth.Credential!);
         Assert.Equal((true, false), (Told<bool>(Create), Told<bool>(Create)));
+        Assert.True(Told<bool>(take => documents.Get("notes", "a/b", key, (isThere, _) => take(isThere))));
         Assert.True(Told<bool>(take => documents.Set("notes", "a/b", key, take, "who", "Lily & Co")));
         Assert.Equal("Lily & Co", Read(key));
         Assert.Null(Read(key + "0"));
