@@ -15,7 +15,13 @@ public sealed class UIOption : Component
     bool buttonEnable, allButtonEnable = true;
 
     /// <summary>A button, its place when it is out, and the time of its way there or back.</summary>
-    sealed record ButtonProperty(Button Button, CanvasGroup Group, float Place, ActiveTimer Timer);
+    sealed record ButtonProperty(Button Button, CanvasGroup Group, float Place, ActiveTimer Timer)
+    {
+        /// <summary>How far it is out, from 0 to 1, and how far it was when it set out.</summary>
+        public float Out { get; set; }
+
+        public float From { get; set; }
+    }
 
     /// <summary>Seconds in which a button slides out.</summary>
     [Setting] public float OpenTime { get; set; } = 1;
@@ -53,6 +59,9 @@ public sealed class UIOption : Component
         var interval = buttonEnable ? OpenIntervalTime : CloseIntervalTime;
         intervalTimer.Start(interval, buttons.Count);
         gearTimer.Start(interval);
+        // What is still on its way waits there for its turn.
+        foreach (var entry in buttons)
+            entry.Timer.Stop();
     }
 
     protected override void OnCreate()
@@ -83,17 +92,19 @@ public sealed class UIOption : Component
     void StartNext()
     {
         var next = intervalTimer.IntervalCounter;
-        buttons[buttonEnable ? buttons.Count - 1 - next : next].Timer.Start(buttonEnable ? OpenTime : CloseTime);
+        var entry = buttons[buttonEnable ? buttons.Count - 1 - next : next];
+        entry.From = entry.Out;
+        entry.Timer.Start(buttonEnable ? OpenTime : CloseTime);
     }
 
     /// <summary>A button answers only once it is all the way out, and no longer as soon as it goes back.</summary>
     void Show(ButtonProperty entry, float progress)
     {
-        var open = PartOpen(progress);
+        entry.Out = entry.From + ((buttonEnable ? 1 : 0) - entry.From) * progress;
         var place = entry.Button.Transform.LocalPosition;
-        entry.Button.Transform.LocalPosition = place with { Y = entry.Place * AnimationCurve.At(open) };
-        entry.Group.Alpha = ColorCurve.At(open);
-        entry.Group.TakesTouches = buttonEnable && open >= 1;
+        entry.Button.Transform.LocalPosition = place with { Y = entry.Place * AnimationCurve.At(entry.Out) };
+        entry.Group.Alpha = ColorCurve.At(entry.Out);
+        entry.Group.TakesTouches = buttonEnable && entry.Out >= 1;
     }
 
     float PartOpen(float progress) => buttonEnable ? progress : 1 - progress;
