@@ -1,0 +1,42 @@
+using Tavi.Presentation;
+
+namespace Tavi.Puzzle;
+
+/// <summary>The picture behind the board.</summary>
+public sealed class BackgroundBehaviour : PuzzleBehaviour
+{
+    readonly Utilities.EasingFloat alpha = new();
+    SpriteRenderer picture = null!, front = null!;
+
+    /// <summary>The picture has come in front of the board.</summary>
+    public bool IsFinished { get; private set; } = true;
+
+    public static BackgroundBehaviour Instantiate() => PuzzleManager.Instance.Make<BackgroundBehaviour>(TemplateID.BG);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Transform.SetParent(PuzzleController.PuzzleObjectParents.BackgroundParent);
+        picture = Object.GetInChildren<SpriteRenderer>(withInactive: true)!;
+        picture.Sprite = PuzzleManager.BgSprite;
+        picture.Order = Priority.BACKGROUND.Order();
+        picture.Object.Add<CoverView>();
+    }
+
+    /// <summary>Lets the same picture come in front of the board.</summary>
+    public void RequestFadeIn()
+    {
+        IsFinished = false;
+        front = new SceneObject("Front", picture.Transform).Add<SpriteRenderer>();
+        (front.Sprite, front.Order, front.Color) = (picture.Sprite, Priority.BACKGROUND2.Order(), picture.Color.WithAlpha(0));
+        alpha.Initialize(0, 1, 1, Utilities.Easing.Type.QuadraticEasingInOut);
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsFinished)
+            return;
+        IsFinished = alpha.Run();
+        front.Color = picture.Color.WithAlpha(alpha.NowValue);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Tavi.Presentation;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Paper that falls behind the result until it is told to stop.</summary>
+public sealed class EffectPaperWall : EffectBehaviour
+{
+    const float Above = 0.6f;
+
+    bool isClosing;
+
+    public static EffectPaperWall Instantiate(PuzzleController board) => board.PuzzleManager.Make<EffectPaperWall>(TemplateID.EFFECT_PAPER_WALL);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SortingOrderControl.SetSortingOrder(Priority.RESULT_BACK.Order());
+        Stand();
+    }
+
+    /// <summary>Above the upper edge, wherever the window has it now.</summary>
+    void Stand() => SetPosition(new Vector2(0, (Camera.Main?.ViewSize.Y ?? UsualHeight) / 2 + Above));
+
+    public void RequestClose()
+    {
+        isClosing = true;
+        SortingOrderControl.StopParticle();
+    }
+
+    protected override void OnFrame()
+    {
+        Stand();
+        if (isClosing)
+            EndWithParticles();
+    }
+}

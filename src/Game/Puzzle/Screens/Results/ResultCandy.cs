@@ -1,0 +1,51 @@
+using System.Numerics;
+using Tavi.Presentation;
+
+namespace Tavi.Puzzle;
+
+/// <summary>The candy of the endless stages. Its own animation carries it to the character who takes it.</summary>
+public sealed class ResultCandy : EffectBehaviour
+{
+    [Setting] public Vector2 Place { get; set; }
+
+    public bool IsAppeared { get; private set; }
+
+    public bool IsArrived { get; private set; }
+
+    public bool IsCollected { get; private set; }
+
+    public static ResultCandy Instantiate(PuzzleController board) => board.PuzzleManager.Make<ResultCandy>(TemplateID.RESULT_CANDY);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SortingOrderControl.SetSortingOrder(Priority.SUB_UI_OBJECT_EFFECT.Order());
+        Begin(Place);
+        var marks = Object.GetInChildren<AnimationEvent>(withInactive: true);
+        marks?.AddActions(0, () => IsAppeared = true);
+        marks?.AddActions(1, () => PlaySE(SeID.Clear_InspirationAppear));
+        marks?.AddActions(2, () => IsArrived = true);
+    }
+
+    public void RequestCollect()
+    {
+        FirstAnimator?.SetTrigger("Move");
+        State = 1;
+    }
+
+    protected override void OnFrame()
+    {
+        switch (State)
+        {
+            // The animation answers from the next frame on.
+            case 1:
+                State = 2;
+                break;
+            case 2 when HasAnimationEnded:
+                PlaySE(SeID.Clear_InspirationCollect);
+                IsCollected = true;
+                State = 3;
+                break;
+        }
+    }
+}
