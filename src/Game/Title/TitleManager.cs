@@ -89,7 +89,7 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
             LoadingGimmick.Instance.EndLoading();
         BGMManager.Instance.Play(Music, 1);
         var begun = World.Clock.UnscaledTime;
-        for (var rest = OpeningTime; rest > 0 && !InputManager.GetInputUp(); rest -= World.Clock.Delta)
+        for (var rest = OpeningTime; rest > 0 && !InputManager.GetInputUp(); rest -= Global.DeltaTime)
             yield return Wait.Frame;
         if (InputManager.GetInputUp())
             TitleBackground.Skip();

@@ -51,13 +51,13 @@ public sealed class TimeManager : Singleton<TimeManager>
             countdown = StartRoutine(Count(seconds));
         }
 
-        protected override void OnFrame() => Now += TimeSpan.FromMilliseconds(Math.Round(World.Clock.Delta * 1000.0));
+        protected override void OnFrame() => Now += TimeSpan.FromMilliseconds(Math.Round(Global.DeltaTime * 1000.0));
 
         IEnumerator<Wait> Count(float remaining)
         {
             while (remaining > 0)
             {
-                remaining -= World.Clock.Delta;
+                remaining -= Global.DeltaTime;
                 yield return Wait.EndOfFrame;
             }
         }

@@ -103,7 +103,7 @@ public sealed class CameraManagerObject : Component
         flip = -flip;
         if (flip < 0 || vibrationDecel == 0)
             return;
-        vibrationLevel -= vibrationDecel * World.Clock.Delta;
+        vibrationLevel -= vibrationDecel * Global.DeltaTime;
         if (vibrationLevel > 0)
             return;
         Place(0, 0);
@@ -122,7 +122,7 @@ public sealed class CameraManagerObject : Component
         {
             var x = StaticFunctions.Random(minMove, maxMove) / 4;
             Place(StaticFunctions.Random(0, 2) == 1 ? x : -x, StaticFunctions.Random(minMove, maxMove));
-            if (remainingTime >= 0 && (remainingTime -= World.Clock.Delta) <= 0)
+            if (remainingTime >= 0 && (remainingTime -= Global.DeltaTime) <= 0)
             {
                 ResetJitter();
                 return;

@@ -1,3 +1,5 @@
+using Tavi.Framework;
+
 namespace Tavi.Presentation;
 
 /// <summary>A source of sound that follows the player's options, and can fade.</summary>
@@ -85,7 +87,7 @@ public sealed class SoundChannel : Component
     {
         if (fade == fadeTo)
             return;
-        fade = Math.Max(fadeTo, fade - World.Clock.Delta * fadeSpeed);
+        fade = Math.Max(fadeTo, fade - Global.DeltaTime * fadeSpeed);
         Apply();
         if (fade <= 0)
             source.Stop();

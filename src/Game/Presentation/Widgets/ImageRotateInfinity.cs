@@ -1,4 +1,5 @@
 using Tavi.Common;
+using Tavi.Framework;
 
 namespace Tavi.Presentation;
 
@@ -17,7 +18,7 @@ public sealed class ImageRotateInfinity : Component
 
     protected override void OnFrame()
     {
-        passed = passed >= fLoopInterval ? 0 : passed + World.Clock.Delta;
+        passed = passed >= fLoopInterval ? 0 : passed + Global.DeltaTime;
         var angle = Easing.Get(rotateType, Math.Min(passed, fLoopInterval), fLoopInterval, 0, 360, 1);
         Transform.WorldAngles = Transform.WorldAngles with { Z = bReverseRotate ? -angle : angle };
     }

@@ -1,3 +1,5 @@
+using Tavi.Framework;
+
 namespace Tavi.Presentation;
 
 /// <summary>Acts at once when it is pressed, and again and again while it is held.</summary>
@@ -23,7 +25,7 @@ public sealed class UIRepeatButton : Component, IPressed, IReleased
 
     protected override void OnFrame()
     {
-        if (!isHeld || (left -= World.Clock.Delta) > 0)
+        if (!isHeld || (left -= Global.DeltaTime) > 0)
             return;
         left = repeatIntervalTime;
         onRepeat.Invoke();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Framework;
 using static Tavi.Utilities.Easing.Type;
 
 namespace Tavi.Puzzle;
@@ -121,7 +122,7 @@ public abstract partial class GimmickObject
     /// <summary>One frame of falling. True when it has come to its end.</summary>
     bool Fall(GimmickObjectBase container)
     {
-        var seconds = World.Clock.Delta;
+        var seconds = Global.DeltaTime;
         var (acceleration, topSpeed) = PuzzleController.IsStageClear ? (75f, 90f) : (40f, 72f);
         dropSpeed = Math.Min(dropSpeed + acceleration * seconds, topSpeed);
         var at = container.Position + vector * dropSpeed * seconds;

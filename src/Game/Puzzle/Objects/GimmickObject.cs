@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Framework;
 
 namespace Tavi.Puzzle;
 
@@ -58,7 +59,7 @@ public abstract partial class GimmickObject : PuzzleBehaviour
         AddFunction(GimmickObjectFunction.Warp, FuncWarp);
     }
 
-    protected override void OnFrame() => shake.Step(Transform, World.Clock.Delta);
+    protected override void OnFrame() => shake.Step(Transform, Global.DeltaTime);
 
     // ---- flags
 
@@ -130,7 +131,7 @@ public abstract partial class GimmickObject : PuzzleBehaviour
     protected void SetTimer(float seconds) => timer = seconds;
 
     /// <summary>True while time is left.</summary>
-    protected bool DecTimer() => (timer -= World.Clock.Delta) > 0;
+    protected bool DecTimer() => (timer -= Global.DeltaTime) > 0;
 
     double PuzzleTime => PuzzleManager.Time;
 

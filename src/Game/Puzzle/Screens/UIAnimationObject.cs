@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Framework;
 
 namespace Tavi.Puzzle;
 
@@ -39,7 +40,7 @@ public sealed class UIAnimationObject : Component
     {
         if (!IsEnable)
             return;
-        passed += World.Clock.Delta;
+        passed += Global.DeltaTime;
         var progress = Time > 0 ? Math.Min(1, passed / Time) : 1;
         Transform.Position = Vector3.Lerp(start.Position, Position, MoveCurve.At(progress));
         Transform.WorldAngles = Vector3.Lerp(start.Euler, Euler, RotationCurve.At(progress));

@@ -241,7 +241,7 @@ public sealed class UIPuzzleStart : Component
         }
         foreach (var booster in boosters)
             booster.ShowTime();
-        if ((countUp += World.Clock.Delta) < CountUpTime)
+        if ((countUp += Global.DeltaTime) < CountUpTime)
             return;
         countUp = 0;
         foreach (var booster in boosters)
