@@ -29,7 +29,9 @@ if (!VirtualDisplay.Ensure())
     return 1;
 }
 // The services run within this program and keep their data beside the save, unless TAVI_SERVICES names others.
-var address = Environment.GetEnvironmentVariable("TAVI_SERVICES") is { Length: > 0 } others ? Task.FromResult(others) : Task.Run(StartServices);
+var address = Environment.GetEnvironmentVariable("TAVI_SERVICES") is { Length: > 0 } others
+    ? Task.FromResult(others)
+    : Task.Run(StartServices);
 using var window = new DesktopWindow("Tavi");
 using var world = GameProgram.Begin(folders, address);
 ParameterManager.Instance.TempParameter.UrlScheme = args.FirstOrDefault() ?? "";
@@ -47,7 +49,11 @@ async Task<string> StartServices()
     while (true)
         try
         {
-            var services = await ServiceHost.Start(new ServiceOptions(Path.Combine(folders.Data, "services"), Path.Combine(folders.Content, "..", "packs")) { Log = static line => Log.Warning(line) });
+            var services = await ServiceHost.Start(
+                new ServiceOptions(Path.Combine(folders.Data, "services"), Path.Combine(folders.Content, "..", "packs"))
+                {
+                    Log = static line => Log.Warning(line)
+                });
             return services.Address;
         }
         catch (Exception failure)

@@ -15,7 +15,8 @@ static class WarmUp
 
     static void Compile(Assembly[] code)
     {
-        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static
+            | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         try
         {
             foreach (var type in code.SelectMany(static assembly => assembly.GetTypes()))

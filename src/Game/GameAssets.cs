@@ -10,7 +10,8 @@ public static class GameAssets
     public static AssetStore Create(params IEnumerable<IAssetSource> sources)
     {
         var store = new AssetStore(typeof(GameAssets).Assembly);
-        store.Know<ScriptablePuzzleStage>((path, file, content, mistakes) => StageReader.Read(store, path, file, Encoding.UTF8.GetString(content), mistakes), ".stage");
+        store.Know<ScriptablePuzzleStage>(
+            (path, file, content, mistakes) => StageReader.Read(store, path, file, Encoding.UTF8.GetString(content), mistakes), ".stage");
         foreach (var source in sources)
             store.Mount(source);
         return store;

@@ -12,7 +12,8 @@ public static class GameProgram
 {
     /// <param name="folders">Where the game's content lies and where it keeps its files.</param>
     /// <param name="outsideWorld">
-    /// The address of the services, as soon as it is there. Without one, as tools need it, all content lies here and the game begins in the adventure.
+    /// The address of the services, as soon as it is there. Without one, as tools need it, all content lies here and the game
+    /// begins in the adventure.
     /// </param>
     public static World Begin(Folders folders, Task<string>? outsideWorld = null)
     {

@@ -10,8 +10,9 @@ public sealed class SystemManager : SingletonComponent<SystemManager>
     /// <summary>Sounds that are there from the beginning: taps, answers, windows.</summary>
     public static readonly string[] SYSTEM_SE_PATH =
     [
-        "BuildIn/Sound/SE/SE_S_C001_N001_V001", "BuildIn/Sound/SE/SE_S_C002_N001_V001", "BuildIn/Sound/SE/SE_S_C003_N001_V001", "BuildIn/Sound/SE/SE_S_C004_N001_V001",
-        "BuildIn/Sound/SE/SE_S_C005_N001_V001", "BuildIn/Sound/SE/SE_S_C006_N001_V001", "BuildIn/Sound/SE/SE_S_C007_N001_V001", "BuildIn/Sound/SE/SE_S_C007_N002_V001"
+        "BuildIn/Sound/SE/SE_S_C001_N001_V001", "BuildIn/Sound/SE/SE_S_C002_N001_V001", "BuildIn/Sound/SE/SE_S_C003_N001_V001",
+        "BuildIn/Sound/SE/SE_S_C004_N001_V001", "BuildIn/Sound/SE/SE_S_C005_N001_V001", "BuildIn/Sound/SE/SE_S_C006_N001_V001",
+        "BuildIn/Sound/SE/SE_S_C007_N001_V001", "BuildIn/Sound/SE/SE_S_C007_N002_V001"
     ];
 
     public bool SystemInitialized { get; private set; }
@@ -38,7 +39,8 @@ public sealed class SystemManager : SingletonComponent<SystemManager>
         foreach (var path in SYSTEM_SE_PATH)
         {
             SystemSE[path] = null;
-            ResourceManager.Instance.DirectLoadResourceRequest<Sound>(path, LoadCategory.BUILDIN, LoadType.DEFAULT, sound => SystemSE[path] = sound);
+            ResourceManager.Instance.DirectLoadResourceRequest<Sound>(
+                path, LoadCategory.BUILDIN, LoadType.DEFAULT, sound => SystemSE[path] = sound);
         }
         SoundResourcesController.Instance.GetMasterVolume = GetMasterVolume;
         SystemInitialized = true;

@@ -4,8 +4,8 @@ using System.Text.Json.Serialization;
 namespace Tavi.Services;
 
 /// <summary>
-/// What the game is told before anything else: whether the server is up, which content there is, and changes to its tuning. A file beside the
-/// data can hold other values.
+/// What the game is told before anything else: whether the server is up, which content there is, and changes to its tuning. A file beside
+/// the data can hold other values.
 /// </summary>
 public sealed class Configuration
 {
@@ -42,7 +42,8 @@ public sealed class Configuration
     /// <summary>Other tuning values and events, by the name of the map and then by id.</summary>
     public Dictionary<string, Dictionary<string, string>> Variables { get; set; } = [];
 
-    internal static Configuration Load(string file) => File.Exists(file) ? JsonSerializer.Deserialize<Configuration>(File.ReadAllText(file), Names) ?? new() : new();
+    internal static Configuration Load(string file) =>
+        File.Exists(file) ? JsonSerializer.Deserialize<Configuration>(File.ReadAllText(file), Names) ?? new() : new();
 
     internal void Map(WebApplication app) => app.MapGet("/configuration", () => Results.Json(this, Names));
 }

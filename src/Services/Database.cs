@@ -55,14 +55,18 @@ sealed class Database : IDisposable
             CREATE TABLE IF NOT EXISTS people (id TEXT PRIMARY KEY, secret TEXT NOT NULL, social TEXT);
             CREATE TABLE IF NOT EXISTS players (id TEXT PRIMARY KEY, zone INTEGER NOT NULL, bonus TEXT, social TEXT);
             CREATE TABLE IF NOT EXISTS saves (user TEXT PRIMARY KEY, document TEXT NOT NULL);
-            CREATE TABLE IF NOT EXISTS documents (person TEXT NOT NULL, place TEXT NOT NULL, content TEXT NOT NULL, PRIMARY KEY (person, place));
-            CREATE TABLE IF NOT EXISTS given (user TEXT NOT NULL, number INTEGER NOT NULL, item INTEGER NOT NULL, count INTEGER NOT NULL, UNIQUE (user, number));
+            CREATE TABLE IF NOT EXISTS documents (person TEXT NOT NULL, place TEXT NOT NULL, content TEXT NOT NULL,
+                PRIMARY KEY (person, place));
+            CREATE TABLE IF NOT EXISTS given (user TEXT NOT NULL, number INTEGER NOT NULL, item INTEGER NOT NULL, count INTEGER NOT NULL,
+                UNIQUE (user, number));
             CREATE TABLE IF NOT EXISTS gifts (id TEXT PRIMARY KEY, user TEXT NOT NULL, item INTEGER NOT NULL, count INTEGER NOT NULL,
                 kind TEXT NOT NULL, sender TEXT NOT NULL, expires TEXT NOT NULL);
-            CREATE TABLE IF NOT EXISTS ledger (number INTEGER PRIMARY KEY AUTOINCREMENT, user TEXT NOT NULL, kind TEXT NOT NULL, sequence TEXT NOT NULL,
-                entry TEXT NOT NULL, UNIQUE (user, kind, sequence));
-            CREATE TABLE IF NOT EXISTS hearts (user TEXT NOT NULL, kind TEXT NOT NULL, friend TEXT NOT NULL, day TEXT NOT NULL, UNIQUE (user, kind, friend, day));
-            CREATE TABLE IF NOT EXISTS purchases (id TEXT PRIMARY KEY, person TEXT NOT NULL, product TEXT NOT NULL, isGranted INTEGER NOT NULL, isConfirmed INTEGER NOT NULL);
+            CREATE TABLE IF NOT EXISTS ledger (number INTEGER PRIMARY KEY AUTOINCREMENT, user TEXT NOT NULL, kind TEXT NOT NULL,
+                sequence TEXT NOT NULL, entry TEXT NOT NULL, UNIQUE (user, kind, sequence));
+            CREATE TABLE IF NOT EXISTS hearts (user TEXT NOT NULL, kind TEXT NOT NULL, friend TEXT NOT NULL, day TEXT NOT NULL,
+                UNIQUE (user, kind, friend, day));
+            CREATE TABLE IF NOT EXISTS purchases (id TEXT PRIMARY KEY, person TEXT NOT NULL, product TEXT NOT NULL,
+                isGranted INTEGER NOT NULL, isConfirmed INTEGER NOT NULL);
             """));
     }
 

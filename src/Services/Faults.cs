@@ -13,7 +13,9 @@ public sealed class Faults
     /// <param name="Body">Answers with this text instead of working.</param>
     /// <param name="BreaksOff">Works, but the connection is lost in the middle of the answer.</param>
     /// <param name="GetsStuck">Works, but nothing follows after the first half of the answer.</param>
-    public sealed record Fault(int Status = 0, TimeSpan Delay = default, bool LosesAnswer = false, string? Body = null, bool BreaksOff = false, bool GetsStuck = false);
+    public sealed record Fault(
+        int Status = 0, TimeSpan Delay = default, bool LosesAnswer = false,
+        string? Body = null, bool BreaksOff = false, bool GetsStuck = false);
 
     /// <summary>The next requests to a path go wrong.</summary>
     public void Expect(string path, Fault fault, int times = 1) => expected[path] = (fault, times);

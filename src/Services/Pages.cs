@@ -18,7 +18,8 @@ static class Pages
         ]),
         new("device", "Your game and this device",
         [
-            ("version", "Where do I get the newest version?", "From where you got the game: fetch it anew and start it. Your progress stays."),
+            ("version", "Where do I get the newest version?",
+                "From where you got the game: fetch it anew and start it. Your progress stays."),
             ("progress", "Where is my progress kept?", "On this device, with a copy in the cloud each time you come back to the garden. If the save is ever lost, press Start and it comes back."),
             ("download", "A download stopped in the middle.", "Press Start again. What has arrived is kept, and the rest follows.")
         ])
@@ -42,15 +43,19 @@ static class Pages
 
     public static void Map(WebApplication app)
     {
-        app.MapGet("/help", static (string? language) => IsJapanese(language) ? Help("ヘルプ", "お困りですか？", Japanese, language) : Help("Help", "How can we help?", English, language));
+        app.MapGet("/help", static (string? language) =>
+            IsJapanese(language) ? Help("ヘルプ", "お困りですか？", Japanese, language) : Help("Help", "How can we help?", English, language));
         app.MapGet("/terms", static (string? language) => Show(Word("BT9401", language), Word("BT9401", language),
-            string.Concat(Word("BT9402", language).Split(@"\n\n").Select(static part => $"<p>{WebUtility.HtmlEncode(part)}</p>")), language));
+            string.Concat(Word("BT9402", language).Split(@"\n\n").Select(static part => $"<p>{WebUtility.HtmlEncode(part)}</p>")),
+            language));
     }
 
     static bool IsJapanese(string? language) => language == "ja_jp";
 
-    static IResult Help(string title, string heading, Group[] groups, string? language) => Show(title, heading, string.Concat(groups.Select(static group =>
-        $"<section id={group.Id}><h2>{group.Heading}</h2>{string.Concat(group.Entries.Select(static entry => $"<h3 id={entry.Id}>{entry.Question}</h3><p>{entry.Answer}</p>"))}</section>")), language);
+    static IResult Help(string title, string heading, Group[] groups, string? language) =>
+        Show(title, heading, string.Concat(groups.Select(static group => $"<section id={group.Id}><h2>{group.Heading}</h2>"
+            + string.Concat(group.Entries.Select(static entry => $"<h3 id={entry.Id}>{entry.Question}</h3><p>{entry.Answer}</p>"))
+            + "</section>")), language);
 
     static IResult Show(string title, string heading, string body, string? language) => Results.Content($$"""
         <!DOCTYPE html>
@@ -58,7 +63,8 @@ static class Pages
         <meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>{{title}}</title>
         <style>
         body { max-width: 40rem; margin: 3rem auto; padding: 0 1rem; font: 1.1rem/1.6 Georgia, serif; color: #4a3b32; background: #fff8ec }
-        h1, h2 { color: #5c7f4f } h2 { margin: 2.5rem 0 0; font-size: 1.4rem } h3 { margin: 1.2rem 0 0; font-size: 1.1rem } h3 + p { margin: .3rem 0 } :target { background: #ffe9b8 }
+        h1, h2 { color: #5c7f4f } h2 { margin: 2.5rem 0 0; font-size: 1.4rem } h3 { margin: 1.2rem 0 0; font-size: 1.1rem }
+        h3 + p { margin: .3rem 0 } :target { background: #ffe9b8 }
         </style>
         <h1>{{heading}}</h1>
         {{body}}

@@ -21,7 +21,9 @@ public sealed class ServiceHost : IAsyncDisposable
     ServiceHost(ServiceOptions options)
     {
         // The server's own key lies there, for nobody else on this machine.
-        _ = OperatingSystem.IsWindows() ? Directory.CreateDirectory(options.Data) : Directory.CreateDirectory(options.Data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        _ = OperatingSystem.IsWindows()
+            ? Directory.CreateDirectory(options.Data)
+            : Directory.CreateDirectory(options.Data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         Configuration = Configuration.Load(Path.Combine(options.Data, "configuration.json"));
         database = Database.Open(Path.Combine(options.Data, "services.db"), options.Log);
 

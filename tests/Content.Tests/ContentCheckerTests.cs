@@ -23,7 +23,8 @@ public sealed class ContentCheckerTests
         File.WriteAllText(Path.Combine(folder.Path, "Door.tpl"), "/Knob\n  Imagee\n  Animator Asset=Turn\n");
         File.WriteAllText(Path.Combine(folder.Path, "Turn.anim"), "state Turn\n  Hinge scale 0: 1 1: 2\n");
         Assert.Equal(
-            ["Door.tpl:2: there is no component \"Imagee\"; did you mean \"Image\"?", "Door.tpl:1: Knob: Turn drives \"Hinge scale\", but there is no such object"],
+            ["Door.tpl:2: there is no component \"Imagee\"; did you mean \"Image\"?",
+                "Door.tpl:1: Knob: Turn drives \"Hinge scale\", but there is no such object"],
             new ContentChecker(folder.Path).Check().Select(static mistake => mistake.ToString()));
     }
 }

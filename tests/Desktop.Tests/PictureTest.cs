@@ -42,7 +42,9 @@ public abstract class PictureTest(Screen screen)
     /// <summary>Compares with what a byte a channel can tell.</summary>
     protected static void Same(Color expected, Color actual, float tolerance = 0.01f)
     {
-        var difference = Vector4.Abs(new Vector4(expected.R - actual.R, expected.G - actual.G, expected.B - actual.B, expected.A - actual.A));
-        Assert.True(Math.Max(Math.Max(difference.X, difference.Y), Math.Max(difference.Z, difference.W)) <= tolerance, $"Expected {expected}, saw {actual}");
+        var difference = Vector4.Abs(
+            new Vector4(expected.R - actual.R, expected.G - actual.G, expected.B - actual.B, expected.A - actual.A));
+        Assert.True(Math.Max(Math.Max(difference.X, difference.Y), Math.Max(difference.Z, difference.W)) <= tolerance,
+            $"Expected {expected}, saw {actual}");
     }
 }

@@ -9,7 +9,8 @@ public abstract class GameTest : WorldTest
     protected GameTest() => World.DeviceTime = Time;
 
     protected ManualTime Time { get; } = new(
-        new DateTimeOffset(2026, 5, 10, 12, 0, 0, TimeSpan.FromHours(5)), TimeZoneInfo.CreateCustomTimeZone("Test", TimeSpan.FromHours(5), "Test", "Test"));
+        new DateTimeOffset(2026, 5, 10, 12, 0, 0, TimeSpan.FromHours(5)),
+        TimeZoneInfo.CreateCustomTimeZone("Test", TimeSpan.FromHours(5), "Test", "Test"));
 
     protected static ParameterManager Player => ParameterManager.Instance;
 }

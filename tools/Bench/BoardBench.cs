@@ -10,7 +10,9 @@ using Vector2 = Microsoft.Xna.Framework.Vector2;
 
 namespace Tavi.Bench;
 
-/// <summary>A full board in play: its frames against the same quads drawn by hand, its analysis, its memory, and its speed without a window.</summary>
+/// <summary>
+/// A full board in play: its frames against the same quads drawn by hand, its analysis, its memory, and its speed without a window.
+/// </summary>
 static class BoardBench
 {
     const int Stage = 15, Width = 480, Height = 270, FewestQuads = 300;
@@ -83,7 +85,8 @@ static class BoardBench
         readonly record struct Quad(Texture2D Texture, Vector2 Place, Rectangle Area, Color Color, float Turn, Vector2 Scale);
 
         readonly SpriteBatch batch = new(device);
-        readonly RenderTarget2D target = new(device, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0, RenderTargetUsage.PreserveContents);
+        readonly RenderTarget2D target =
+            new(device, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0, RenderTargetUsage.PreserveContents);
         readonly Dictionary<Engine.Texture, Texture2D> textures = [];
         readonly List<Quad> quads = [];
 
@@ -100,8 +103,10 @@ static class BoardBench
                     var (low, top, right) = (painter.Vertices[i * 4], painter.Vertices[i * 4 + 1], painter.Vertices[i * 4 + 2]);
                     var (across, down) = (right.Position - top.Position, low.Position - top.Position);
                     var area = new Rectangle((int)(top.Texture.X * texture.Width), (int)(top.Texture.Y * texture.Height),
-                        Math.Max(1, (int)((right.Texture.X - top.Texture.X) * texture.Width)), Math.Max(1, (int)((low.Texture.Y - top.Texture.Y) * texture.Height)));
-                    quads.Add(new Quad(texture, new Vector2(width / 2f + top.Position.X * scale, height / 2f - top.Position.Y * scale), area, new Color(top.Color),
+                        Math.Max(1, (int)((right.Texture.X - top.Texture.X) * texture.Width)),
+                        Math.Max(1, (int)((low.Texture.Y - top.Texture.Y) * texture.Height)));
+                    quads.Add(new Quad(texture,
+                        new Vector2(width / 2f + top.Position.X * scale, height / 2f - top.Position.Y * scale), area, new Color(top.Color),
                         -MathF.Atan2(across.Y, across.X), new Vector2(across.Length() / area.Width, down.Length() / area.Height) * scale));
                 }
             }
@@ -111,7 +116,8 @@ static class BoardBench
         {
             device.SetRenderTarget(target);
             device.Clear(Color.Black);
-            batch.Begin(SpriteSortMode.Deferred, BlendState.AlphaBlend, SamplerState.LinearClamp, DepthStencilState.None, RasterizerState.CullNone);
+            batch.Begin(
+                SpriteSortMode.Deferred, BlendState.AlphaBlend, SamplerState.LinearClamp, DepthStencilState.None, RasterizerState.CullNone);
             foreach (var quad in quads)
                 batch.Draw(quad.Texture, quad.Place, quad.Area, quad.Color, quad.Turn, Vector2.Zero, quad.Scale, SpriteEffects.None, 0);
             batch.End();

@@ -7,7 +7,9 @@ namespace Tavi.Bench;
 /// <summary>A font made by code, so that nothing needs to be installed: the letters from a to z are boxes.</summary>
 static class BoxFont
 {
-    /// <summary>In parts of the font size: from letter to letter, a box's edges from where its letter stands, and the line above it.</summary>
+    /// <summary>
+    /// In parts of the font size: from letter to letter, a box's edges from where its letter stands, and the line above it.
+    /// </summary>
     public const float Advance = 0.5f, Left = 0.05f, Right = 0.45f, Height = 0.7f, Ascent = 0.8f;
 
     const int Unit = 1000, Letters = 26;

@@ -65,7 +65,8 @@ sealed class EngineScene
         protected override void Paint(Painter painter)
         {
             foreach (var (place, left) in sparks)
-                painter.Quad(From, Transform.ToWorld, place - new Vector2(0.1f), place + new Vector2(0.1f), ScenePlan.Cell(1), Color.WithAlpha(left));
+                painter.Quad(From, Transform.ToWorld, place - new Vector2(0.1f),
+                    place + new Vector2(0.1f), ScenePlan.Cell(1), Color.WithAlpha(left));
         }
     }
 }

@@ -23,7 +23,8 @@ sealed class HandMadeScene : IDisposable
     {
         (this.plan, this.device) = (plan, device);
         batch = new SpriteBatch(device);
-        target = new RenderTarget2D(device, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0, RenderTargetUsage.PreserveContents);
+        target = new RenderTarget2D(
+            device, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0, RenderTargetUsage.PreserveContents);
         atlas = Load(plan.Atlas);
         letters = new Texture2D(device, 64, 64);
         letters.SetData(Enumerable.Repeat(Color.White, 64 * 64).ToArray());
@@ -42,7 +43,8 @@ sealed class HandMadeScene : IDisposable
 
         device.SetRenderTarget(target);
         device.Clear(Color.Black);
-        batch.Begin(SpriteSortMode.Deferred, BlendState.AlphaBlend, SamplerState.LinearClamp, DepthStencilState.None, RasterizerState.CullNone, null, view);
+        batch.Begin(SpriteSortMode.Deferred, BlendState.AlphaBlend, SamplerState.LinearClamp,
+            DepthStencilState.None, RasterizerState.CullNone, null, view);
         var text = 0;
         for (var i = 0; i < pieces.Length; i++)
         {
@@ -69,7 +71,8 @@ sealed class HandMadeScene : IDisposable
     {
         const float Size = ScenePlan.TextSize;
         for (var i = 0; i < ScenePlan.Words.Length; i++)
-            batch.Draw(letters, new(place.X + (i * BoxFont.Advance + BoxFont.Left) * Size, -place.Y + (BoxFont.Ascent - BoxFont.Height) * Size),
+            batch.Draw(letters,
+                new(place.X + (i * BoxFont.Advance + BoxFont.Left) * Size, -place.Y + (BoxFont.Ascent - BoxFont.Height) * Size),
                 new Rectangle(0, 0, 64, 64), Color.White, 0, default,
                 new Microsoft.Xna.Framework.Vector2(BoxFont.Right - BoxFont.Left, BoxFont.Height) * Size / 64, SpriteEffects.None, 0);
     }

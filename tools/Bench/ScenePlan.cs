@@ -37,7 +37,8 @@ sealed class ScenePlan
 
     public static Rect Cell(int number) => new(number % Cells * CellSize, number / Cells % Cells * CellSize, CellSize, CellSize);
 
-    public static Vector2 Swing(Vector2 place, float time) => place + new Vector2(MathF.Sin(time * 3 + place.Y), MathF.Cos(time * 2 + place.X)) * 0.3f;
+    public static Vector2 Swing(Vector2 place, float time) =>
+        place + new Vector2(MathF.Sin(time * 3 + place.Y), MathF.Cos(time * 2 + place.X)) * 0.3f;
 
     /// <summary>Where a spark is and how much of it is left; each lives for two seconds again and again.</summary>
     public static (Vector2 Place, float Left) Spark(Vector2 speed, float time, int number)

@@ -26,7 +26,8 @@ static class TransferBench
 
     static double Dearest(World world, string address, string home)
     {
-        var requests = Enumerable.Range(0, Transfers).Select(i => new WebRequest("GET", address) { Target = Path.Combine(home, $"{i}") }.Send()).ToList();
+        var requests = Enumerable.Range(0, Transfers)
+            .Select(i => new WebRequest("GET", address) { Target = Path.Combine(home, $"{i}") }.Send()).ToList();
         var dearest = 0d;
         while (!requests.TrueForAll(static request => request.IsDone))
         {

@@ -23,7 +23,8 @@ public sealed class ContentBuilder(string project, string output, Action<string>
         // Several builds may run at once; one makes the content and the others find it ready.
         using var turn = WaitForTurn();
         if (!FetchPackages())
-            return [new Mistake("tools/Content/drawing/package.json", 1, "the packages for drawing could not be fetched; is Node.js installed?")];
+            return [new Mistake(
+                "tools/Content/drawing/package.json", 1, "the packages for drawing could not be fetched; is Node.js installed?")];
         BuildKeys.Use(BuildKeys.ForContent(output));
         List<Mistake> mistakes = [];
         var sounds = Task.Run(() => SoundBuilder.Build(content, output, log));
@@ -42,7 +43,8 @@ public sealed class ContentBuilder(string project, string output, Action<string>
         foreach (var file in Files.In(content).Where(static file => !Sources.Contains(Path.GetExtension(file))))
         {
             if (Path.GetExtension(file) == ".package")
-                CopyFile(Path.Combine(drawing, "node_modules", File.ReadAllText(Path.Combine(content, file)).Trim()), Path.ChangeExtension(file, null));
+                CopyFile(Path.Combine(drawing, "node_modules", File.ReadAllText(Path.Combine(content, file)).Trim()),
+                    Path.ChangeExtension(file, null));
             else
                 CopyFile(Path.Combine(content, file), file);
         }
@@ -69,7 +71,9 @@ public sealed class ContentBuilder(string project, string output, Action<string>
         log("Fetching the packages for drawing");
         try
         {
-            var npm = OperatingSystem.IsWindows() ? new ProcessStartInfo("cmd", ["/c", "npm", "ci", "--no-audit", "--no-fund"]) : new ProcessStartInfo("npm", ["ci", "--no-audit", "--no-fund"]);
+            var npm = OperatingSystem.IsWindows()
+                ? new ProcessStartInfo("cmd", ["/c", "npm", "ci", "--no-audit", "--no-fund"])
+                : new ProcessStartInfo("npm", ["ci", "--no-audit", "--no-fund"]);
             npm.WorkingDirectory = drawing;
             using var process = Process.Start(npm)!;
             process.WaitForExit();

@@ -46,11 +46,14 @@ public sealed class ContentChecker(string built)
             if (!mistakes.Contains(mistake))
                 mistakes.Add(mistake);
         };
-        foreach (var file in Files.In(built, ".tpl").Where(static file => ContentPacks.PackOf(file) is null && !SceneName.NeedDownload.Contains(Path.GetFileNameWithoutExtension(file))))
+        foreach (var file in Files.In(built, ".tpl").Where(static file =>
+            ContentPacks.PackOf(file) is null && !SceneName.NeedDownload.Contains(Path.GetFileNameWithoutExtension(file))))
             world.Assets.Load<SceneObject>(Path.ChangeExtension(file, null));
     }
 
-    /// <summary>Rows name pictures, sounds and templates without their folders. What does not exist would only leave a gap, or a wait without end.</summary>
+    /// <summary>
+    /// Rows name pictures, sounds and templates without their folders. What does not exist would only leave a gap, or a wait without end.
+    /// </summary>
     void CheckTables()
     {
         if (!File.Exists(Path.Combine(built, "parameters.db3")))
@@ -59,7 +62,8 @@ public sealed class ContentChecker(string built)
         using var parameters = SqliteFile.Open(Path.Combine(built, "parameters.db3"), key);
         using var buildIn = SqliteFile.Open(Path.Combine(built, "buildinparameters.db3"), key);
         var files = SpriteIndex.Read(File.ReadAllText(Path.Combine(built, SpriteIndex.File))).Select(static picture => picture.Path)
-            .Concat(Files.In(built, ".wav", ".ogg", ".tpl", ".data").Select(static file => Path.ChangeExtension(file, null))).Select(static path => Path.GetFileName(path)).ToHashSet();
+            .Concat(Files.In(built, ".wav", ".ogg", ".tpl", ".data").Select(static file => Path.ChangeExtension(file, null)))
+            .Select(static path => Path.GetFileName(path)).ToHashSet();
         Look<CharacterPatternDataBase.Pattern>(static row => [row.ID]);
         Look<CharacterPatternDataBase.FaceIcon>(static row => [row.ID]);
         Look<CharacterPatternDataBase.StandIcon>(static row => [row.ID]);
@@ -75,7 +79,8 @@ public sealed class ContentChecker(string built)
         Look<LoginBonusCharacterParameterDataBase.ParamData>(static row => [row.DataID]);
         Look<TutorialCharacterDataBase.CharaData>(static row => [row.FingerID]);
         Look<PancakeEventRewardBoxDataBase.BoxData>(static row => ["Box" + row.KeyWord]);
-        Look<CutInPerformDataBase.PerformData>(static row => [row.ChallengeSpriteID, row.SolveSpriteID, Voice(row.ChallengeVoiceID), Voice(row.SolveVoiceID)]);
+        Look<CutInPerformDataBase.PerformData>(static row =>
+            [row.ChallengeSpriteID, row.SolveSpriteID, Voice(row.ChallengeVoiceID), Voice(row.SolveVoiceID)]);
         Look<PopUpMessageDataBase.FromPuzzleData>(static row => [Voice(row.VoiceID)]);
         Look<TitleCallVoiceData>(static row => [Voice(row.VoiceID)]);
         Look<SoundParameterDataBase.SoundParameter>(static row => [row.SoundName]);
@@ -85,8 +90,10 @@ public sealed class ContentChecker(string built)
         void Look<T>(Func<T, string[]> names) where T : class
         {
             var layout = TableLayout.Of(typeof(T));
-            foreach (var name in (MasterTables.Parameters.Contains(typeof(T)) ? parameters : buildIn).Table<T>().SelectMany(names).Where(name => name.Length > 0 && !files.Contains(name)))
-                mistakes.Add(new Mistake($"Tables/{layout.Name}.table", 1, $"there is nothing named \"{name}\"{ContentTypes.Closest(name, files)}"));
+            foreach (var name in (MasterTables.Parameters.Contains(typeof(T)) ? parameters : buildIn).Table<T>()
+                .SelectMany(names).Where(name => name.Length > 0 && !files.Contains(name)))
+                mistakes.Add(
+                    new Mistake($"Tables/{layout.Name}.table", 1, $"there is nothing named \"{name}\"{ContentTypes.Closest(name, files)}"));
         }
     }
 
@@ -103,6 +110,7 @@ public sealed class ContentChecker(string built)
     public IReadOnlyList<string> FindMissing()
     {
         var assets = GameAssets.Create(new FolderSource(built));
-        return [.. PuzzleResourceDefine.TemplateFileName.Select(static name => PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + name).Where(path => !assets.Has(path))];
+        return [.. PuzzleResourceDefine.TemplateFileName.Select(static name => PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + name)
+            .Where(path => !assets.Has(path))];
     }
 }

@@ -21,20 +21,24 @@ static class PackBuilder
     public static void Build(string built, string output, Action<string> log)
     {
         Directory.CreateDirectory(output);
-        var list = AssetBundleFileList.FromJson(File.Exists(Path.Combine(output, List)) ? File.ReadAllText(Path.Combine(output, List)) : "");
-        var files = Files.In(built).Where(static file => ContentPacks.PackOf(file) is not null).ToLookup(static file => ContentPacks.PackOf(file)!);
+        var list = AssetBundleFileList.FromJson(
+            File.Exists(Path.Combine(output, List)) ? File.ReadAllText(Path.Combine(output, List)) : "");
+        var files = Files.In(built).Where(static file => ContentPacks.PackOf(file) is not null)
+            .ToLookup(static file => ContentPacks.PackOf(file)!);
         foreach (var (name, folders) in ContentPacks.All)
         {
             var (target, mark) = (Path.Combine(output, name), Path.Combine(output, name + ".from"));
             var members = files[name].Order(StringComparer.Ordinal).ToList();
-            var from = string.Join('\n', members.Select(file => new FileInfo(Path.Combine(built, file))).Select(static file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}"));
+            var from = string.Join('\n', members.Select(file => new FileInfo(Path.Combine(built, file)))
+                .Select(static file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}"));
             if (File.Exists(target) && File.Exists(mark) && File.ReadAllText(mark) == from && list.GetData(name) is not null)
                 continue;
             var plain = target + ".zip";
             Zip(built, members, name, plain);
             FilePacker.Pack(plain, target);
-            list.AddData(new AssetBundleFileList.FileData(name, AssetBundleFileList.CreateHash(plain), (int)new FileInfo(target).Length, true,
-                AssetBundleFileList.AssetType.AssetBundle, AssetBundleFileList.CreateHash(target), ""));
+            list.AddData(
+                new AssetBundleFileList.FileData(name, AssetBundleFileList.CreateHash(plain), (int)new FileInfo(target).Length, true,
+                    AssetBundleFileList.AssetType.AssetBundle, AssetBundleFileList.CreateHash(target), ""));
             File.Delete(plain);
             File.WriteAllText(mark, from);
             log($"Packed {string.Join(", ", folders)}");
@@ -52,7 +56,8 @@ static class PackBuilder
 
         void Add(string file, byte[] content)
         {
-            var entry = archive.CreateEntry(file, PackedAlready.Contains(Path.GetExtension(file)) ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
+            var entry = archive.CreateEntry(
+                file, PackedAlready.Contains(Path.GetExtension(file)) ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
             entry.LastWriteTime = NoTime;
             using var stream = entry.Open();
             stream.Write(content);

@@ -15,17 +15,20 @@ switch (args)
         return isSound ? 0 : 1;
     case ["check"]:
         var checker = new ContentChecker(built);
-        isSound = Tell([.. new ContentBuilder(project, built, static _ => { }).Build().Concat(checker.Check()).Concat(TableCheck.Run(Path.Combine(project, "content"))).Distinct()]);
+        isSound = Tell([.. new ContentBuilder(project, built, static _ => { }).Build()
+            .Concat(checker.Check()).Concat(TableCheck.Run(Path.Combine(project, "content"))).Distinct()]);
         foreach (var path in checker.FindMissing())
             Console.WriteLine($"not made yet: {path}");
         return isSound ? 0 : 1;
     case ["show", var path, .. var rest]:
-        var file = TemplateShow.Draw(built, Path.Combine(project, "out", "show"), path, rest.FirstOrDefault(), TemplateShow.Times(rest.Skip(1)));
+        var file = TemplateShow.Draw(
+            built, Path.Combine(project, "out", "show"), path, rest.FirstOrDefault(), TemplateShow.Times(rest.Skip(1)));
         Console.WriteLine(file ?? $"There is no template {path}.");
         return file is null ? 1 : 0;
     case ["pictures" or "drawings", var what]:
         var sheet = Path.Combine(project, "out", "show", what.Trim('/').Replace('/', '-') + ".png");
-        var pictures = new PictureBuilder(Path.Combine(project, "content"), built, Path.Combine(project, "out", "drawn"), Path.Combine(project, "tools", "Content", "drawing"));
+        var pictures = new PictureBuilder(Path.Combine(project, "content"), built,
+            Path.Combine(project, "out", "drawn"), Path.Combine(project, "tools", "Content", "drawing"));
         isSound = Tell(args[0] == "pictures" ? pictures.DrawSheet(what, sheet) : pictures.DrawReadyOnes(what, sheet));
         Console.WriteLine(sheet);
         return isSound ? 0 : 1;

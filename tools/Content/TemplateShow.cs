@@ -84,5 +84,6 @@ static class TemplateShow
         return joined;
     }
 
-    public static float[] Times(IEnumerable<string> words) => [.. words.Select(static word => float.Parse(word, CultureInfo.InvariantCulture)).DefaultIfEmpty(0)];
+    public static float[] Times(IEnumerable<string> words) =>
+        [.. words.Select(static word => float.Parse(word, CultureInfo.InvariantCulture)).DefaultIfEmpty(0)];
 }

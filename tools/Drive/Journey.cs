@@ -48,7 +48,8 @@ public sealed class Journey : IDisposable
     /// <summary>What the game has logged as errors.</summary>
     public List<string> Errors { get; } = [];
 
-    DesktopWindow Window => window ??= options.Shows ? new DesktopWindow("Tavi") : DesktopWindow.Offscreen(World.Screen.Width, World.Screen.Height);
+    DesktopWindow Window =>
+        window ??= options.Shows ? new DesktopWindow("Tavi") : DesktopWindow.Offscreen(World.Screen.Width, World.Screen.Height);
 
     /// <summary>Starts the program: with the services it begins at the title, without them in the adventure.</summary>
     /// <param name="meanwhile">Runs when it has ended before.</param>
@@ -86,7 +87,8 @@ public sealed class Journey : IDisposable
         });
     }
 
-    ServiceHost StartServices() => Task.Run(() => ServiceHost.Start(new ServiceOptions(Path.Combine(home, "services"), Path.Combine(World.Folders.Content, "..", "packs"))
+    ServiceHost StartServices() => Task.Run(() => ServiceHost.Start(new ServiceOptions(
+        Path.Combine(home, "services"), Path.Combine(World.Folders.Content, "..", "packs"))
     {
         Clock = time, Log = line => options.Tell($"services: {line}")
     })).GetAwaiter().GetResult();
@@ -142,8 +144,11 @@ public sealed class Journey : IDisposable
                 limit = Number(seconds);
                 break;
             case ["scene", var scene]:
-                var type = Enum.TryParse<GameSceneType>(scene, ignoreCase: true, out var known) ? known : throw new StepFailed($"there is no scene \"{scene}\"");
-                Until(() => GameSceneManager.GetInstance() is { } scenes && scenes.CurrentSceneType == type && scenes.SceneState == GameSceneManager.UpdateSceneState.DEFAULT, $"the scene {scene} does not run");
+                var type = Enum.TryParse<GameSceneType>(scene, ignoreCase: true, out var known)
+                    ? known
+                    : throw new StepFailed($"there is no scene \"{scene}\"");
+                Until(() => GameSceneManager.GetInstance() is { } scenes && scenes.CurrentSceneType == type
+                    && scenes.SceneState == GameSceneManager.UpdateSceneState.DEFAULT, $"the scene {scene} does not run");
                 break;
             case ["shown", var path]:
                 Until(() => screen.Find(path) is not null, $"\"{path}\" is not shown");
@@ -264,7 +269,8 @@ public sealed class Journey : IDisposable
                 ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum = (int)Number(number);
                 break;
             case ["have", var number, "boosters"]:
-                ParameterManager.Instance.SetItemNum((int)Number(number), (int)Number(number), (int)Number(number), ParameterManager.Instance.GetBoosterSpoonNum());
+                ParameterManager.Instance.SetItemNum(
+                    (int)Number(number), (int)Number(number), (int)Number(number), ParameterManager.Instance.GetBoosterSpoonNum());
                 break;
             case ["reach", var stage]:
                 ParameterManager.Instance.SetPuzzleStageNo((int)Number(stage));
@@ -285,20 +291,25 @@ public sealed class Journey : IDisposable
                     throw new StepFailed($"the purchase has ended with {purchase}");
                 break;
             case ["coins", var number]:
-                Until(() => ParameterManager.Instance.GetCoinNum() == (int)Number(number), $"there are {ParameterManager.Instance.GetCoinNum()} coins");
+                Until(() => ParameterManager.Instance.GetCoinNum() == (int)Number(number),
+                    $"there are {ParameterManager.Instance.GetCoinNum()} coins");
                 break;
             case ["have", var number, "coins"]:
                 ParameterManager.Instance.AddCoinNum((int)Number(number));
                 break;
             case ["swap", var x, var y, var direction]:
-                var (from, to) = StageBot.PlacesOf((int)Number(x), (int)Number(y), direction) ?? throw new StepFailed("there is no such cell");
+                var (from, to) = StageBot.PlacesOf((int)Number(x), (int)Number(y), direction)
+                    ?? throw new StepFailed("there is no such cell");
                 Drag(from, to);
                 break;
             case ["play", .. var moves]:
                 Until(() => StageBot.IsReady, "no stage waits for a move");
                 Play(moves.Length == 0 ? int.MaxValue : (int)Number(moves[0]), Math.Max(limit, 600));
                 if (PuzzleController.Instance is { } board)
-                    options.Tell($"stage {board.PuzzleManager.StageNo}: {(board.PuzzleTargetManager.IsAllClear() ? "won" : "not won")}, {board.MoveCount} moves and {board.LimitTimer:0} s left");
+                {
+                    var end = board.PuzzleTargetManager.IsAllClear() ? "won" : "not won";
+                    options.Tell($"stage {board.PuzzleManager.StageNo}: {end}, {board.MoveCount} moves and {board.LimitTimer:0} s left");
+                }
                 break;
             default:
                 throw new StepFailed($"\"{string.Join(' ', words)}\" is no step; docs/drive.md has them all");
@@ -397,7 +408,8 @@ public sealed class Journey : IDisposable
         }
     }
 
-    static float Number(string word) => float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw new StepFailed($"\"{word}\" is no number");
+    static float Number(string word) =>
+        float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw new StepFailed($"\"{word}\" is no number");
 
     /// <summary>Quotes hold words together; two slashes begin a remark.</summary>
     static List<string> Words(string line)

@@ -24,7 +24,8 @@ string? After(string option) => Array.IndexOf(args, option) is var at and > 0 &&
 
 int TryStages()
 {
-    var numbers = args.Skip(1).Select(static word => int.TryParse(word, out var number) ? number : 0).Where(static number => number > 0).ToArray();
+    var numbers = args.Skip(1).Select(static word => int.TryParse(word, out var number) ? number : 0)
+        .Where(static number => number > 0).ToArray();
     var (first, last, times) = numbers switch
     {
         [] => (1, 15, 20),

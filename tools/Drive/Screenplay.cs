@@ -29,13 +29,17 @@ sealed class Screenplay(World world)
 
     /// <summary>A text that can be read now and has these words.</summary>
     public Text? FindText(string words, bool onButton = false) => world.FindAll<Text>().Find(text =>
-        text.Words.Contains(words, StringComparison.OrdinalIgnoreCase) && text.Color.A > 0.2f && (!onButton || text.Object.GetInParents<Button>() is not null));
+        text.Words.Contains(words, StringComparison.OrdinalIgnoreCase) && text.Color.A > 0.2f
+            && (!onButton || text.Object.GetInParents<Button>() is not null));
 
-    /// <summary>Where to tap something, by its path or by what is written on it. False when nothing is there, or something lies over it.</summary>
+    /// <summary>
+    /// Where to tap something, by its path or by what is written on it. False when nothing is there, or something lies over it.
+    /// </summary>
     public bool FindPlace(string name, out Vector2 place, out string? obstacle)
     {
         (place, obstacle) = (default, null);
-        if ((Find(name) ?? FindText(name, onButton: true)?.Object ?? FindText(name)?.Object) is not { } thing || Camera.Main is not { } camera)
+        if ((Find(name) ?? FindText(name, onButton: true)?.Object ?? FindText(name)?.Object) is not { } thing
+            || Camera.Main is not { } camera)
             return false;
         var pixel = camera.WorldToScreen(Middle(thing));
         place = new Vector2(pixel.X, world.Screen.Height - pixel.Y) * 1080 / world.Screen.Height;
@@ -52,7 +56,9 @@ sealed class Screenplay(World world)
     }
 
     static Vector3 Middle(SceneObject thing) =>
-        thing.Rect is { } rect ? Vector3.Transform(new Vector3((rect.Min + rect.Max) / 2, 0), thing.Transform.ToWorld) : thing.Transform.Position;
+        thing.Rect is { } rect
+            ? Vector3.Transform(new Vector3((rect.Min + rect.Max) / 2, 0), thing.Transform.ToWorld)
+            : thing.Transform.Position;
 
     /// <summary>What can be read and what can be tapped.</summary>
     public string Describe()

@@ -27,7 +27,8 @@ public static class StageBot
             // As a player would, from one stage to the next by way of the adventure.
             foreach (var next in (GameSceneType[])[GameSceneType.ADVENTURE, GameSceneType.PUZZLE])
             {
-                while (scenes.SceneState != GameSceneManager.UpdateSceneState.DEFAULT || cover.Status != LoadingGimmick.LoadIngStatus.Waiting)
+                while (scenes.SceneState != GameSceneManager.UpdateSceneState.DEFAULT
+                    || cover.Status != LoadingGimmick.LoadIngStatus.Waiting)
                     yield return Wait.Frame;
                 if (next == scenes.CurrentSceneType)
                     continue;
@@ -43,11 +44,13 @@ public static class StageBot
     }
 
     /// <summary>The player could make a move now.</summary>
-    public static bool IsReady => IsUnderWay && Board is { IsGameActive: true, IsMovingAll: false, IsLimit: false } board && !board.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch)
+    public static bool IsReady => IsUnderWay && Board is { IsGameActive: true, IsMovingAll: false, IsLimit: false } board
+        && !board.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch)
         && !board.PuzzleTargetManager.IsAllClear();
 
     /// <summary>Neither won nor lost.</summary>
-    public static bool IsUnderWay => Board is { IsStageClear: false } board && board.PuzzleSequenceManager.Sequence is not (GameOverSequence or RestartSequence or ClearBonusSequence or ResultSequence or ExitSequence);
+    public static bool IsUnderWay => Board is { IsStageClear: false } board && board.PuzzleSequenceManager.Sequence is not (GameOverSequence
+        or RestartSequence or ClearBonusSequence or ResultSequence or ExitSequence);
 
     /// <summary>The best match there is, now and then a special piece; none when the board does not wait for a move.</summary>
     /// <param name="careless">Any move that is possible.</param>
@@ -70,11 +73,15 @@ public static class StageBot
     /// <summary>Swipes somewhere, whether anything comes of it or not.</summary>
     static Move? AnyMove(PuzzleController board)
     {
-        var cell = board.BlockInfoMap[StaticFunctions.RandomForPCG32(0, board.BlockInfoMapHeight), StaticFunctions.RandomForPCG32(0, board.BlockInfoMapWidth)];
-        return cell.CheckTouchPossible && StaticFunctions.RandomForPCG32(0, 3) > 0 ? Swap(board, cell.Position, (FlickDir)StaticFunctions.RandomForPCG32(1, 5)) : null;
+        var cell = board.BlockInfoMap[StaticFunctions.RandomForPCG32(0, board.BlockInfoMapHeight),
+            StaticFunctions.RandomForPCG32(0, board.BlockInfoMapWidth)];
+        return cell.CheckTouchPossible && StaticFunctions.RandomForPCG32(0, 3) > 0
+            ? Swap(board, cell.Position, (FlickDir)StaticFunctions.RandomForPCG32(1, 5))
+            : null;
     }
 
-    static Move Swap(PuzzleController board, BlockPosition from, FlickDir dir) => new(PlaceOf(board, from), PlaceOf(board, from + dir.Step()), IsTap: false);
+    static Move Swap(PuzzleController board, BlockPosition from, FlickDir dir) =>
+        new(PlaceOf(board, from), PlaceOf(board, from + dir.Step()), IsTap: false);
 
     /// <summary>Where a swipe from a cell begins and ends.</summary>
     public static (Vector2 From, Vector2 To)? PlacesOf(int x, int y, string direction) =>

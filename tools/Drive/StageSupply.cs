@@ -14,14 +14,17 @@ public static class StageSupply
         foreach (var cell in map)
             if (!cell.CanStay && !cell.BlockType.IsShoal())
                 continue;
-            else if (cell.IsNewPiecePoint || Falls(cell) || cell.CanStay && (Slides(cell, -1, WallBit.Left, WallBit.Right) || Slides(cell, 1, WallBit.Right, WallBit.Left)))
+            else if (cell.IsNewPiecePoint || Falls(cell)
+                || cell.CanStay && (Slides(cell, -1, WallBit.Left, WallBit.Right) || Slides(cell, 1, WallBit.Right, WallBit.Left)))
                 reached.Add(cell);
             else if (cell.CanStay)
                 holes.Add(cell.Position);
         return holes;
 
         BlockInfo? At(BlockInfo cell, int side) =>
-            cell.Position is var (x, y) && y > 0 && x + side >= 0 && x + side < map.GetLength(1) && reached.Contains(map[y - 1, x + side]) ? map[y - 1, x + side] : null;
+            cell.Position is var (x, y) && y > 0 && x + side >= 0 && x + side < map.GetLength(1) && reached.Contains(map[y - 1, x + side])
+                ? map[y - 1, x + side]
+                : null;
 
         bool Falls(BlockInfo cell) => At(cell, 0)?.ExistWall(WallBit.Under) == false;
 

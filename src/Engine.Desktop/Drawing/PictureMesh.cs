@@ -71,7 +71,8 @@ sealed class PictureMesh(GraphicsDevice device)
             for (var column = 0; column < Columns; column++)
             {
                 var corner = row * (Columns + 1) + column;
-                foreach (var point in (ReadOnlySpan<int>)[corner, corner + 1, corner + Columns + 2, corner, corner + Columns + 2, corner + Columns + 1])
+                foreach (var point in
+                    (ReadOnlySpan<int>)[corner, corner + 1, corner + Columns + 2, corner, corner + Columns + 2, corner + Columns + 1])
                     numbers[next++] = (short)point;
             }
         return numbers;

@@ -18,7 +18,8 @@ sealed class PictureTools : IPictures, IDisposable
     /// <summary>What is there times the new colour, and a fixed share of it on top.</summary>
     static readonly BlendState Darkening = new()
     {
-        ColorSourceBlend = Blend.DestinationColor, ColorDestinationBlend = Blend.BlendFactor, AlphaSourceBlend = Blend.Zero, AlphaDestinationBlend = Blend.One
+        ColorSourceBlend = Blend.DestinationColor, ColorDestinationBlend = Blend.BlendFactor,
+        AlphaSourceBlend = Blend.Zero, AlphaDestinationBlend = Blend.One
     };
 
     readonly GraphicsDevice device;
@@ -71,7 +72,8 @@ sealed class PictureTools : IPictures, IDisposable
 
     /// <summary>Fills the current target with a colour and empties its stencil buffer.</summary>
     public void Clear(Color color) =>
-        device.Clear(ClearOptions.Target | ClearOptions.Stencil, new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A), 0, 0);
+        device.Clear(ClearOptions.Target | ClearOptions.Stencil,
+            new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A), 0, 0);
 
     public void Copy(Texture from, RenderTexture to, Material? material = null) => Copy(from, textures.Target(to), to, material);
 

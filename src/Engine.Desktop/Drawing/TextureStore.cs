@@ -36,7 +36,9 @@ sealed class TextureStore : IDisposable
             new Thread(Decode) { IsBackground = true, Name = "Picture decoder", Priority = ThreadPriority.BelowNormal }.Start();
     }
 
-    /// <summary>Pixels on their way to the device, each level half as large as the one before. Without any the file could not be read.</summary>
+    /// <summary>
+    /// Pixels on their way to the device, each level half as large as the one before. Without any the file could not be read.
+    /// </summary>
     sealed record Upload(Texture Texture, DeviceTexture State, params Pixels[] Levels)
     {
         public Texture2D? Target;
@@ -143,7 +145,8 @@ sealed class TextureStore : IDisposable
             var pixels = levels[upload.Level];
             var rows = Math.Min(Math.Max(1, PixelsAPortion / pixels.Width), pixels.Height - upload.Row);
             upload.Target.SetData(
-                upload.Level, new Rectangle(0, upload.Row, pixels.Width, rows), pixels.Data, upload.Row * pixels.Width, rows * pixels.Width);
+                upload.Level, new Rectangle(0, upload.Row, pixels.Width, rows),
+                pixels.Data, upload.Row * pixels.Width, rows * pixels.Width);
             upload.Row += rows;
             if (upload.Level == 0)
                 state.Progress = (float)upload.Row / pixels.Height;

@@ -44,7 +44,8 @@ public sealed class GlyphAtlas(GraphicsDevice device) : IGlyphs, IDisposable
     }
 
     public void Paint(
-        Painter painter, FontFace face, int character, float size, float outline, bool italic, in Matrix4x4 toWorld, Vector2 place, Color color)
+        Painter painter, FontFace face, int character, float size, float outline,
+        bool italic, in Matrix4x4 toWorld, Vector2 place, Color color)
     {
         // As large as the letter is seen, so that its pixels are the window's.
         var scale = new Vector2(toWorld.M21, toWorld.M22).Length() * painter.PixelsPerUnit;

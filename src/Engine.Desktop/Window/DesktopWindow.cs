@@ -127,7 +127,8 @@ public sealed class DesktopWindow : IDisposable
 
         public KeyPresses Presses { get; }
 
-        public Point Size => new(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
+        public Point Size =>
+            new(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
 
         public bool IsFullScreen => graphics.IsFullScreen;
 

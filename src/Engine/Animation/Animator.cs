@@ -67,7 +67,9 @@ public sealed class Animator : Component
     public bool HasState(string state) => asset?.Layers.Exists(layer => layer.Find(Hash(state)) >= 0) == true;
 
     public float TimeOf(int layer) =>
-        Current(layer) is { } state ? state.Length > 0 ? layers[layer].Time / state.Length : layers[layer].Time > 0 ? 1 + layers[layer].Time : 0 : 0;
+        Current(layer) is { } state
+            ? state.Length > 0 ? layers[layer].Time / state.Length : layers[layer].Time > 0 ? 1 + layers[layer].Time : 0
+            : 0;
 
     // ---- orders
 
@@ -158,7 +160,8 @@ public sealed class Animator : Component
     /// <summary>One value that some state drives.</summary>
     readonly record struct Driven(object Owner, TrackTarget Target, Vector4 Start, object? StartAsset, TrackKey[]?[]?[] Keys);
 
-    AnimationState? Current(int layer) => asset is not null && layer < layers.Length ? asset.Layers[layer].States[layers[layer].State] : null;
+    AnimationState? Current(int layer) =>
+        asset is not null && layer < layers.Length ? asset.Layers[layer].States[layers[layer].State] : null;
 
     float SpeedOf(AnimationState state) => state.SpeedParameter is { } parameter ? Get(parameter) : 1;
 
@@ -270,7 +273,9 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>Calls what lies between two times, once for each pass of a loop. False when a call has ended or restarted what plays.</summary>
+    /// <summary>
+    /// Calls what lies between two times, once for each pass of a loop. False when a call has ended or restarted what plays.
+    /// </summary>
     bool CallMarks(int index, AnimationState state, float before, float now)
     {
         var (start, isFresh, lastTime) = (starts, layers[index].IsFresh, now);
@@ -389,7 +394,8 @@ public sealed class Animator : Component
             foreach (var mark in state.Marks)
                 if (PartAt(mark.Target) is not { } thing)
                     yield return $"{asset!.Name} calls {mark.Operation} on \"{mark.Target}\", which is not there";
-                else if (!Operation.IsOfObject(mark.Operation) && !thing.Object.Components.Any(component => Operation.Exists(component.GetType(), mark.Operation)))
+                else if (!Operation.IsOfObject(mark.Operation)
+                    && !thing.Object.Components.Any(component => Operation.Exists(component.GetType(), mark.Operation)))
                     yield return $"{asset!.Name} calls {mark.Operation}, which no component of \"{thing.Object.Name}\" has";
     }
 }

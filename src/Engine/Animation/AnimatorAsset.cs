@@ -14,7 +14,9 @@ public sealed class AnimatorAsset(string name) : IAsset
     /// <summary>Each layer is in one state at a time. Queries look at the first.</summary>
     public List<AnimatorLayer> Layers { get; } = [];
 
-    /// <summary>Everything that some state drives. Gathered once, when the first animator begins; from then on the states are fixed.</summary>
+    /// <summary>
+    /// Everything that some state drives. Gathered once, when the first animator begins; from then on the states are fixed.
+    /// </summary>
     internal IReadOnlyList<DrivenValue> DrivenValues => drivenValues ??= Gather();
 
     DrivenValue[] Gather()
@@ -25,7 +27,8 @@ public sealed class AnimatorAsset(string name) : IAsset
                 foreach (var track in Layers[l].States[s].Tracks)
                 {
                     if (!found.TryGetValue((track.Target, track.Value), out var value))
-                        found.Add((track.Target, track.Value), value = new DrivenValue(track.Target, track.Value, new TrackKey[]?[]?[Layers.Count]));
+                        found.Add((track.Target, track.Value),
+                            value = new DrivenValue(track.Target, track.Value, new TrackKey[]?[]?[Layers.Count]));
                     (value.Keys[l] ??= new TrackKey[]?[Layers[l].States.Count])[s] = track.Keys;
                 }
         return [.. found.Values];

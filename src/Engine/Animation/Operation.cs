@@ -31,7 +31,8 @@ static class Operation
     public static bool Call(Component component, string name, object? argument)
     {
         var key = (component.GetType(), name);
-        if (Known.GetOrAdd(key, static k => Find(k.Component, k.Name) is { } method ? MethodInvoker.Create(method) : null) is not { } operation)
+        if (Known.GetOrAdd(key, static k => Find(k.Component, k.Name) is { } method ? MethodInvoker.Create(method) : null)
+            is not { } operation)
             return false;
         try
         {

@@ -18,19 +18,26 @@ sealed class TrackTarget
         ["place"] = Place(static (p, v) => new Vector3(v.X, v.Y, p.Z), static p => p),
         ["x"] = Place(static (p, v) => p with { X = v.X }, static p => new Vector3(p.X, 0, 0)),
         ["y"] = Place(static (p, v) => p with { Y = v.X }, static p => new Vector3(p.Y, 0, 0)),
-        ["scale"] = On<SceneObject>(static o => new Vector4(o.Transform.LocalScale, 0), static (o, v) => o.Transform.LocalScale = new Vector3(v.X, v.Y, 1)),
-        ["scaleX"] = On<SceneObject>(static o => new Vector4(o.Transform.LocalScale.X), static (o, v) => o.Transform.LocalScale = o.Transform.LocalScale with { X = v.X }),
-        ["scaleY"] = On<SceneObject>(static o => new Vector4(o.Transform.LocalScale.Y), static (o, v) => o.Transform.LocalScale = o.Transform.LocalScale with { Y = v.X }),
-        ["turn"] = On<SceneObject>(static o => new Vector4(o.Transform.LocalAngles.Z), static (o, v) => o.Transform.LocalAngles = o.Transform.LocalAngles with { Z = v.X }),
+        ["scale"] = On<SceneObject>(
+            static o => new Vector4(o.Transform.LocalScale, 0), static (o, v) => o.Transform.LocalScale = new Vector3(v.X, v.Y, 1)),
+        ["scaleX"] = On<SceneObject>(static o => new Vector4(o.Transform.LocalScale.X),
+            static (o, v) => o.Transform.LocalScale = o.Transform.LocalScale with { X = v.X }),
+        ["scaleY"] = On<SceneObject>(static o => new Vector4(o.Transform.LocalScale.Y),
+            static (o, v) => o.Transform.LocalScale = o.Transform.LocalScale with { Y = v.X }),
+        ["turn"] = On<SceneObject>(static o => new Vector4(o.Transform.LocalAngles.Z),
+            static (o, v) => o.Transform.LocalAngles = o.Transform.LocalAngles with { Z = v.X }),
         ["active"] = On<SceneObject>(static o => new Vector4(o.IsActive ? 1 : 0), static (o, v) => o.SetActive(v.X >= 0.5f))
     };
 
-    /// <summary>Properties that belong to one of the object's components, whichever class it has. A group fades all that is below it.</summary>
+    /// <summary>
+    /// Properties that belong to one of the object's components, whichever class it has. A group fades all that is below it.
+    /// </summary>
     static readonly TrackTarget
         Size = On<LayoutRect>(static r => new Vector4(r.SizeDelta, 0, 0), static (r, v) => r.SizeDelta = new Vector2(v.X, v.Y)),
         GroupAlpha = On<CanvasGroup>(static g => new Vector4(g.Alpha), static (g, v) => g.Alpha = v.X),
         Alpha = On<Renderer>(static r => new Vector4(r.Color.A), static (r, v) => r.Color = r.Color.WithAlpha(v.X)),
-        Shade = On<Renderer>(static r => new Vector4(r.Color.R, r.Color.G, r.Color.B, r.Color.A), static (r, v) => r.Color = new Color(v.X, v.Y, v.Z, v.W));
+        Shade = On<Renderer>(
+            static r => new Vector4(r.Color.R, r.Color.G, r.Color.B, r.Color.A), static (r, v) => r.Color = new Color(v.X, v.Y, v.Z, v.W));
 
     static readonly string[] Names = [.. OfObject.Keys, "size", "alpha", "color"];
 
@@ -59,7 +66,9 @@ sealed class TrackTarget
             writeAsset!(owner, asset);
     }
 
-    /// <summary>Finds what a track names: the object or component that has the value, and the kind of value. Tells what is wrong when there is none.</summary>
+    /// <summary>
+    /// Finds what a track names: the object or component that has the value, and the kind of value. Tells what is wrong when there is none.
+    /// </summary>
     public static (object Owner, TrackTarget Target)? Find(SceneObject thing, string value, out string? mistake)
     {
         mistake = null;
@@ -98,10 +107,12 @@ sealed class TrackTarget
             return;
         var (className, name) = Split(value);
         if (name.Length == 0)
-            throw new FormatException($"\"{value}\" is none of {string.Join(", ", Names)}, nor a component's setting such as Text.Size{ContentTypes.Closest(value, Names)}");
+            throw new FormatException($"\"{value}\" is none of {string.Join(", ", Names)}, nor a component's setting such as Text.Size"
+                + ContentTypes.Closest(value, Names));
         var settings = SettingTable.Of(types.Find(className, typeof(Component)));
         if (settings.Find(name) is not { } setting || !IsAnimatable(setting.Type))
-            throw new FormatException($"{className} has no setting \"{name}\" that can be animated{ContentTypes.Closest(name, settings.All.Where(static s => IsAnimatable(s.Type)).Select(static s => s.Name))}");
+            throw new FormatException($"{className} has no setting \"{name}\" that can be animated"
+                + ContentTypes.Closest(name, settings.All.Where(static s => IsAnimatable(s.Type)).Select(static s => s.Name)));
     }
 
     static (string ClassName, string Setting) Split(string value) =>
@@ -117,8 +128,10 @@ sealed class TrackTarget
         var owner = Expression.Parameter(typeof(object));
         var member = Expression.MakeMemberAccess(Expression.Convert(owner, setting.Member.DeclaringType!), setting.Member);
         if (Converters(setting.Type) is ({ } toNumbers, { } toValue))
-            return new TrackTarget(Reader<Vector4>(Expression.Invoke(toNumbers, member)), Writer<Vector4>(value => Expression.Invoke(toValue, value)));
-        return new TrackTarget(Reader<object?>(Expression.Convert(member, typeof(object))), Writer<object?>(value => Expression.Convert(value, setting.Type)));
+            return new TrackTarget(
+                Reader<Vector4>(Expression.Invoke(toNumbers, member)), Writer<Vector4>(value => Expression.Invoke(toValue, value)));
+        return new TrackTarget(
+            Reader<object?>(Expression.Convert(member, typeof(object))), Writer<object?>(value => Expression.Convert(value, setting.Type)));
 
         Func<object, T> Reader<T>(Expression value) => Expression.Lambda<Func<object, T>>(value, owner).Compile();
 
@@ -136,13 +149,15 @@ sealed class TrackTarget
         _ when type == typeof(bool) => (Lambda((bool v) => new Vector4(v ? 1 : 0)), Lambda((Vector4 v) => v.X >= 0.5f)),
         _ when type == typeof(Vector2) => (Lambda((Vector2 v) => new Vector4(v, 0, 0)), Lambda((Vector4 v) => new Vector2(v.X, v.Y))),
         _ when type == typeof(Vector3) => (Lambda((Vector3 v) => new Vector4(v, 0)), Lambda((Vector4 v) => new Vector3(v.X, v.Y, v.Z))),
-        _ when type == typeof(Color) => (Lambda((Color v) => new Vector4(v.R, v.G, v.B, v.A)), Lambda((Vector4 v) => new Color(v.X, v.Y, v.Z, v.W))),
+        _ when type == typeof(Color) =>
+            (Lambda((Color v) => new Vector4(v.R, v.G, v.B, v.A)), Lambda((Vector4 v) => new Color(v.X, v.Y, v.Z, v.W))),
         _ => (null, null)
     };
 
     static Expression Lambda<TFrom, TTo>(Expression<Func<TFrom, TTo>> convert) => convert;
 
-    static TrackTarget On<T>(Func<T, Vector4> read, Action<T, Vector4> write) where T : class => new(o => read((T)o), (o, v) => write((T)o, v));
+    static TrackTarget On<T>(Func<T, Vector4> read, Action<T, Vector4> write) where T : class =>
+        new(o => read((T)o), (o, v) => write((T)o, v));
 
     static TrackTarget Place(Func<Vector3, Vector4, Vector3> write, Func<Vector3, Vector3> read) => On<SceneObject>(
         thing => new Vector4(read(Spot(thing)), 0),
@@ -156,5 +171,6 @@ sealed class TrackTarget
         });
 
     /// <summary>A UI object is placed from its anchors, any other from its parent.</summary>
-    static Vector3 Spot(SceneObject thing) => thing.Rect is { } rect ? new Vector3(rect.AnchoredPosition, 0) : thing.Transform.LocalPosition;
+    static Vector3 Spot(SceneObject thing) =>
+        thing.Rect is { } rect ? new Vector3(rect.AnchoredPosition, 0) : thing.Transform.LocalPosition;
 }

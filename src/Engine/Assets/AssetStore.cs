@@ -28,8 +28,10 @@ public sealed class AssetStore
     public AssetStore(params IEnumerable<Assembly> code)
     {
         Types = new ContentTypes(code);
-        Know<SceneObject>((_, file, content, mistakes) => TemplateReader.Read(this, file, Encoding.UTF8.GetString(content), mistakes), ".tpl");
-        Know<AnimatorAsset>((path, file, content, mistakes) => AnimatorReader.Read(this, path, file, Encoding.UTF8.GetString(content), mistakes), ".anim");
+        Know<SceneObject>(
+            (_, file, content, mistakes) => TemplateReader.Read(this, file, Encoding.UTF8.GetString(content), mistakes), ".tpl");
+        Know<AnimatorAsset>(
+            (path, file, content, mistakes) => AnimatorReader.Read(this, path, file, Encoding.UTF8.GetString(content), mistakes), ".anim");
         Know<Texture>(static (path, _, content, _) => Texture.FromFile(path, content), ".png", ".jpg");
         Know<Sound>(static (_, file, content, _) => new Sound(WithoutExtension(file), content), ".ogg", ".wav");
         Know<FontFace>(static (path, _, content, _) => new FontFace(path, content), ".ttf");
@@ -52,7 +54,9 @@ public sealed class AssetStore
     public void Mount(IAssetSource source, int version = 0)
     {
         var all = source.Files.ToList();
-        List<SpriteIndex.Entry> pictures = all.Contains(SpriteIndex.File) ? [.. SpriteIndex.Read(Encoding.UTF8.GetString(source.Read(SpriteIndex.File)))] : [];
+        List<SpriteIndex.Entry> pictures = all.Contains(SpriteIndex.File)
+            ? [.. SpriteIndex.Read(Encoding.UTF8.GetString(source.Read(SpriteIndex.File)))]
+            : [];
         var covered = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         lock (gate)
         {
@@ -165,7 +169,8 @@ public sealed class AssetStore
             {
                 var (asset, source) = kind == typeof(Sprite) ? ReadSprite(path) : ReadFile(path, kind);
                 if (asset is null)
-                    problem = $"There is no {kind.Name} at \"{path}\"{ContentTypes.Closest(path, files.Keys.Where(other => other.Length - path.Length is > -3 and < 3))}";
+                    problem = $"There is no {kind.Name} at \"{path}\""
+                        + ContentTypes.Closest(path, files.Keys.Where(other => other.Length - path.Length is > -3 and < 3));
                 else
                     read[(path, kind)] = (asset, source);
                 return asset;
@@ -217,7 +222,9 @@ public sealed class AssetStore
             : RecordReader.Read(this, path, file.Place, Encoding.UTF8.GetString(file.Source.Read(file.Place)), mistakes);
         foreach (var mistake in mistakes)
             Complain(mistake);
-        return asset is null || kind.IsInstanceOfType(asset) ? (asset, file.Source) : throw new InvalidDataException($"it is a {asset.GetType().Name}, not a {kind.Name}");
+        return asset is null || kind.IsInstanceOfType(asset)
+            ? (asset, file.Source)
+            : throw new InvalidDataException($"it is a {asset.GetType().Name}, not a {kind.Name}");
     }
 
     Stored<string>? FindFile(string path, Type kind)
@@ -240,7 +247,9 @@ public sealed class AssetStore
                 ? (new Sprite(path, page, entry.Area, entry.Pivot, entry.Border), source)
                 : throw new InvalidDataException(problem);
         }
-        return FindFile(path, typeof(Texture)) is { } file ? (Load(path, typeof(Texture), out _) is Texture own ? Sprite.Of(own) : null, file.Source) : default;
+        return FindFile(path, typeof(Texture)) is { } file
+            ? (Load(path, typeof(Texture), out _) is Texture own ? Sprite.Of(own) : null, file.Source)
+            : default;
     }
 
     void Complain(Mistake mistake)
@@ -259,14 +268,18 @@ public sealed class AssetStore
         var pixels = new Pixels(64, 64);
         for (var y = 0; y < 64; y++)
             for (var x = 0; x < 64; x++)
-                pixels[x, y] = (Math.Abs(x - y) < 3 || Math.Abs(63 - x - y) < 3 ? new Color(0.9f, 0.3f, 0.4f) : new Color(0.75f, 0.72f, 0.8f, 0.7f)).Pack();
+                pixels[x, y] = (Math.Abs(x - y) < 3 || Math.Abs(63 - x - y) < 3
+                    ? new Color(0.9f, 0.3f, 0.4f)
+                    : new Color(0.75f, 0.72f, 0.8f, 0.7f)).Pack();
         return Sprite.Of(Texture.FromPixels("Stand-in", pixels));
     });
 
     sealed class PathAndKind : IEqualityComparer<(string Path, Type Kind)>
     {
-        public bool Equals((string Path, Type Kind) a, (string Path, Type Kind) b) => a.Kind == b.Kind && a.Path.Equals(b.Path, StringComparison.OrdinalIgnoreCase);
+        public bool Equals((string Path, Type Kind) a, (string Path, Type Kind) b) =>
+            a.Kind == b.Kind && a.Path.Equals(b.Path, StringComparison.OrdinalIgnoreCase);
 
-        public int GetHashCode((string Path, Type Kind) key) => HashCode.Combine(StringComparer.OrdinalIgnoreCase.GetHashCode(key.Path), key.Kind);
+        public int GetHashCode((string Path, Type Kind) key) =>
+            HashCode.Combine(StringComparer.OrdinalIgnoreCase.GetHashCode(key.Path), key.Kind);
     }
 }

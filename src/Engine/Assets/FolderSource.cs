@@ -6,7 +6,8 @@ public sealed class FolderSource(string folder) : IAssetSource
     public string Name => folder;
 
     public IEnumerable<string> Files => Directory.Exists(folder)
-        ? Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'))
+        ? Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'))
         : [];
 
     public byte[] Read(string file) => File.ReadAllBytes(Path.Combine(folder, file));

@@ -26,13 +26,17 @@ public static class SpriteIndex
             if (parts.Length != 5)
                 throw new InvalidDataException($"The sprite index has a damaged line: {line}");
             var (area, pivot, border) = (Parse(parts[2], 4), Parse(parts[3], 2), Parse(parts[4], 4));
-            yield return new Entry(parts[0], parts[1], new Rect(area[0], area[1], area[2], area[3]), new Vector2(pivot[0], pivot[1]), new Vector4(border[0], border[1], border[2], border[3]));
+            yield return new Entry(parts[0], parts[1], new Rect(area[0], area[1], area[2], area[3]),
+                new Vector2(pivot[0], pivot[1]), new Vector4(border[0], border[1], border[2], border[3]));
         }
     }
 
     static float[] Parse(string text, int count)
     {
-        var numbers = text.Split(' ').Select(static part => float.TryParse(part, Numbers.Float, Numbers.Plain, out var number) ? number : float.NaN).ToArray();
-        return numbers.Length == count && !numbers.Any(float.IsNaN) ? numbers : throw new InvalidDataException($"The sprite index has damaged numbers: {text}");
+        var numbers = text.Split(' ')
+            .Select(static part => float.TryParse(part, Numbers.Float, Numbers.Plain, out var number) ? number : float.NaN).ToArray();
+        return numbers.Length == count && !numbers.Any(float.IsNaN)
+            ? numbers
+            : throw new InvalidDataException($"The sprite index has damaged numbers: {text}");
     }
 }

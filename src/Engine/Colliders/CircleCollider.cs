@@ -14,7 +14,8 @@ public sealed class CircleCollider : Collider
         get
         {
             var middle = ToWorld(Vector2.Zero);
-            var reach = Math.Max(Vector2.Distance(middle, ToWorld(new Vector2(Radius, 0))), Vector2.Distance(middle, ToWorld(new Vector2(0, Radius))));
+            var reach = Math.Max(
+                Vector2.Distance(middle, ToWorld(new Vector2(Radius, 0))), Vector2.Distance(middle, ToWorld(new Vector2(0, Radius))));
             return new Outline(middle, reach);
         }
     }

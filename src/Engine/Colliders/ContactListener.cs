@@ -2,7 +2,8 @@ namespace Tavi.Engine;
 
 /// <summary>
 /// Hears when colliders of its object meet those of others, in each fixed step and after everything has moved there. Every contact that
-/// began also ends, at the latest when the listener itself ceases to run. Contacts are sought for listeners alone; without one they cost nothing.
+/// began also ends, at the latest when the listener itself ceases to run. Contacts are sought for listeners alone; without
+/// one they cost nothing.
 /// </summary>
 [StepOrder(1000)]
 public abstract class ContactListener : Component

@@ -16,7 +16,8 @@ readonly struct Outline
     /// <summary>Whether the two share any point: they do unless a line parts them.</summary>
     public bool Meets(in Outline other) =>
         !IsPartedByEdge(this, other) && !IsPartedByEdge(other, this)
-        && !(isRound && IsParted(this, other, a - other.Nearest(a))) && !(other.isRound && IsParted(this, other, other.a - Nearest(other.a)));
+        && !(isRound && IsParted(this, other, a - other.Nearest(a)))
+        && !(other.isRound && IsParted(this, other, other.a - Nearest(other.a)));
 
     static bool IsPartedByEdge(in Outline one, in Outline other) =>
         !one.isRound && (IsParted(one, other, Across(one.b - one.a)) || IsParted(one, other, Across(one.c - one.b)));

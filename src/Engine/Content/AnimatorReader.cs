@@ -16,7 +16,8 @@ namespace Tavi.Engine;
 /// </summary>
 sealed class AnimatorReader : ContentReader
 {
-    static readonly Dictionary<string, KeyEase> Eases = Enum.GetValues<KeyEase>().ToDictionary(static ease => ease.ToString().ToLowerInvariant());
+    static readonly Dictionary<string, KeyEase> Eases =
+        Enum.GetValues<KeyEase>().ToDictionary(static ease => ease.ToString().ToLowerInvariant());
 
     readonly AssetStore assets;
     readonly AnimatorAsset asset;
@@ -62,7 +63,8 @@ sealed class AnimatorReader : ContentReader
                         ReadState(line, layer, ways);
                         break;
                     default:
-                        throw new FormatException($"\"{line.First}\" begins no line here; there are use, trigger, bool, int, float, layer, any and state");
+                        throw new FormatException(
+                            $"\"{line.First}\" begins no line here; there are use, trigger, bool, int, float, layer, any and state");
                 }
             });
         foreach (var (of, to, line) in ways)
@@ -171,9 +173,12 @@ sealed class AnimatorReader : ContentReader
 
     string Known(string parameter) => asset.FindParameter(parameter) >= 0
         ? parameter
-        : throw new FormatException($"there is no parameter \"{parameter}\"{ContentTypes.Closest(parameter, asset.Parameters.Select(static p => p.Name))}");
+        : throw new FormatException(
+            $"there is no parameter \"{parameter}\"{ContentTypes.Closest(parameter, asset.Parameters.Select(static p => p.Name))}");
 
-    /// <summary><c>call 0.2 Operation(argument)</c>, with <c>Part/Name:</c> before the operation when it is not on the animated object.</summary>
+    /// <summary>
+    /// <c>call 0.2 Operation(argument)</c>, with <c>Part/Name:</c> before the operation when it is not on the animated object.
+    /// </summary>
     static float ReadCall(ContentLine line, AnimationState state)
     {
         if (line.Words.Count != 3)
@@ -219,7 +224,8 @@ sealed class AnimatorReader : ContentReader
 
     TrackKey Key(float time, string word, string value)
     {
-        if (word[0] == '#' || value is "color" || value.EndsWith(".Color", StringComparison.Ordinal) || assets.Palette.Colors.ContainsKey(word))
+        if (word[0] == '#' || value is "color" || value.EndsWith(".Color", StringComparison.Ordinal)
+            || assets.Palette.Colors.ContainsKey(word))
             return assets.Palette.Read(word) is var color ? new TrackKey(time, new Vector4(color.R, color.G, color.B, color.A)) : default;
         if (word is "yes" or "no")
             return new TrackKey(time, new Vector4(Amount(word)));

@@ -12,7 +12,8 @@ public sealed class ContentTypes
     {
         foreach (var assembly in code.Prepend(typeof(Component).Assembly))
             foreach (var type in assembly.GetTypes())
-                if (type is { IsAbstract: false, IsGenericTypeDefinition: false, IsNested: false } && (type.IsSubclassOf(typeof(Component)) || type.IsAssignableTo(typeof(IAsset))))
+                if (type is { IsAbstract: false, IsGenericTypeDefinition: false, IsNested: false }
+                    && (type.IsSubclassOf(typeof(Component)) || type.IsAssignableTo(typeof(IAsset))))
                     byName[type.Name] = type;
     }
 
@@ -22,12 +23,14 @@ public sealed class ContentTypes
     public Type Find(string name, Type kind) =>
         byName.GetValueOrDefault(name) is { } type && type.IsAssignableTo(kind)
             ? type
-            : throw new FormatException($"there is no {(kind == typeof(Component) ? "component" : "record")} \"{name}\"{Closest(name, byName.Values.Where(t => t.IsAssignableTo(kind)).Select(static t => t.Name))}");
+            : throw new FormatException($"there is no {(kind == typeof(Component) ? "component" : "record")} \"{name}\""
+                + Closest(name, byName.Values.Where(t => t.IsAssignableTo(kind)).Select(static t => t.Name)));
 
     /// <summary>", did you mean …" when something much like the name exists, else nothing.</summary>
     public static string Closest(string name, IEnumerable<string> known)
     {
-        var best = known.Select(other => (Other: other, Distance: Distance(name, other))).OrderBy(static pair => pair.Distance).FirstOrDefault();
+        var best = known.Select(other => (Other: other, Distance: Distance(name, other)))
+            .OrderBy(static pair => pair.Distance).FirstOrDefault();
         return best.Other is not null && best.Distance <= Math.Max(2, name.Length / 3) ? $"; did you mean \"{best.Other}\"?" : "";
     }
 
@@ -39,7 +42,8 @@ public sealed class ContentTypes
             var before = row[0];
             row[0] = i;
             for (var j = 1; j <= b.Length; j++)
-                (before, row[j]) = (row[j], Math.Min(Math.Min(row[j], row[j - 1]) + 1, before + (char.ToLowerInvariant(a[i - 1]) == char.ToLowerInvariant(b[j - 1]) ? 0 : 1)));
+                (before, row[j]) = (row[j], Math.Min(Math.Min(row[j], row[j - 1]) + 1,
+                    before + (char.ToLowerInvariant(a[i - 1]) == char.ToLowerInvariant(b[j - 1]) ? 0 : 1)));
         }
         return row[^1];
     }

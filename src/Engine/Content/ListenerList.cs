@@ -20,5 +20,6 @@ sealed class ListenerList<T> where T : Delegate
     public void Clear() => Current = [];
 
     public static void Report(T listener, Exception failure) =>
-        Log.Error($"A listener failed: {listener.Target as Component ?? (object?)listener.Method.DeclaringType}, {listener.Method.Name}", failure);
+        Log.Error($"A listener failed: {listener.Target as Component ?? (object?)listener.Method.DeclaringType}, {listener.Method.Name}",
+            failure);
 }

@@ -25,7 +25,8 @@ public sealed class Palette
         var slash = word.IndexOf('/');
         var name = slash < 0 ? word : word[..slash];
         if (!colors.TryGetValue(name, out color))
-            throw new FormatException($"\"{word}\" is neither a colour such as #ffc04d nor a name of the palette{ContentTypes.Closest(name, colors.Keys)}");
+            throw new FormatException(
+                $"\"{word}\" is neither a colour such as #ffc04d nor a name of the palette{ContentTypes.Closest(name, colors.Keys)}");
         return slash < 0 ? color : color.WithAlpha(ValueReader.Number(word[(slash + 1)..]) / 100);
     }
 }

@@ -8,7 +8,8 @@ static class RecordReader
         var lines = ContentText.Read(file, text, mistakes);
         if (lines.Count != 1)
         {
-            mistakes.Add(new Mistake(file, lines.Count > 1 ? lines[1].Number : 1, "a record begins with the name of its class; its settings stand further in below it"));
+            mistakes.Add(new Mistake(file, lines.Count > 1 ? lines[1].Number : 1,
+                "a record begins with the name of its class; its settings stand further in below it"));
             return null;
         }
         var line = lines[0];
@@ -42,6 +43,7 @@ static class RecordReader
     {
         if (type.GetConstructor([typeof(string)]) is { } named)
             return named.Invoke([name]);
-        return type.GetConstructor(Type.EmptyTypes)?.Invoke([]) ?? throw new FormatException($"a {type.Name} cannot be written as a record");
+        return type.GetConstructor(Type.EmptyTypes)?.Invoke([])
+            ?? throw new FormatException($"a {type.Name} cannot be written as a record");
     }
 }

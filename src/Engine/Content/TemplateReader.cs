@@ -32,7 +32,8 @@ sealed class TemplateReader : ContentReader
         SceneObject? root = null;
         if (lines.Count > 0 && lines[0].First == "base")
         {
-            Try(lines[0].Number, () => root = CopyOf(lines[0].Words.Count == 2 ? lines[0].Words[1] : throw new FormatException("after \"base\" comes the path of a template")));
+            Try(lines[0].Number, () => root = CopyOf(
+                lines[0].Words.Count == 2 ? lines[0].Words[1] : throw new FormatException("after \"base\" comes the path of a template")));
             lines.RemoveAt(0);
         }
         root ??= new SceneObject(name, world: null);
@@ -57,7 +58,8 @@ sealed class TemplateReader : ContentReader
             case '@':
                 var path = line.First[1..];
                 if (thing.Transform.At(path) is not { } part || path.Length == 0)
-                    Complain(line.Number, $"\"{thing.Name}\" has no part \"{path}\"{ContentTypes.Closest(path, thing.Transform.Children.Select(static c => c.Object.Name))}");
+                    Complain(line.Number, $"\"{thing.Name}\" has no part \"{path}\""
+                        + ContentTypes.Closest(path, thing.Transform.Children.Select(static c => c.Object.Name)));
                 else if (line.Words is [_, "gone"])
                     part.Cut();
                 else
@@ -114,7 +116,9 @@ sealed class TemplateReader : ContentReader
         });
     }
 
-    /// <summary>Words that place an object: <c>at 10 20 size 300 80 scale 1.2 turn 30 anchor top-left pivot 0 1 fill 12 inactive tag X layer 5</c>.</summary>
+    /// <summary>
+    /// Words that place an object: <c>at 10 20 size 300 80 scale 1.2 turn 30 anchor top-left pivot 0 1 fill 12 inactive tag X layer 5</c>.
+    /// </summary>
     void ReadPlacement(ContentLine line, SceneObject thing, int from)
     {
         var words = new Queue<string>(line.Words.Skip(from));
@@ -158,7 +162,9 @@ sealed class TemplateReader : ContentReader
                 (Rect(thing).AnchorMin, Rect(thing).AnchorMax) = (new Vector2(across.X, up.X), new Vector2(across.Y, up.Y));
                 break;
             case "pivot":
-                Rect(thing).Pivot = words.TryPeek(out var side) && Corners.TryGetValue(side, out var point) ? Take(point) : new Vector2(Next(), Next());
+                Rect(thing).Pivot = words.TryPeek(out var side) && Corners.TryGetValue(side, out var point)
+                    ? Take(point)
+                    : new Vector2(Next(), Next());
                 break;
             case "fill":
                 Rect(thing).Stretch(MoreNumbers() ? Next() : 0);
@@ -174,7 +180,8 @@ sealed class TemplateReader : ContentReader
                 thing.Layer = (int)Next();
                 break;
             default:
-                throw new FormatException($"\"{word}\" is no way to place an object{ContentTypes.Closest(word, ["at", "scale", "turn", "size", "anchor", "pivot", "fill", "inactive", "active", "tag", "layer"])}");
+                throw new FormatException($"\"{word}\" is no way to place an object" + ContentTypes.Closest(
+                    word, ["at", "scale", "turn", "size", "anchor", "pivot", "fill", "inactive", "active", "tag", "layer"]));
         }
 
         Vector2 Take(Vector2 value)
@@ -183,16 +190,21 @@ sealed class TemplateReader : ContentReader
             return value;
         }
 
-        float Next() => words.TryDequeue(out var next) ? ValueReader.Number(next) : throw new FormatException($"a number is missing after \"{word}\"");
+        float Next() =>
+            words.TryDequeue(out var next) ? ValueReader.Number(next) : throw new FormatException($"a number is missing after \"{word}\"");
 
         bool MoreNumbers() => words.TryPeek(out var next) && float.TryParse(next, Numbers.Float, Numbers.Plain, out _);
 
         // "0.2" for a point, "0..1" for a stretch.
         Vector2 Range()
         {
-            var text = words.TryDequeue(out var next) ? next : throw new FormatException("after \"anchor\" comes a corner such as top-left, or two numbers or ranges such as 0..1");
+            var text = words.TryDequeue(out var next)
+                ? next
+                : throw new FormatException("after \"anchor\" comes a corner such as top-left, or two numbers or ranges such as 0..1");
             var dots = text.IndexOf("..", StringComparison.Ordinal);
-            return dots < 0 ? new Vector2(ValueReader.Number(text)) : new Vector2(ValueReader.Number(text[..dots]), ValueReader.Number(text[(dots + 2)..]));
+            return dots < 0
+                ? new Vector2(ValueReader.Number(text))
+                : new Vector2(ValueReader.Number(text[..dots]), ValueReader.Number(text[(dots + 2)..]));
         }
     }
 
@@ -207,7 +219,8 @@ sealed class TemplateReader : ContentReader
     /// <summary>An image without a size of its own is as large as its picture.</summary>
     void FitToPictures(SceneObject thing)
     {
-        if (thing.Get<Image>() is { Sprite: { } sprite } && thing.Rect is { } rect && !sized.Contains(thing) && rect.AnchorMin == rect.AnchorMax && rect.SizeDelta == LayoutRect.PlainSize)
+        if (thing.Get<Image>() is { Sprite: { } sprite } && thing.Rect is { } rect && !sized.Contains(thing)
+            && rect.AnchorMin == rect.AnchorMax && rect.SizeDelta == LayoutRect.PlainSize)
             rect.SizeDelta = sprite.Size;
         foreach (var child in thing.Transform.ChildList)
             FitToPictures(child.Object);

@@ -65,7 +65,8 @@ public sealed class ValueReader(AssetStore assets, SceneObject? root = null)
             return ReadCurve(word);
         if (type == typeof(SceneEvent))
             return ReadEvent(word, self);
-        if (type == typeof(SceneObject) || type == typeof(Transform) || type.IsAssignableTo(typeof(Component)) || type.IsInterface && !type.IsGenericType)
+        if (type == typeof(SceneObject) || type == typeof(Transform)
+            || type.IsAssignableTo(typeof(Component)) || type.IsInterface && !type.IsGenericType)
             return Part(word, type, self);
         if (type.IsAssignableTo(typeof(IAsset)))
             return assets.LoadReferenced(ContentText.Unquote(word), type);
@@ -87,7 +88,9 @@ public sealed class ValueReader(AssetStore assets, SceneObject? root = null)
     }
 
     public static float Number(string word) =>
-        float.TryParse(word, Engine.Numbers.Float, Engine.Numbers.Plain, out var number) ? number : throw new FormatException($"\"{word}\" is no number");
+        float.TryParse(word, Engine.Numbers.Float, Engine.Numbers.Plain, out var number)
+            ? number
+            : throw new FormatException($"\"{word}\" is no number");
 
     public static float[] Numbers(string word, int count)
     {
@@ -129,7 +132,8 @@ public sealed class ValueReader(AssetStore assets, SceneObject? root = null)
         "smooth" => Curve.Smooth,
         "linear" => Curve.Linear,
         _ => new Curve([.. Items(word).Select(static key => key.Split(':')).Select(static parts => parts.Length is 2 or 3 or 4
-            ? new CurveKey(Number(parts[0]), Number(parts[1]), parts.Length > 2 ? Number(parts[2]) : 0, Number(parts.Length > 3 ? parts[3] : parts.Length > 2 ? parts[2] : "0"))
+            ? new CurveKey(Number(parts[0]), Number(parts[1]), parts.Length > 2 ? Number(parts[2]) : 0,
+                Number(parts.Length > 3 ? parts[3] : parts.Length > 2 ? parts[2] : "0"))
             : throw new FormatException("a curve is smooth, linear, or keys such as [0:0 0.5:1.2 1:1], each with up to two slopes"))])
     };
 
@@ -167,7 +171,8 @@ public sealed class ValueReader(AssetStore assets, SceneObject? root = null)
         var from = word[0] == '@' ? root : self;
         var path = word[0] == '@' ? word[1..] : word == "." ? "" : word.StartsWith("./", StringComparison.Ordinal) ? word[2..] : word;
         var found = path.Length == 0 ? from?.Transform : from?.Transform.At(path);
-        return Facet(found?.Object ?? throw new FormatException($"the template has no part \"{path}\"{(path.Contains('/') ? "" : "; paths begin at its outermost object")}"), type, word);
+        return Facet(found?.Object ?? throw new FormatException(
+            $"the template has no part \"{path}\"{(path.Contains('/') ? "" : "; paths begin at its outermost object")}"), type, word);
     }
 
     static object? Facet(SceneObject? thing, Type type, string word)

@@ -18,7 +18,8 @@ public sealed class LogFile : IDisposable
 
     void Write(LogLevel level, string text, Exception? cause)
     {
-        Try(() => file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {level} {text}{(cause is null ? "" : "\n" + cause)}")));
+        Try(() => file.WriteLine(string.Create(
+            CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {level} {text}{(cause is null ? "" : "\n" + cause)}")));
     }
 
     public void Dispose()

@@ -34,7 +34,8 @@ public sealed class Pointer
             var point = camera.ScreenToWorld(position);
             world.Renderers.Sort(camera.Layers, picture, forTouch: true);
             foreach (var renderer in picture)
-                if (renderer is Graphic graphic && graphic.Rect!.Contains(point) && !graphic.IsCutOff(point) && CanvasGroup.LetsTouch(graphic.Object))
+                if (renderer is Graphic graphic && graphic.Rect!.Contains(point)
+                    && !graphic.IsCutOff(point) && CanvasGroup.LetsTouch(graphic.Object))
                     found.Add(graphic);
         }
         // What is drawn last is nearest.
@@ -73,7 +74,8 @@ public sealed class Pointer
                 Tell<IPressed>(pressed, static target => target.OnPressed());
                 break;
             case TouchPhase.Moved or TouchPhase.Stationary:
-                if (dragged is null && pressed.Exists() && Vector2.Distance(pressedAt, input.Position) * 1080 / world.Screen.Height > DragDistance
+                if (dragged is null && pressed.Exists()
+                    && Vector2.Distance(pressedAt, input.Position) * 1080 / world.Screen.Height > DragDistance
                     && Above<IDragged>(pressed) is { } target)
                 {
                     dragged = target;
@@ -90,7 +92,8 @@ public sealed class Pointer
                 Tell<IReleased>(was, static on => on.OnReleased());
                 if (drag is not null)
                     Tell<IDragged>(drag, static on => on.OnDragEnded());
-                else if (input.Phase == TouchPhase.Ended && Above<IClicked>(was) is { } clicked && Above<IClicked>(Find(input.Position)) == clicked)
+                else if (input.Phase == TouchPhase.Ended && Above<IClicked>(was) is { } clicked
+                    && Above<IClicked>(Find(input.Position)) == clicked)
                     Tell<IClicked>(clicked, static on => on.OnClicked());
                 break;
             default:

@@ -212,7 +212,9 @@ public sealed class ParticleSystem : Renderer
             case ParticleShape.Frame:
                 // Along the outline from the top left; the longer sides get more.
                 var way = x * (Area.X + Area.Y);
-                var along = way < Area.X ? new Vector2(way / Area.X - 0.5f, 0.5f) : new Vector2(0.5f, Area.Y > 0 ? (way - Area.X) / Area.Y - 0.5f : 0);
+                var along = way < Area.X
+                    ? new Vector2(way / Area.X - 0.5f, 0.5f)
+                    : new Vector2(0.5f, Area.Y > 0 ? (way - Area.X) / Area.Y - 0.5f : 0);
                 return y < 0.5f ? along : -along;
             default:
                 return new Vector2(x - 0.5f, y - 0.5f);

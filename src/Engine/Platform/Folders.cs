@@ -9,7 +9,8 @@ public sealed record Folders(string Data, string Cache, string Content)
     /// <summary>The user's own places for a program of that name.</summary>
     public static Folders For(string program)
     {
-        var own = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), program);
+        var own = Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), program);
         return In(own);
     }
 
@@ -40,7 +41,8 @@ public sealed record Folders(string Data, string Cache, string Content)
     static string FindContent()
     {
         var beside = Path.Combine(AppContext.BaseDirectory, "content");
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null && !Directory.Exists(beside); folder = folder.Parent)
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory);
+            folder is not null && !Directory.Exists(beside); folder = folder.Parent)
             if (Path.Combine(folder.FullName, "out", "content") is var built && Directory.Exists(built))
                 return built;
         return beside;

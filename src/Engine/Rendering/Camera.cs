@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Tavi.Engine;
 
-/// <summary>Looks at the world along z and draws what its render layers hold, into the window or a texture. A lower depth draws first.</summary>
+/// <summary>
+/// Looks at the world along z and draws what its render layers hold, into the window or a texture. A lower depth draws first.
+/// </summary>
 public sealed class Camera : Component
 {
     /// <summary>The tag of the camera that <see cref="Main"/> finds.</summary>

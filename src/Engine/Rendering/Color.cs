@@ -23,7 +23,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         color = White;
         if (text.Length == 4 && text[0] == '#')
             text = $"#{text[1]}{text[1]}{text[2]}{text[2]}{text[3]}{text[3]}";
-        if (text.Length is not (7 or 9) || text[0] != '#' || !uint.TryParse(text.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits))
+        if (text.Length is not (7 or 9) || text[0] != '#'
+            || !uint.TryParse(text.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits))
             return false;
         if (text.Length == 7)
             bits = bits << 8 | 255;

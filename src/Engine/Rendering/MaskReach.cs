@@ -1,6 +1,8 @@
 namespace Tavi.Engine;
 
-/// <summary>Works out, on the way through the drawing order, which masks cut what. Neighbours cut by the same masks share one list.</summary>
+/// <summary>
+/// Works out, on the way through the drawing order, which masks cut what. Neighbours cut by the same masks share one list.
+/// </summary>
 internal sealed class MaskReach
 {
     // Those that cut all that is being walked through, from outside its unit.

@@ -12,10 +12,15 @@ public static class MaterialKinds
     /// <summary>The picture mixed with a colour: "_OutColor", whose opacity is the colour's share.</summary>
     public const string Tint = "Tint";
 
-    /// <summary>The picture moved within its own area, coming in again at the other side: "_MainTex" (two numbers, each from 0 to 1).</summary>
+    /// <summary>
+    /// The picture moved within its own area, coming in again at the other side: "_MainTex" (two numbers, each from 0 to 1).
+    /// </summary>
     public const string Scroll = "Scroll";
 
-    /// <summary>A ring of waves that runs outwards: "_Center" (a place in the picture, 0 to 1 from the bottom left), "_PlayTime" (seconds), "_Speed".</summary>
+    /// <summary>
+    /// A ring of waves that runs outwards: "_Center" (a place in the picture, 0 to 1 from the bottom left), "_PlayTime"
+    /// (seconds), "_Speed".
+    /// </summary>
     public const string Wave = "Wave";
 
     /// <summary>Soft: "_GaussWeight" (an odd number of shares, the middle one for the pixel itself).</summary>

@@ -11,7 +11,8 @@ static class NineSlice
         var (area, border) = (sprite.Area, sprite.Border);
         // A rectangle smaller than its border shrinks the border.
         var size = max - min;
-        var shrink = Math.Min(1, Math.Min(size.X / Math.Max(1e-6f, (border.X + border.Z) * pixel), size.Y / Math.Max(1e-6f, (border.Y + border.W) * pixel)));
+        var shrink = Math.Min(
+            1, Math.Min(size.X / Math.Max(1e-6f, (border.X + border.Z) * pixel), size.Y / Math.Max(1e-6f, (border.Y + border.W) * pixel)));
         var edge = border * pixel * shrink;
         Span<float> x = [min.X, min.X + edge.X, max.X - edge.Z, max.X];
         Span<float> y = [min.Y, min.Y + edge.Y, max.Y - edge.W, max.Y];

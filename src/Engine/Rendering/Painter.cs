@@ -93,7 +93,8 @@ public sealed class Painter
     }
 
     /// <summary>The same, filled with a colour alone.</summary>
-    public void Quad(in Matrix4x4 toWorld, Vector2 min, Vector2 max, Color color) => Quad(white, toWorld, min, max, new Rect(0, 0, 1, 1), color);
+    public void Quad(in Matrix4x4 toWorld, Vector2 min, Vector2 max, Color color) =>
+        Quad(white, toWorld, min, max, new Rect(0, 0, 1, 1), color);
 
     /// <summary>Any four corners: bottom left, top left, top right, bottom right.</summary>
     public void Quad(Texture from, Vector3 bottomLeft, Vector3 topLeft, Vector3 topRight, Vector3 bottomRight, Rect area, Color color)
@@ -122,7 +123,9 @@ public sealed class Painter
         corners[3] = new Vertex(bottomRight, packed, new Vector2(u1, v1));
     }
 
-    /// <summary>A triangle from the middle of a rectangle to two points of its edge, given as fractions of it. No sprite for the colour alone.</summary>
+    /// <summary>
+    /// A triangle from the middle of a rectangle to two points of its edge, given as fractions of it. No sprite for the colour alone.
+    /// </summary>
     public void Wedge(Sprite? sprite, in Matrix4x4 toWorld, Vector2 min, Vector2 max, Vector2 from, Vector2 to, Color color)
     {
         var (source, area, middle) = (sprite?.Texture ?? white, sprite?.Area ?? new Rect(0, 0, 1, 1), new Vector2(0.5f));
@@ -135,7 +138,8 @@ public sealed class Painter
         for (var i = 0; i < 4; i++)
             written[i] = written[i] with
             {
-                Texture = new Vector2((area.X + points[i].X * area.Width) / source.Width, (area.Y + (1 - points[i].Y) * area.Height) / source.Height)
+                Texture = new Vector2(
+                    (area.X + points[i].X * area.Width) / source.Width, (area.Y + (1 - points[i].Y) * area.Height) / source.Height)
             };
     }
 
@@ -155,7 +159,8 @@ public sealed class Painter
                 // The first part of each direction shows the picture's end, the second its beginning; the texture's y runs down.
                 var u = column == 0 ? by.X : 0;
                 var v = row == 0 ? 0 : 1 - by.Y;
-                var part = new Rect(area.X + u * area.Width, area.Y + v * area.Height, (to0.X - from0.X) * area.Width, (to0.Y - from0.Y) * area.Height);
+                var part = new Rect(
+                    area.X + u * area.Width, area.Y + v * area.Height, (to0.X - from0.X) * area.Width, (to0.Y - from0.Y) * area.Height);
                 Quad(from, toWorld, min + from0 * size, min + to0 * size, part, color);
             }
         scroll = by;

@@ -3,7 +3,8 @@ using System.IO.Compression;
 namespace Tavi.Engine;
 
 /// <summary>
-/// A picture's pixels, row by row from the top. Each is four bytes, red lowest, with the opacity multiplied in, as <see cref="Color.Pack"/> makes them.
+/// A picture's pixels, row by row from the top. Each is four bytes, red lowest, with the opacity multiplied in, as
+/// <see cref="Color.Pack"/> makes them.
 /// </summary>
 public sealed class Pixels(int width, int height, uint[] data)
 {
@@ -13,7 +14,8 @@ public sealed class Pixels(int width, int height, uint[] data)
 
     public int Height { get; } = height;
 
-    public uint[] Data { get; } = data.Length == width * height ? data : throw new ArgumentException($"{width} x {height} pixels are not {data.Length}.");
+    public uint[] Data { get; } =
+        data.Length == width * height ? data : throw new ArgumentException($"{width} x {height} pixels are not {data.Length}.");
 
     public uint this[int x, int y]
     {

@@ -45,7 +45,8 @@ public sealed class RendererList
             }
         foreach (var renderer in running)
             if (TakesPart(renderer, layers, forTouch))
-                BucketFor(FindUnit(renderer)).Add(renderer.SortingLayerIndex, renderer.Order, renderer.Transform.TreeIndex, renderer.Part, renderer);
+                BucketFor(FindUnit(renderer))
+                    .Add(renderer.SortingLayerIndex, renderer.Order, renderer.Transform.TreeIndex, renderer.Part, renderer);
         reach.Begin();
         if (!outermost.Flatten(sorted, reach))
             KeepOrder(layers, sorted, forTouch);

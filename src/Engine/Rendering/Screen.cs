@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Tavi.Engine;
 
-/// <summary>The window's picture in pixels, origin at the bottom left. Whoever depends on its size compares <see cref="Version"/>.</summary>
+/// <summary>
+/// The window's picture in pixels, origin at the bottom left. Whoever depends on its size compares <see cref="Version"/>.
+/// </summary>
 public sealed class Screen
 {
     public int Width { get; private set; } = 1920;

@@ -12,10 +12,15 @@ public class Texture(string name, int width, int height) : IAsset, IDisposable
 
     public int Height { get; } = height;
 
-    /// <summary>What the drawing side keeps with the picture: a <see cref="PictureFile"/> or <see cref="Pixels"/> at first, then what the graphics device holds.</summary>
+    /// <summary>
+    /// What the drawing side keeps with the picture: a <see cref="PictureFile"/> or <see cref="Pixels"/> at first, then what the
+    /// graphics device holds.
+    /// </summary>
     public object? Device { get; set; }
 
-    /// <summary>A texture of a PNG or JPEG file's content. Its pixels are read in the background, once it is prepared or first seen.</summary>
+    /// <summary>
+    /// A texture of a PNG or JPEG file's content. Its pixels are read in the background, once it is prepared or first seen.
+    /// </summary>
     /// <exception cref="InvalidDataException">The data is neither, or its size makes no sense.</exception>
     public static Texture FromFile(string name, byte[] file)
     {

@@ -61,7 +61,9 @@ public abstract class Component
 
     // ---- callbacks
 
-    /// <summary>Once, when the object is first active: inside the call that adds the component, copies the template or activates the object.</summary>
+    /// <summary>
+    /// Once, when the object is first active: inside the call that adds the component, copies the template or activates the object.
+    /// </summary>
     protected internal virtual void OnCreate() { }
 
     /// <summary>Each time the component begins to run, also the first.</summary>

@@ -64,7 +64,9 @@ public sealed class World : IDisposable
     /// <summary>The content that the world is made of.</summary>
     public AssetStore Assets { get; set; } = new();
 
-    /// <summary>Work may run beside the frames instead of within them. For windows; without one a run should always go the same way.</summary>
+    /// <summary>
+    /// Work may run beside the frames instead of within them. For windows; without one a run should always go the same way.
+    /// </summary>
     public bool UsesThreads { get; set; }
 
     public Folders Folders { get; set; } = new("", "", "");

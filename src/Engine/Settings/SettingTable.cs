@@ -21,7 +21,8 @@ public sealed class SettingTable
         for (var at = type; at is not null && at != typeof(object); at = at.BaseType)
             line.Push(at);
         foreach (var level in line)
-            foreach (var member in level.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var member in level.GetMembers(
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 if (member.IsDefined(typeof(SettingAttribute)))
                     byName[member.Name] = new Setting(member);
         All = [.. byName.Values];
@@ -56,7 +57,8 @@ public sealed class SettingTable
         return Expression.Lambda<Action<object, object>>(Expression.Block(steps), from, to).Compile();
     }
 
-    static readonly MethodInfo CopyMethod = typeof(SettingTable).GetMethod(nameof(CopyValue), BindingFlags.Static | BindingFlags.NonPublic)!;
+    static readonly MethodInfo CopyMethod =
+        typeof(SettingTable).GetMethod(nameof(CopyValue), BindingFlags.Static | BindingFlags.NonPublic)!;
 
     /// <summary>True for values that no copy needs of its own: numbers, texts, structs without references, delegates, assets.</summary>
     static bool IsShared(Type type) =>

@@ -9,8 +9,8 @@ public readonly record struct CharacterStyle(Color? Color, float Scale, bool Bol
 }
 
 /// <summary>
-/// Reads marked-up text: &lt;color=red&gt;, &lt;color=#rrggbbaa&gt;, &lt;size=120%&gt;, &lt;b&gt;, &lt;i&gt;, nested at will. What looks like a
-/// tag and is none is shown as it stands.
+/// Reads marked-up text: &lt;color=red&gt;, &lt;color=#rrggbbaa&gt;, &lt;size=120%&gt;, &lt;b&gt;, &lt;i&gt;, nested at will. What looks
+/// like a tag and is none is shown as it stands.
 /// </summary>
 public static class RichText
 {
@@ -53,7 +53,8 @@ public static class RichText
             "b" => style with { Bold = true },
             "i" => style with { Italic = true },
             "color" when Names.TryGetValue(value, out var color) || Color.TryParse(value, out color) => style with { Color = color },
-            "size" when value.EndsWith('%') && float.TryParse(value.AsSpan(..^1), Numbers.Float, Numbers.Plain, out var part) => style with { Scale = part / 100 },
+            "size" when value.EndsWith('%') && float.TryParse(value.AsSpan(..^1), Numbers.Float, Numbers.Plain, out var part) =>
+                style with { Scale = part / 100 },
             _ => null
         };
         if (next is null)

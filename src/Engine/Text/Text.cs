@@ -93,8 +93,11 @@ public sealed class Text : Graphic
             var code = char.IsHighSurrogate(laid.Character) && i + 1 < characters.Count
                 ? char.ConvertToUtf32(laid.Character, characters[i + 1].Character)
                 : laid.Character;
-            var color = only is { } fixedColor ? fixedColor with { A = fixedColor.A * Color.A } : laid.Style.Color is { } own ? own with { A = own.A * Color.A } : Color;
-            glyphs.Paint(painter, font!.FaceFor(code, laid.Style.Bold), code, laid.Size, outline * size * shrunk, laid.Style.Italic, toWorld, corner + laid.Place, color);
+            var color = only is { } fixedColor ? fixedColor with { A = fixedColor.A * Color.A }
+                : laid.Style.Color is { } own ? own with { A = own.A * Color.A }
+                : Color;
+            glyphs.Paint(painter, font!.FaceFor(code, laid.Style.Bold), code, laid.Size,
+                outline * size * shrunk, laid.Style.Italic, toWorld, corner + laid.Place, color);
         }
     }
 

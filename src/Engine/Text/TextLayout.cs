@@ -27,10 +27,14 @@ public sealed class TextLayout
     /// <summary>Width of the longest line and height of all lines.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>Centred lines end with a sentence where that takes no more of them; else they are made about equally long, so that no last word stands alone.</summary>
+    /// <summary>
+    /// Centred lines end with a sentence where that takes no more of them; else they are made about equally long, so that no
+    /// last word stands alone.
+    /// </summary>
     /// <param name="width">Where lines break; infinite for never.</param>
     /// <param name="lineSpacing">Distance between lines, in parts of the font's own.</param>
-    public void Lay(string text, Font font, float size, float width = float.PositiveInfinity, float lineSpacing = 1, TextAlign align = TextAlign.Left)
+    public void Lay(
+        string text, Font font, float size, float width = float.PositiveInfinity, float lineSpacing = 1, TextAlign align = TextAlign.Left)
     {
         RichText.Read(text, read);
         Break(font, size, width);
@@ -162,7 +166,8 @@ public sealed class TextLayout
             return false;
         if (before is ' ' or '\u3000' or '-' or '–' or '—')
             return true;
-        return (IsJapanese(before) || IsJapanese(after)) && !NotFirst.Contains(after) && !NotLast.Contains(before) && !(IsKatakana(before) && IsKatakana(after));
+        return (IsJapanese(before) || IsJapanese(after)) && !NotFirst.Contains(after)
+            && !NotLast.Contains(before) && !(IsKatakana(before) && IsKatakana(after));
     }
 
     /// <summary>Whether a sentence has ended before that character, and the space before it.</summary>
@@ -171,5 +176,6 @@ public sealed class TextLayout
     /// <summary>Words from abroad are long and written in one piece.</summary>
     static bool IsKatakana(char character) => character is >= '\u30A1' and <= '\u30FA' or 'ー';
 
-    static bool IsJapanese(char character) => character is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF';
+    static bool IsJapanese(char character) =>
+        character is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF';
 }

@@ -2,7 +2,8 @@ namespace Tavi.Engine;
 
 /// <summary>
 /// The time of the world. Frame time follows the time scale and never exceeds <see cref="LongestFrame"/>. The fixed clock moves
-/// in equal steps of at most <see cref="LongestFixedStep"/>, at least one a frame, so that at 60 frames a second it runs level with the frames.
+/// in equal steps of at most <see cref="LongestFixedStep"/>, at least one a frame, so that at 60 frames a second it runs
+/// level with the frames.
 /// </summary>
 public sealed class Clock
 {

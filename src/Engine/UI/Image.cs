@@ -65,7 +65,8 @@ public sealed class Image : Graphic
         var (a, b) = ((from - min) / (max - min), (to - min) / (max - min));
         var area = sprite.Area;
         painter.Quad(sprite.Texture, toWorld, from, to,
-            new Rect(area.X + a.X * area.Width, area.Y + (1 - b.Y) * area.Height, (b.X - a.X) * area.Width, (b.Y - a.Y) * area.Height), Color);
+            new Rect(area.X + a.X * area.Width, area.Y + (1 - b.Y) * area.Height, (b.X - a.X) * area.Width, (b.Y - a.Y) * area.Height),
+            Color);
     }
 
     bool IsRound => Fill is ImageFill.Clockwise or ImageFill.Anticlockwise;

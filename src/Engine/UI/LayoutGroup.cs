@@ -65,7 +65,8 @@ public abstract class LayoutGroup : Component
         child.Transform.LocalPosition = new Vector3(at, child.Transform.LocalPosition.Z);
     }
 
-    protected static Vector2 SizeOf(LayoutRect child) => child.Size * new Vector2(child.Transform.LocalScale.X, child.Transform.LocalScale.Y);
+    protected static Vector2 SizeOf(LayoutRect child) =>
+        child.Size * new Vector2(child.Transform.LocalScale.X, child.Transform.LocalScale.Y);
 
     protected internal override void OnActivate() => seen = 0;
 

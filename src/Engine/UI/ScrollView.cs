@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Tavi.Engine;
 
-/// <summary>Lets a content larger than the view be dragged and turned by the wheel; it glides on a little and springs back at its ends.</summary>
+/// <summary>
+/// Lets a content larger than the view be dragged and turned by the wheel; it glides on a little and springs back at its ends.
+/// </summary>
 [StepOrder(950)]
 public sealed class ScrollView : Component, IDragged, IWheeled
 {
@@ -38,7 +40,8 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         {
             var (low, high) = Ends();
             var at = Place;
-            return new Vector2(high.X > low.X ? (high.X - at.X) / (high.X - low.X) : 0, high.Y > low.Y ? (high.Y - at.Y) / (high.Y - low.Y) : 1);
+            return new Vector2(
+                high.X > low.X ? (high.X - at.X) / (high.X - low.X) : 0, high.Y > low.Y ? (high.Y - at.Y) / (high.Y - low.Y) : 1);
         }
         set
         {

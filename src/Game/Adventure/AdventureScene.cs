@@ -22,14 +22,16 @@ public sealed class AdventureScene() : GameScene(SceneName.TaviAdventure)
     {
         var player = ParameterManager.Instance;
         var (result, endless, limits) =
-            (player.GameParameter.PuzzleResultParameter, player.GameParameter.PuzzleCounterStopParameter, player.TempParameter.LimitContentsValueData);
+            (player.GameParameter.PuzzleResultParameter, player.GameParameter.PuzzleCounterStopParameter,
+                player.TempParameter.LimitContentsValueData);
         if (result.ResultType == ResultType.None)
             return;
         if (result is { PuzzleType: PuzzleType.CounterStop, ResultType: ResultType.Success })
         {
             endless.SelectedStageData = null;
             endless.IncrementStageNum();
-            if (DataBaseManager.Instance.PuzzleCounterStopData.TryGetData(endless.CounterStopDataID, out var challenge) && challenge.StageNum < endless.GetStageNum)
+            if (DataBaseManager.Instance.PuzzleCounterStopData.TryGetData(endless.CounterStopDataID, out var challenge)
+                && challenge.StageNum < endless.GetStageNum)
                 endless.SetStageNum(1);
         }
         else if (result is { PuzzleType: PuzzleType.Normal, ResultType: ResultType.Success })

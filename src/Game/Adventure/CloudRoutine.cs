@@ -6,8 +6,8 @@ using Tavi.Storage;
 namespace Tavi.Adventure;
 
 /// <summary>
-/// Whenever the player comes back to the adventure: makes sure that the progress is on the disk, and keeps in step with the servers: how they
-/// are, its copy in the cloud, and the time.
+/// Whenever the player comes back to the adventure: makes sure that the progress is on the disk, and keeps in step with the servers: how
+/// they are, its copy in the cloud, and the time.
 /// </summary>
 static class CloudRoutine
 {
@@ -43,7 +43,9 @@ static class CloudRoutine
             Log.Warning($"The save has not reached the cloud: {upload.Value}. The next visit tries again.");
 
         var device = Player.LocalParameter;
-        WebAccessor.Instance.Account.GetServerUniversalTime((isKnown, time) => device.LatestServerUTCTime = isKnown ? time : device.LatestServerUTCTime);
-        WebAccessor.Instance.Account.GetServerZoneTime((isKnown, time) => device.LatestServerZoneTime = isKnown ? time : device.LatestServerZoneTime);
+        WebAccessor.Instance.Account.GetServerUniversalTime((isKnown, time) =>
+            device.LatestServerUTCTime = isKnown ? time : device.LatestServerUTCTime);
+        WebAccessor.Instance.Account.GetServerZoneTime((isKnown, time) =>
+            device.LatestServerZoneTime = isKnown ? time : device.LatestServerZoneTime);
     }
 }

@@ -14,7 +14,8 @@ public sealed class StageGate : Component
 
     [Setting] public Text? Number { get; set; }
 
-    protected override void OnFirstFrame() => Number?.Words = TextManager.Instance.GetText("UT9001", ParameterManager.Instance.GetPuzzleStageNo());
+    protected override void OnFirstFrame() =>
+        Number?.Words = TextManager.Instance.GetText("UT9001", ParameterManager.Instance.GetPuzzleStageNo());
 
     public void Open()
     {

@@ -27,7 +27,8 @@ public sealed class AssetBundleFileList
     /// <param name="Check">The MD5 of the file as it travels; empty for any.</param>
     /// <param name="ScenarioNumber">The chapter from which on it is needed; no number means always.</param>
     public sealed record FileData(
-        [property: JsonPropertyName("fileName")] string FileName, [property: JsonPropertyName("hash")] string Hash, [property: JsonPropertyName("size")] int Size,
+        [property: JsonPropertyName("fileName")] string FileName,
+        [property: JsonPropertyName("hash")] string Hash, [property: JsonPropertyName("size")] int Size,
         [property: JsonPropertyName("uncompressd")] bool Uncompressd, [property: JsonPropertyName("assetType")] AssetType AssetType,
         [property: JsonPropertyName("check")] string Check, [property: JsonPropertyName("scenarioNumber")] string ScenarioNumber,
         [property: JsonPropertyName("delete")] bool Delete = false);
@@ -62,7 +63,8 @@ public sealed class AssetBundleFileList
         {
             var list = json is { Length: > 0 } && json[0] == '{' ? JsonSerializer.Deserialize<AssetBundleFileList>(json) ?? new() : new();
             if (list.FileList is null
-                || list.FileList.Exists(static file => file is not { FileName: not null, Hash: not null, Check: not null } || !Enum.IsDefined(file.AssetType)))
+                || list.FileList.Exists(static file => file is not { FileName: not null, Hash: not null, Check: not null }
+                    || !Enum.IsDefined(file.AssetType)))
                 throw new JsonException("A file in it lacks something.");
             foreach (var file in list.FileList.Where(static file => !IsPlainName(file.FileName)).ToArray())
             {
@@ -79,18 +81,21 @@ public sealed class AssetBundleFileList
     }
 
     /// <summary>What has to be fetched for a chapter of the story, and what the server no longer knows.</summary>
-    public static (AssetBundleFileList Wanted, List<string> Gone) MakeDiffFileList(AssetBundleFileList local, AssetBundleFileList server, int nowScenarioNumber)
+    public static (AssetBundleFileList Wanted, List<string> Gone) MakeDiffFileList(
+        AssetBundleFileList local, AssetBundleFileList server, int nowScenarioNumber)
     {
         var wanted = new AssetBundleFileList();
         foreach (var file in server.FileList)
-            if (!(int.TryParse(file.ScenarioNumber, out var chapter) && chapter > nowScenarioNumber) && local.GetData(file.FileName)?.Hash != file.Hash)
+            if (!(int.TryParse(file.ScenarioNumber, out var chapter) && chapter > nowScenarioNumber)
+                && local.GetData(file.FileName)?.Hash != file.Hash)
                 wanted.AddData(file);
         return (wanted, [.. local.FileList.Select(static file => file.FileName).Where(name => server.GetData(name) is null)]);
     }
 
     /// <summary>Names become paths: none may lead out of its folder.</summary>
     static bool IsPlainName(string name) =>
-        name.Length > 0 && name.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_' or '.') && name.Trim('.').Length > 0;
+        name.Length > 0 && name.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_' or '.')
+            && name.Trim('.').Length > 0;
 
     /// <summary>Whether a file is there and has this MD5. Call it beside the frames.</summary>
     public static bool CheckSum(string path, string hash)

@@ -1,8 +1,8 @@
 namespace Tavi.Download;
 
 /// <summary>
-/// Which content comes with the program and which is downloaded: by the first folder of its path. The builder packs by it, and the game looks
-/// only at the rest of what lies beside the program.
+/// Which content comes with the program and which is downloaded: by the first folder of its path. The builder packs by it, and the game
+/// looks only at the rest of what lies beside the program.
 /// </summary>
 public static class ContentPacks
 {
@@ -27,5 +27,6 @@ public static class ContentPacks
 
     /// <summary>The lines of a picture index that belong to one pack.</summary>
     public static string IndexOf(string index, string? pack) =>
-        string.Join('\n', index.Split('\n', StringSplitOptions.RemoveEmptyEntries).Where(line => PackOf(line.Split('\t')[1]) == pack)) + "\n";
+        string.Join('\n', index.Split('\n', StringSplitOptions.RemoveEmptyEntries).Where(line => PackOf(line.Split('\t')[1]) == pack))
+            + "\n";
 }

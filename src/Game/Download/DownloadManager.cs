@@ -38,7 +38,9 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
     public long DownloadSize => wanted.GetTotalFileSize();
 
     /// <summary>From 0 to 1.</summary>
-    public float Progress => IsFinished || DownloadSize == 0 ? 1 : Math.Min(1, (float)(((downloadHandle?.DonwloadBytes ?? 0) + downloadedSize) / (double)DownloadSize));
+    public float Progress => IsFinished || DownloadSize == 0
+        ? 1
+        : Math.Min(1, (float)(((downloadHandle?.DonwloadBytes ?? 0) + downloadedSize) / (double)DownloadSize));
 
     /// <summary>What the device holds.</summary>
     public AssetBundleFileList AssetBundleFileList => localFileList;
@@ -53,7 +55,8 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
 
     static LocalParameter Device => ParameterManager.Instance.LocalParameter;
 
-    public static string GetStoredPath(AssetBundleFileList.FileData file) => Path.Combine(LocalPath, $"{(int)file.AssetType}", file.FileName);
+    public static string GetStoredPath(AssetBundleFileList.FileData file) =>
+        Path.Combine(LocalPath, $"{(int)file.AssetType}", file.FileName);
 
     /// <summary>The chapter of the story up to which content is needed.</summary>
     static int NowScenarioNumber => GetScenarioNumber(ParameterManager.Instance.GetDownloadScenarioProgress());
@@ -75,7 +78,9 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         }
     }
 
-    /// <summary>Finds out what has to be fetched. At its end that is known, or <see cref="IsFinished"/> or <see cref="ToTitle"/> is set.</summary>
+    /// <summary>
+    /// Finds out what has to be fetched. At its end that is known, or <see cref="IsFinished"/> or <see cref="ToTitle"/> is set.
+    /// </summary>
     public IEnumerator<Wait> CheckDownload()
     {
         yield return Wait.For(StartRoutine(CheckStoredFiles()));
@@ -147,14 +152,16 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             else
             {
                 var arrivals = missing.ToDictionary(static file => file, static _ => new Answer<Arrival>());
-                var requests = missing.ConvertAll(file => new FileRequest(GetResourcesURL(file.FileName), result => Take(file, result, arrivals[file].Take)));
+                var requests = missing.ConvertAll(file =>
+                    new FileRequest(GetResourcesURL(file.FileName), result => Take(file, result, arrivals[file].Take)));
                 downloadHandle = URIManager.Instance.GetFilesAsync(requests, static _ => { });
                 foreach (var arrival in arrivals.Values)
                     yield return Wait.For(arrival);
                 while (!downloadHandle.IsEnd)
                     yield return Wait.Frame;
                 downloadHandle = null;
-                downloadedSize += arrivals.Where(static pair => pair.Value.Value == Arrival.Success).Sum(static pair => (long)pair.Key.Size);
+                downloadedSize += arrivals.Where(static pair => pair.Value.Value == Arrival.Success)
+                    .Sum(static pair => (long)pair.Key.Size);
                 missing = [.. missing.Where(file => arrivals[file].Value != Arrival.Success)];
                 if (missing.Count > 0)
                     failure = arrivals.Values.Max(static arrival => arrival.Value) switch
@@ -182,7 +189,8 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
     public void WatchFiles()
     {
         var world = World.Current;
-        var files = localFileList.FileList.Select(static file => (Path: GetStoredPath(file), Hash: Variables.Crypto == 1 ? "" : file.Hash)).ToArray();
+        var files = localFileList.FileList
+            .Select(static file => (Path: GetStoredPath(file), Hash: Variables.Crypto == 1 ? "" : file.Hash)).ToArray();
         AssetBundleLoader.Instance.Missing = _ =>
         {
             AssetBundleLoader.Instance.Missing = null;
@@ -209,7 +217,8 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         Device.LocalResourceVersion = 0;
         Device.Save();
         var databases = SqliteProvider.Instance;
-        string[] kept = [databases.BuildInParametersRepository.FilePath, databases.BuildInTextRepository.FilePath, databases.LogsRepository.FilePath];
+        string[] kept =
+            [databases.BuildInParametersRepository.FilePath, databases.BuildInTextRepository.FilePath, databases.LogsRepository.FilePath];
         foreach (var file in Directory.EnumerateFiles(LocalPath, "*", SearchOption.AllDirectories))
             if (!kept.Contains(file))
                 File.Delete(file);
@@ -280,7 +289,8 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             var isUnpacked = new Answer<bool>();
             if (isSound.Value)
             {
-                FilePacker.Instance.Unpack(result.TempCachePath, target, Variables.Crypto == 1 ? CryptoType.Aes : CryptoType.None, isUnpacked.Take);
+                FilePacker.Instance.Unpack(
+                    result.TempCachePath, target, Variables.Crypto == 1 ? CryptoType.Aes : CryptoType.None, isUnpacked.Take);
                 yield return Wait.For(isUnpacked);
             }
             if (isUnpacked.Value)

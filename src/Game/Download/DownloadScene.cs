@@ -8,13 +8,14 @@ using Tavi.Storage;
 namespace Tavi.Download;
 
 /// <summary>
-/// Every way into the adventure leads through here: the content is compared and, if the player agrees, brought up to date; then the packs and
-/// all that stays in memory are loaded.
+/// Every way into the adventure leads through here: the content is compared and, if the player agrees, brought up to date; then the packs
+/// and all that stays in memory are loaded.
 /// </summary>
 public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
 {
     /// <summary>What is needed again and again.</summary>
-    static readonly string[] ResidentResources = ["Resident/PuzzleStart/uiPuzzleStart", "Resident/PuzzleStart/uiAdBooster", SkillGaugeHelp.HelpResourcesName];
+    static readonly string[] ResidentResources =
+        ["Resident/PuzzleStart/uiPuzzleStart", "Resident/PuzzleStart/uiAdBooster", SkillGaugeHelp.HelpResourcesName];
 
     const int BytesPerMB = 1024 * 1024;
 
@@ -72,7 +73,9 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
     {
         while (Player.LocalParameter.CheckResourceUpdate() && Variables.IsOffline)
         {
-            var again = Question.Ask(IsFromAdventure ? MessageDialogCreator.UpdateAssetBundleCheckTwoButton : MessageDialogCreator.UpdateAssetBundleCheckOneButton);
+            var again = Question.Ask(IsFromAdventure
+                ? MessageDialogCreator.UpdateAssetBundleCheckTwoButton
+                : MessageDialogCreator.UpdateAssetBundleCheckOneButton);
             yield return Wait.For(again);
             if (again.Value)
                 continue;
@@ -228,7 +231,8 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
         var failed = 0;
         foreach (var file in downloadManager.AssetBundleFileList.FileList)
             if (file.AssetType == AssetBundleFileList.AssetType.AssetBundle)
-                AssetBundleLoader.Instance.LoadAssetBundle(DownloadManager.GetStoredPath(file), Variables.ResourceVersion, (status, _) => failed += (int)status);
+                AssetBundleLoader.Instance.LoadAssetBundle(
+                    DownloadManager.GetStoredPath(file), Variables.ResourceVersion, (status, _) => failed += (int)status);
         while (AssetBundleLoader.Instance.RegisterAssetBundleQueueCount > 0)
             yield return Wait.Frame;
         isLoaded.Take(failed == 0);

@@ -11,7 +11,9 @@ public sealed class PackagedSource(string folder) : IAssetSource
 
     public IEnumerable<string> Files => all.Files.Where(static file => ContentPacks.PackOf(file) is null);
 
-    public byte[] Read(string file) => file == SpriteIndex.File ? Encoding.UTF8.GetBytes(ContentPacks.IndexOf(Encoding.UTF8.GetString(all.Read(file)), null)) : all.Read(file);
+    public byte[] Read(string file) => file == SpriteIndex.File
+        ? Encoding.UTF8.GetBytes(ContentPacks.IndexOf(Encoding.UTF8.GetString(all.Read(file)), null))
+        : all.Read(file);
 
     public void Dispose() => all.Dispose();
 }

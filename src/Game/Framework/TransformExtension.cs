@@ -42,7 +42,8 @@ public static partial class TransformExtension
     public static Transform? FindInChildren(this Transform self, string? name) => string.IsNullOrEmpty(name) ? null : self.Find(name);
 
     /// <summary>The object of that name below this one, which a template must have.</summary>
-    public static Transform Child(this Transform self, string name) => self.Find(name) ?? throw new InvalidOperationException($"{self.Object} has no part \"{name}\".");
+    public static Transform Child(this Transform self, string name) =>
+        self.Find(name) ?? throw new InvalidOperationException($"{self.Object} has no part \"{name}\".");
 
     /// <summary>A component on the object of that name below this one, which a template must have.</summary>
     public static T Part<T>(this Transform self, string name) where T : class =>
@@ -92,7 +93,8 @@ public static partial class TransformExtension
         static float OrOne(float value) => float.IsFinite(value) ? value : 1;
     }
 
-    static void SetPlane(Transform self, Property property, Vector2 value) => Set(self, property, new Vector3(value, Get(self, property).Z));
+    static void SetPlane(Transform self, Property property, Vector2 value) =>
+        Set(self, property, new Vector3(value, Get(self, property).Z));
 
     static void SetAxis(Transform self, Property property, int axis, float value)
     {

@@ -27,5 +27,6 @@ public sealed class DataBaseManager : Singleton<DataBaseManager>
     /// <summary>The open file with the tables of puzzle, events and story.</summary>
     /// <exception cref="InvalidOperationException">It is closed.</exception>
     internal static SqliteFile Parameters =>
-        SqliteProvider.Instance.ParametersRepository.Driver ?? throw new InvalidOperationException("The tables are asked for while their file is closed.");
+        SqliteProvider.Instance.ParametersRepository.Driver
+            ?? throw new InvalidOperationException("The tables are asked for while their file is closed.");
 }

@@ -217,7 +217,9 @@ public sealed partial class PuzzleController
     public PuzzleClearStateTemp GetPuzzleClearState()
     {
         var tuning = PuzzleManager.PuzzleVariableData;
-        var skill = PuzzleLogger.SkillUseCount >= tuning.Get(PuzzleVariableData.Index.Flavor_SkillGauge) ? PuzzleClearStateTemp.UseMoreSkill : 0;
+        var skill = PuzzleLogger.SkillUseCount >= tuning.Get(PuzzleVariableData.Index.Flavor_SkillGauge)
+            ? PuzzleClearStateTemp.UseMoreSkill
+            : 0;
         return skill | (IsStageClear ? GradeWin(tuning) : GradeLoss(tuning));
     }
 
@@ -237,6 +239,8 @@ public sealed partial class PuzzleController
     {
         var required = PuzzleTargetManager.TargetInformations.Sum(static goal => goal.Max);
         var missing = required - PuzzleTargetManager.TargetInformations.Sum(static goal => goal.Count);
-        return missing <= Math.Max(1, required * tuning.Get(PuzzleVariableData.Index.Flavor_BarelyFailure) / 100) ? PuzzleClearStateTemp.Barely : PuzzleClearStateTemp.None;
+        return missing <= Math.Max(1, required * tuning.Get(PuzzleVariableData.Index.Flavor_BarelyFailure) / 100)
+            ? PuzzleClearStateTemp.Barely
+            : PuzzleClearStateTemp.None;
     }
 }

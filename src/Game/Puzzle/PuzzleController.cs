@@ -112,7 +112,9 @@ public sealed partial class PuzzleController : Component
     public bool IsRequestBreak { get; set; }
     public bool IsRequestUseHelpItem { get; set; }
 
-    /// <summary>The result has been shown. Whoever has something to add takes control now; the player leaves once it is given back.</summary>
+    /// <summary>
+    /// The result has been shown. Whoever has something to add takes control now; the player leaves once it is given back.
+    /// </summary>
     public bool IsResultTutorial { get; set; }
 
     /// <summary>The hint shows.</summary>
@@ -158,9 +160,10 @@ public sealed partial class PuzzleController : Component
         TouchChecker = new PuzzleTouchChecker(this);
         foreach (var sequence in (ReadOnlySpan<SequenceBase>)
         [
-            new InitializeSequence(this), new StageStartSequence(this), new ChangeBoosterSequence(this), new NormalSequence(this), new ShuffleSequence(this),
-            new SkillItemSequence(this), new BreakSequence(this), new GameOverSequence(this), new RestartSequence(this), new ClearBonusSequence(this),
-            new ResultSequence(this), new HelpSequence(this), new HelpSequenceInputWait(this), new BankEventSequence(this), new ExitSequence(this)
+            new InitializeSequence(this), new StageStartSequence(this), new ChangeBoosterSequence(this), new NormalSequence(this),
+            new ShuffleSequence(this), new SkillItemSequence(this), new BreakSequence(this), new GameOverSequence(this),
+            new RestartSequence(this), new ClearBonusSequence(this), new ResultSequence(this), new HelpSequence(this),
+            new HelpSequenceInputWait(this), new BankEventSequence(this), new ExitSequence(this)
         ])
             PuzzleSequenceManager.Add(sequence);
     }
@@ -179,7 +182,8 @@ public sealed partial class PuzzleController : Component
     IEnumerator<Wait> InitializeStage()
     {
         var stage = PuzzleManager.StageData;
-        MainUI.SetStageName(PuzzleManager.OverrideStageName is { Length: > 0 } number ? TextManager.Instance.GetText("UT9001", number) : stage.stageName);
+        MainUI.SetStageName(
+            PuzzleManager.OverrideStageName is { Length: > 0 } number ? TextManager.Instance.GetText("UT9001", number) : stage.stageName);
         DifficultyType = stage.Difficulty;
         LimitType = (LimitType)stage.limitType;
         MoveCountMax = MoveCount = stage.moveMax;
@@ -241,7 +245,8 @@ public sealed partial class PuzzleController : Component
 
     // ---- cells
 
-    public BlockInfo? GetBlockInfo(int x, int y) => x >= 0 && y >= 0 && x < BlockInfoMapWidth && y < BlockInfoMapHeight ? BlockInfoMap[y, x] : null;
+    public BlockInfo? GetBlockInfo(int x, int y) =>
+        x >= 0 && y >= 0 && x < BlockInfoMapWidth && y < BlockInfoMapHeight ? BlockInfoMap[y, x] : null;
 
     public BlockInfo? GetBlockInfo(BlockPosition position) => GetBlockInfo(position.X, position.Y);
 
@@ -306,7 +311,8 @@ public sealed partial class PuzzleController : Component
     }
 
     /// <summary>Whether anything on the board moves or is about to.</summary>
-    public bool CheckMoving() => PuzzleFlag.Check(PuzzleFlag.Type.Moving) || FallingObjects.Count > 0 || MovingObjects.Count > 0 || destroyed.Count > 0
+    public bool CheckMoving() => PuzzleFlag.Check(PuzzleFlag.Type.Moving)
+        || FallingObjects.Count > 0 || MovingObjects.Count > 0 || destroyed.Count > 0
         || toCheck.Count > 0 && !PuzzleFlag.Check(PuzzleFlag.Type.DisableMatch) || MatchParamList.Count > 0 || IsDropNewPiece;
 
     /// <summary>False only once the board has been still for some frames.</summary>

@@ -17,7 +17,8 @@ public sealed partial class PuzzleManager
     {
         Player.AddCoinNum(coin);
         PuzzleLogger.GetCoins(coin);
-        InventoryLogManager.Instance.AddItemLog(ItemType.FreeCoin, coin, Player.GameParameter.CoinParameter.FreeCoins, FluctuationType.PuzzleClear,
+        InventoryLogManager.Instance.AddItemLog(ItemType.FreeCoin, coin,
+            Player.GameParameter.CoinParameter.FreeCoins, FluctuationType.PuzzleClear,
             StageWords[0], StageWords[1] + (isRandom ? " 爆弾ボーナスコイン" : ""));
     }
 
@@ -35,7 +36,8 @@ public sealed partial class PuzzleManager
     {
         var status = Player.GameParameter.StatusParameter;
         status.SpoonNum--;
-        InventoryLogManager.Instance.AddItemLog(ItemType.Hammer, -1, status.SpoonNum, FluctuationType.UseHammer, [.. StageWords, $"{movesLeft}"]);
+        InventoryLogManager.Instance.AddItemLog(
+            ItemType.Hammer, -1, status.SpoonNum, FluctuationType.UseHammer, [.. StageWords, $"{movesLeft}"]);
         LogEventManager.Instance.UseItemLogEvent(LogEventType.UseHummer, 1);
     }
 
@@ -44,7 +46,8 @@ public sealed partial class PuzzleManager
         Player.GameParameter.PlayTimerParameter.SwitchTimer(PlayTimerParameter.Times.Puzzle);
         Counters.IncrementPuzzlePlayCount();
         if (!Player.TempParameter.PuzzleStartParameter.IsDebugMode)
-            PuzzleLogger.SaveStartLog(OverrideStageName, StageType, [.. Enumerable.Range(1, 3).Select(i => IsAvailableBooster((BoosterType)i))]);
+            PuzzleLogger.SaveStartLog(
+                OverrideStageName, StageType, [.. Enumerable.Range(1, 3).Select(i => IsAvailableBooster((BoosterType)i))]);
     }
 
     public void SaveEndLog(PuzzleController board)
@@ -130,7 +133,8 @@ public sealed partial class PuzzleManager
         if (challenge.RewardData.FirstOrDefault(step => step.CollectedNum > before && step.CollectedNum <= now) is not { } reached)
             return;
         Player.GameParameter.SetRewardParameterSaveProperty.SetRewardData(
-            RewardDataBase.GetSetRewardDataList(FluctuationType.CounterStopPuzzle, [$"{reached.CollectedNum}"], reached.RewardList), BoosterGetType.Scenario);
+            RewardDataBase.GetSetRewardDataList(FluctuationType.CounterStopPuzzle, [$"{reached.CollectedNum}"], reached.RewardList),
+            BoosterGetType.Scenario);
         Player.TempParameter.CounterStopRewardPerformData = new TempCounterStopRewardPerformData(challenge, now, reached);
     }
 
@@ -149,7 +153,8 @@ public sealed partial class PuzzleManager
         if (Counters.IsPuzzleComebackHelp && Counters.PuzzleComebackHelpClearCount >= end)
             EndComebackHelp();
         else if (!Counters.IsPuzzleComebackHelp && Counters.IsCanStartPuzzleComebackHelp && days >= start)
-            (Counters.IsPuzzleComebackHelp, Counters.PuzzleComebackHelpClearCount, Counters.PuzzleComebackHelpStartComebackDays, Counters.IsCanStartPuzzleComebackHelp) =
+            (Counters.IsPuzzleComebackHelp, Counters.PuzzleComebackHelpClearCount,
+                Counters.PuzzleComebackHelpStartComebackDays, Counters.IsCanStartPuzzleComebackHelp) =
                 (true, 0, days, false);
         if (Counters.IsPuzzleComebackHelp)
             (PuzzleComebackHelpParameter.IsComeback, PuzzleComebackHelpParameter.IsSuper, PuzzleComebackHelpParameter.ComebackNum) =
@@ -162,13 +167,15 @@ public sealed partial class PuzzleManager
         if (!PuzzleComebackHelpParameter.IsComeback)
             return;
         Counters.IncrementPuzzleComebackHelpClearCount();
-        if (TryRead((PuzzleComebackHelpParameter.IsSuper ? "SUPER" : "NORMAL") + "_HELP_END_TRIGGER", out var end) && Counters.PuzzleComebackHelpClearCount >= end)
+        if (TryRead((PuzzleComebackHelpParameter.IsSuper ? "SUPER" : "NORMAL") + "_HELP_END_TRIGGER", out var end)
+            && Counters.PuzzleComebackHelpClearCount >= end)
             EndComebackHelp();
     }
 
     void EndComebackHelp()
     {
-        (Counters.IsPuzzleComebackHelp, Counters.PuzzleComebackHelpClearCount, Counters.PuzzleComebackHelpStartComebackDays) = (false, 0, 0);
+        (Counters.IsPuzzleComebackHelp, Counters.PuzzleComebackHelpClearCount, Counters.PuzzleComebackHelpStartComebackDays) =
+            (false, 0, 0);
         PuzzleComebackHelpParameter.Clear();
     }
 

@@ -90,9 +90,12 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
             case Step.Uncover when puzzleController is not { HasFailed: false }:
                 Log.Error($"The stage {PuzzleResourceDefine.GetStageDataFilename(StageType, StageNo)} cannot be played.");
                 Toast.Show(TextManager.Instance.GetText("UT9233"));
-                step = cover.Status is LoadingGimmick.LoadIngStatus.Waiting or LoadingGimmick.LoadIngStatus.FadeIng ? Step.Cover : Step.TakeDown;
+                step = cover.Status is LoadingGimmick.LoadIngStatus.Waiting or LoadingGimmick.LoadIngStatus.FadeIng
+                    ? Step.Cover
+                    : Step.TakeDown;
                 break;
-            case Step.Uncover when puzzleController!.IsInitialized && cover.Status is LoadingGimmick.LoadIngStatus.LoadingWait or LoadingGimmick.LoadIngStatus.Waiting:
+            case Step.Uncover when puzzleController!.IsInitialized
+                && cover.Status is LoadingGimmick.LoadIngStatus.LoadingWait or LoadingGimmick.LoadIngStatus.Waiting:
                 if (cover.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
                     cover.EndLoading();
                 step = Step.Begin;
@@ -110,7 +113,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
                 cover.StartLoading(isHelp: false);
                 step = Step.TakeDown;
                 break;
-            case Step.TakeDown when cover.Status == LoadingGimmick.LoadIngStatus.LoadingWait && puzzleController is not { IsBusyWorker: true }:
+            case Step.TakeDown
+                when cover.Status == LoadingGimmick.LoadIngStatus.LoadingWait && puzzleController is not { IsBusyWorker: true }:
                 TakeDown();
                 break;
         }
@@ -153,7 +157,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         const LoadCategory Own = LoadCategory.PUZZLE;
         if (templates.Length == 0)
         {
-            var paths = Array.ConvertAll(PuzzleResourceDefine.TemplateFileName, static file => PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + file);
+            var paths = Array.ConvertAll(
+                PuzzleResourceDefine.TemplateFileName, static file => PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + file);
             var sounds = Array.ConvertAll(PuzzleSoundDefine.SeDataArray, static data => PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file);
             string[] data = [PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME, PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME,
                 PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME, PuzzleResourceDefine.COMMON_DATA_FILE_NAME];
@@ -164,10 +169,14 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
             while (!Array.TrueForAll(all, ResourceManager.Instance.IsResourceFinished))
                 yield return Wait.Frame;
             templates = Array.ConvertAll(paths, ResourceManager.Instance.GetResource<SceneObject>);
-            targetSprites = ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME)?.sprites ?? [];
-            pieceSprites = ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME)?.sprites ?? [];
-            pieceRainbowSprites = ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME)?.sprites ?? [];
-            CommonData = ResourceManager.Instance.GetResource<ScriptablePuzzleCommon>(PuzzleResourceDefine.COMMON_DATA_FILE_NAME) ?? CommonData;
+            targetSprites =
+                ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME)?.sprites ?? [];
+            pieceSprites =
+                ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME)?.sprites ?? [];
+            pieceRainbowSprites =
+                ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME)?.sprites ?? [];
+            CommonData = ResourceManager.Instance.GetResource<ScriptablePuzzleCommon>(PuzzleResourceDefine.COMMON_DATA_FILE_NAME)
+                ?? CommonData;
             PuzzleSoundManager = new PuzzleSoundManager(this);
         }
 
@@ -184,7 +193,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         BgSprite = ResourceManager.Instance.GetResource<Sprite>(background);
 
         var skill = StageData.SkillType;
-        var character = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + string.Format(null, PuzzleResourceDefine.CONTINUE_CHAR_TEMPLATE_NAME_FORMAT, (int)skill + 1);
+        var character = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME
+            + string.Format(null, PuzzleResourceDefine.CONTINUE_CHAR_TEMPLATE_NAME_FORMAT, (int)skill + 1);
         ResourceManager.Instance.LoadResourceRequest(character, Own);
         stagePaths = [stage, background, character];
         var voices = PuzzleVoiceDefine.GetCharacterVoiceDataArray(skill.GetCharacterNo()) ?? [];
@@ -263,7 +273,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
 
     public bool IsAvailableBooster(BoosterType type) => boosterUseFlagArray[(int)type - 1] && GetBoosterNumber(type) > 0;
 
-    public int GetBoosterNumber(BoosterType type) => type != BoosterType.None && isFreeBooster[(int)type - 1] ? Unlimited : Player.GetBoosterNum(type);
+    public int GetBoosterNumber(BoosterType type) =>
+        type != BoosterType.None && isFreeBooster[(int)type - 1] ? Unlimited : Player.GetBoosterNum(type);
 
     /// <summary>Whether the player has come far enough for it.</summary>
     public static bool IsUnlockedBooster(BoosterType type) => Player.GetPuzzleStageNo() >= PuzzleVariableData.GetUnlockStage(type);
@@ -278,7 +289,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
             if (boosterUseFlagArray[i] && !isFreeBooster[i])
             {
                 Player.SubItemNum(i == 0 ? 1 : 0, i == 1 ? 1 : 0, i == 2 ? 1 : 0, 0);
-                InventoryLogManager.Instance.AddItemLog(ItemType.Booster1 + i, -1, Player.GetBoosterNum((BoosterType)(i + 1)), FluctuationType.PuzzlePlay, StageWords);
+                InventoryLogManager.Instance.AddItemLog(
+                    ItemType.Booster1 + i, -1, Player.GetBoosterNum((BoosterType)(i + 1)), FluctuationType.PuzzlePlay, StageWords);
                 LogEventManager.Instance.UseItemLogEvent(LogEventType.UseBooster1 + 2 * i, 1);
             }
             boosterUseFlagArray[i] = isFreeBooster[i] = false;
@@ -311,7 +323,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
 
     // ---- continue
 
-    public PuzzleContinueData GetContinueData() => puzzleController is { IsFreeContinue: true } ? PuzzleContinueData.Free : PuzzleContinueData.Get(continueCount);
+    public PuzzleContinueData GetContinueData() =>
+        puzzleController is { IsFreeContinue: true } ? PuzzleContinueData.Free : PuzzleContinueData.Get(continueCount);
 
     public void IncrementContinueCount() => continueCount++;
 

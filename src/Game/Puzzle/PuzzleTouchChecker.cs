@@ -68,7 +68,8 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     public void SetFlickDirection(params FlickDir[] flickDirs) => allowedDirs = flickDirs;
 
     /// <summary>Something answers touches at a place of the world.</summary>
-    public void AddTouchAction(Vector2 position, float radius, Action action) => touchActions.Add(new TouchAction(position, radius, action));
+    public void AddTouchAction(Vector2 position, float radius, Action action) =>
+        touchActions.Add(new TouchAction(position, radius, action));
 
     public void Finish() => touchActions.Clear();
 
@@ -76,7 +77,8 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     public static bool CheckTouchScreen() => Input.Phase == TouchPhase.Ended;
 
     /// <summary>The same, unless anybody but one keeps touches away.</summary>
-    public bool CheckTouchPuzzleScreen(string exclusionName) => CheckTouchScreen() && !puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch, exclusionName);
+    public bool CheckTouchPuzzleScreen(string exclusionName) =>
+        CheckTouchScreen() && !puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch, exclusionName);
 
     /// <summary>Once a frame. Adds what the player's move has made, once its pieces have arrived.</summary>
     public void Run(List<MatchParam> actions)
@@ -94,7 +96,8 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
             (start, hasStarted) = (null, false);
             return;
         }
-        if (puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch) || puzzleController.IsLimit || puzzleController.PuzzleTargetManager.IsAllClear()
+        if (puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch)
+            || puzzleController.IsLimit || puzzleController.PuzzleTargetManager.IsAllClear()
             || TransferControl && allowedCells.Count == 0)
             return;
         var isQuickSwipe = false;
@@ -111,7 +114,8 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
                 flickDir = FindSwipe(TouchPosition - startPosition);
                 break;
             // The finger was gone before a frame saw how far it had come.
-            case TouchPhase.Ended when hasStarted && flickDir == FlickDir.None && FindSwipe(TouchPosition - startPosition) is var swipe and not FlickDir.None:
+            case TouchPhase.Ended
+                when hasStarted && flickDir == FlickDir.None && FindSwipe(TouchPosition - startPosition) is var swipe and not FlickDir.None:
                 (hasStarted, flickDir, isQuickSwipe) = (false, swipe, true);
                 break;
             case TouchPhase.Ended:
@@ -249,14 +253,16 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
 
     void AddExplosion(BlockInfo cell)
     {
-        if (puzzleController.MatchChecker.CheckExplosion(cell, puzzleController.PuzzleBombManager.GetExplosionID(), 0, isManual: true) is { } explosion)
+        if (puzzleController.MatchChecker.CheckExplosion(cell, puzzleController.PuzzleBombManager.GetExplosionID(), 0, isManual: true)
+            is { } explosion)
             made.Add(explosion);
     }
 
     /// <summary>Swaps a cell's content with its neighbour's, or shows that it cannot be. False when nothing moves at all.</summary>
     public bool Swap(BlockInfo? cell0, FlickDir dir)
     {
-        if (cell0 is null || puzzleController.GetBlockInfo(cell0.Position + dir.Step()) is not { } cell1 || !cell0.CheckTouchPossible || !cell1.CheckTouchPossible
+        if (cell0 is null || puzzleController.GetBlockInfo(cell0.Position + dir.Step()) is not { } cell1
+            || !cell0.CheckTouchPossible || !cell1.CheckTouchPossible
             || cell0.ExistWall(dir.Side()) || cell0.PieceType.IsNone() && cell1.PieceType.IsNone())
             return false;
         Exchange(cell0, cell1);

@@ -8,7 +8,8 @@ public enum SkillType
 
 public static class SkillTypeExtension
 {
-    public static PieceType GetPieceType(this SkillType skill) => skill == SkillType.RainbowBlast ? PieceType.RainbowBlast : PieceType.Pink + (int)skill;
+    public static PieceType GetPieceType(this SkillType skill) =>
+        skill == SkillType.RainbowBlast ? PieceType.RainbowBlast : PieceType.Pink + (int)skill;
 
     /// <summary>Who has the skill.</summary>
     public static int GetCharacterNo(this SkillType skill) => skill switch

@@ -18,7 +18,8 @@ public sealed class NormalShopManager(StoreManager store)
     public bool IsExpiration => TimeManager.Instance.CurrentUTCTime() < expirTime;
 
     public List<GetProductItems> GetPublishItems() => [.. goods.Select(item =>
-        new GetProductItems(item, store.PurchasePrice(item.ProductID), item.ItemName, store.PurchasePriceFromValue(item.ProductID), store.GetCurrencyCode(item.ProductID)))];
+        new GetProductItems(item, store.PurchasePrice(item.ProductID), item.ItemName,
+            store.PurchasePriceFromValue(item.ProductID), store.GetCurrencyCode(item.ProductID)))];
 
     public void UpdateDefaultData(Action<bool, List<GetProductItems>?> action)
     {
@@ -50,5 +51,6 @@ public sealed class NormalShopManager(StoreManager store)
 
     /// <summary>False when there is no such product, or another purchase is under way.</summary>
     public bool Purchase(string productID, Action<StoreManager.Result, string> successOrFaileCallback) =>
-        Array.Find(goods, item => item.ProductID == productID) is { } item && store.Purchase(productID, item.ItemName, successOrFaileCallback);
+        Array.Find(goods, item => item.ProductID == productID) is { } item
+            && store.Purchase(productID, item.ItemName, successOrFaileCallback);
 }

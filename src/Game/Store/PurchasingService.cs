@@ -6,7 +6,8 @@ using Tavi.Presentation;
 namespace Tavi.Store;
 
 /// <summary>
-/// The store itself: knows the prices, asks the player, and keeps each purchase open until the game has confirmed it. It takes no money, and says so.
+/// The store itself: knows the prices, asks the player, and keeps each purchase open until the game has confirmed it. It takes
+/// no money, and says so.
 /// </summary>
 sealed class PurchasingService
 {
@@ -30,9 +31,11 @@ sealed class PurchasingService
     /// <summary>Fetches the prices, and purchases that were never finished.</summary>
     public IEnumerator<Wait> Initialize(Answer<bool> isReady, Action<Purchase> deliver)
     {
-        var list = new Answer<Price[]?>(static take => ServiceRequest.Send("GET", "/store/products", null, answer => take(answer.Read<Price[]>()), Credential));
+        var list = new Answer<Price[]?>(static take =>
+            ServiceRequest.Send("GET", "/store/products", null, answer => take(answer.Read<Price[]>()), Credential));
         yield return Wait.For(list);
-        var open = new Answer<Purchase[]?>(static take => ServiceRequest.Send("GET", "/store/open", null, answer => take(answer.Read<Purchase[]>()), Credential));
+        var open = new Answer<Purchase[]?>(static take =>
+            ServiceRequest.Send("GET", "/store/open", null, answer => take(answer.Read<Purchase[]>()), Credential));
         yield return Wait.For(open);
         foreach (var price in list.Value ?? [])
             prices[price.Id] = price;
@@ -49,7 +52,8 @@ sealed class PurchasingService
     /// <summary>Asks the player and buys. Told the purchase; none with the reason when there is none.</summary>
     public void Buy(Price price, string name, Action<Purchase?, StoreManager.Result> answered)
     {
-        // Without an answer it is ordered once more, under the same id: it is one purchase all the same. So it is when the player tries again.
+        // Without an answer it is ordered once more, under the same id: it is one purchase all the same. So it is when
+        // the player tries again.
         var purchase = unanswered?.Product == price.Id ? unanswered : new Purchase(Guid.NewGuid().ToString(), price.Id);
         MessageDialogCreator.Purchase(() => Order(MostTries), () => answered(null, StoreManager.Result.Cancel), name, price.PriceText);
 
@@ -69,5 +73,6 @@ sealed class PurchasingService
     }
 
     /// <summary>The server has delivered: the purchase is over.</summary>
-    public static void Confirm(Purchase purchase) => ServiceRequest.Send("POST", "/store/confirm", new { purchase.Transaction }, static _ => { }, Credential);
+    public static void Confirm(Purchase purchase) =>
+        ServiceRequest.Send("POST", "/store/confirm", new { purchase.Transaction }, static _ => { }, Credential);
 }

@@ -6,8 +6,8 @@ using Tavi.Storage;
 namespace Tavi.Store;
 
 /// <summary>
-/// Buys coins. What was bought is handed to the game server, which puts it into the player's save in the cloud; the save then comes back from
-/// there. A purchase that the server has not taken yet is kept and handed over again.
+/// Buys coins. What was bought is handed to the game server, which puts it into the player's save in the cloud; the save then comes back
+/// from there. A purchase that the server has not taken yet is kept and handed over again.
 /// </summary>
 public sealed class StoreManager : Singleton<StoreManager>
 {
@@ -75,7 +75,8 @@ public sealed class StoreManager : Singleton<StoreManager>
         Log.Info($"Call Purchase ProductID:${productID}");
         if (Find(productID) is not { } price)
         {
-            SDKManager.Instance.SmartBeat.SendLog(State == StoreListenerState.Initialized ? $"{productID} product is null." : $"StoreListenerState not initialized.{State}");
+            SDKManager.Instance.SmartBeat.SendLog(
+                State == StoreListenerState.Initialized ? $"{productID} product is null." : $"StoreListenerState not initialized.{State}");
             End(Result.Failed, "");
             return true;
         }
@@ -99,7 +100,8 @@ public sealed class StoreManager : Singleton<StoreManager>
         }
     }
 
-    PurchasingService.Price? Find(string productID) => products.TryGetValue(productID, out var product) ? service.Find(product.GooglePlay) : null;
+    PurchasingService.Price? Find(string productID) =>
+        products.TryGetValue(productID, out var product) ? service.Find(product.GooglePlay) : null;
 
     void Deliver(PurchasingService.Purchase purchase)
     {
@@ -141,8 +143,8 @@ public sealed class StoreManager : Singleton<StoreManager>
     }
 
     /// <summary>
-    /// Hands what is kept over again, from time to time, while nobody else is at the save: it would come back without the end of a stage, and at
-    /// the title it may be about to become another player's. A store that has not answered at the start may keep more.
+    /// Hands what is kept over again, from time to time, while nobody else is at the save: it would come back without the end of a stage,
+    /// and at the title it may be about to become another player's. A store that has not answered at the start may keep more.
     /// </summary>
     IEnumerator<Wait> UpdateReceipts()
     {
@@ -214,7 +216,8 @@ public sealed class StoreManager : Singleton<StoreManager>
             yield break;
         }
 
-        var download = new Answer<SyncSaveDataManager.Result>(take => saves.DownloadSaveData(state.UserParameter.UserID, state.UserParameter.RDBZoneNumber, take));
+        var download = new Answer<SyncSaveDataManager.Result>(take =>
+            saves.DownloadSaveData(state.UserParameter.UserID, state.UserParameter.RDBZoneNumber, take));
         yield return Wait.For(download);
         if (download.Value != SyncSaveDataManager.Result.Success)
             yield break;

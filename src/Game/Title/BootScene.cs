@@ -7,7 +7,8 @@ using Tavi.Storage;
 namespace Tavi.Title;
 
 /// <summary>
-/// The first phase: brings the game from a cold start to where the player comes in. It needs no scene of its own, since the program begins in it.
+/// The first phase: brings the game from a cold start to where the player comes in. It needs no scene of its own, since the
+/// program begins in it.
 /// </summary>
 public sealed class BootScene : GameScene
 {
@@ -19,7 +20,8 @@ public sealed class BootScene : GameScene
 
     /// <summary>The system speaks it, so a new player gets to read it. The runtime itself is built without the world's cultures.</summary>
     static bool PrefersJapanese =>
-        ((string[])["LC_ALL", "LC_MESSAGES", "LANG"]).Select(Environment.GetEnvironmentVariable).FirstOrDefault(static told => told is { Length: > 0 })
+        ((string[])["LC_ALL", "LC_MESSAGES", "LANG"]).Select(Environment.GetEnvironmentVariable)
+            .FirstOrDefault(static told => told is { Length: > 0 })
             ?.StartsWith("ja", StringComparison.Ordinal) == true;
 
     static ParameterManager Player => ParameterManager.Instance;

@@ -55,7 +55,8 @@ sealed class FacebookSequence(TitleManager title)
         Services.Auth.Login();
         var login = new Answer<bool>(Services.Facebook.Login);
         yield return Wait.For(login);
-        for (var rest = LongestWait; rest > 0 && Services.Auth.UserLoginStatus == LoginStatus.NoLogin; rest -= title.World.Clock.UnscaledDelta)
+        for (var rest = LongestWait; rest > 0 && Services.Auth.UserLoginStatus == LoginStatus.NoLogin;
+            rest -= title.World.Clock.UnscaledDelta)
             yield return Wait.Frame;
         if (!login.Value || Services.Auth.UserLoginStatus != LoginStatus.Login)
         {
@@ -107,7 +108,8 @@ sealed class FacebookSequence(TitleManager title)
             yield return Wait.For(zone);
             if (zone.Value >= 0)
             {
-                var download = new Answer<SyncSaveDataManager.Result>(take => SyncSaveDataManager.Instance.DownloadSaveData(Services.Auth.UserID, zone.Value, take));
+                var download = new Answer<SyncSaveDataManager.Result>(take =>
+                    SyncSaveDataManager.Instance.DownloadSaveData(Services.Auth.UserID, zone.Value, take));
                 yield return Wait.For(download);
                 // Somebody who has never played brings nothing: the progress here stays.
                 if (download.Value is SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.NoCopy)

@@ -7,8 +7,8 @@ using Tavi.Store;
 namespace Tavi.Title;
 
 /// <summary>
-/// The way from the start button into the game: the terms for a new player, sign-in, the save and its copy in the cloud, and the shop. Every
-/// wait has an end, and every failure leads on or back to the buttons.
+/// The way from the start button into the game: the terms for a new player, sign-in, the save and its copy in the cloud, and the shop.
+/// Every wait has an end, and every failure leads on or back to the buttons.
 /// </summary>
 sealed class GameStartSequence(TitleManager title)
 {
@@ -62,7 +62,8 @@ sealed class GameStartSequence(TitleManager title)
             BeginGame();
         PushNotificationManager.Instance.CheckStartUpPushNotification();
         StoreManager.Instance.Initialize();
-        for (var rest = LongestStoreWait; rest > 0 && StoreManager.Instance.State == StoreListenerState.Initializing; rest -= title.World.Clock.UnscaledDelta)
+        for (var rest = LongestStoreWait; rest > 0 && StoreManager.Instance.State == StoreListenerState.Initializing;
+            rest -= title.World.Clock.UnscaledDelta)
             yield return Wait.Frame;
         isReady.Take(true);
     }
@@ -89,7 +90,8 @@ sealed class GameStartSequence(TitleManager title)
                     (User.UserID, User.RDBZoneNumber) = (auth.UserID, SDKManager.Instance.Variables.RDBZoneNumber);
                 else if (User.UserID != auth.UserID)
                 {
-                    // The player's identity is lost, here or at the servers. The game belongs to a new one from now on, which is not linked yet.
+                    // The player's identity is lost, here or at the servers. The game belongs to a new one from now on,
+                    // which is not linked yet.
                     SDKManager.Instance.SmartBeat.SendLog($"userID missmatch!:local_id = {User.UserID}, auth_id = {auth.UserID}");
                     (User.UserID, User.RDBZoneNumber, User.FacebookUserID) = (auth.UserID, SDKManager.Instance.Variables.RDBZoneNumber, "");
                     Player.LocalParameter.ForgetCloudCopy();
@@ -199,7 +201,8 @@ sealed class GameStartSequence(TitleManager title)
             yield return Wait.For(result);
             if (result.Value == SyncSaveDataManager.Result.NotSyncd)
             {
-                result = new Answer<SyncSaveDataManager.Result>(static take => SyncSaveDataManager.Instance.DownloadSaveData(User.UserID, User.RDBZoneNumber, take));
+                result = new Answer<SyncSaveDataManager.Result>(static take =>
+                    SyncSaveDataManager.Instance.DownloadSaveData(User.UserID, User.RDBZoneNumber, take));
                 yield return Wait.For(result);
             }
             if (result.Value is SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.Offline)

@@ -5,7 +5,9 @@ using Tavi.Storage;
 
 namespace Tavi.Title;
 
-/// <summary>Shows the buttons until the player has chosen a way that is open: the servers must be up, and this version still good.</summary>
+/// <summary>
+/// Shows the buttons until the player has chosen a way that is open: the servers must be up, and this version still good.
+/// </summary>
 sealed class NormalSequence(TitleManager title)
 {
     const string ConnectingName = "title";

@@ -18,7 +18,8 @@ sealed class TitleCallController
     {
         var story = ParameterManager.Instance.GameParameter.ScenarioParameter;
         var met = SqliteProvider.Instance.BuildInParametersRepository.Driver?.Table<TitleCallVoiceData>()
-            .Where(row => (row.Season, row.File, row.Episode).CompareTo((story.ScenarioSeason, story.ScenarioFile, story.ScenarioEpisode)) <= 0).ToList() ?? [];
+            .Where(row => (row.Season, row.File, row.Episode).CompareTo(
+                (story.ScenarioSeason, story.ScenarioFile, story.ScenarioEpisode)) <= 0).ToList() ?? [];
         if (met.Count == 0)
             return;
         lotteryData = met[StaticFunctions.Random(0, met.Count)];

@@ -8,7 +8,8 @@ namespace Tavi.Title;
 /// <summary>Builds the title and leads from its opening to the buttons, and from a button into the game or back.</summary>
 public sealed class TitleManager : SingletonComponent<TitleManager>
 {
-    const string UITemplate = "BuildIn/Title/Prefabs/UI/uiTitle", BackgroundTemplate = "BuildIn/Title/Prefabs/BG/title_bg", Music = "BGM_C003_N001_V001";
+    const string UITemplate = "BuildIn/Title/Prefabs/UI/uiTitle",
+        BackgroundTemplate = "BuildIn/Title/Prefabs/BG/title_bg", Music = "BGM_C003_N001_V001";
 
     const float OpeningTime = 2, LongestOpening = 6;
 
@@ -45,12 +46,14 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
         Object.DestroyNow();
     }
 
-    static void SetTouchable(bool isTouchable) => UIManager.Instance.GetLayer(eLayerID.LAYER_TITLE)?.Get<CanvasGroup>()?.TakesTouches = isTouchable;
+    static void SetTouchable(bool isTouchable) =>
+        UIManager.Instance.GetLayer(eLayerID.LAYER_TITLE)?.Get<CanvasGroup>()?.TakesTouches = isTouchable;
 
     IEnumerator<Wait> Run()
     {
         titleCall.Load();
-        var (screen, background) = (World.Assets.LoadLater<SceneObject>(UITemplate), World.Assets.LoadLater<SceneObject>(BackgroundTemplate));
+        var (screen, background) =
+            (World.Assets.LoadLater<SceneObject>(UITemplate), World.Assets.LoadLater<SceneObject>(BackgroundTemplate));
         yield return Wait.For(screen);
         yield return Wait.For(background);
         while (!titleCall.IsLoaded)

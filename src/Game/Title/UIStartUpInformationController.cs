@@ -17,7 +17,8 @@ public sealed class UIStartUpInformationController : ClosingWindow
 
     /// <summary>Opens the window. The answer comes when it has closed: whether the player agrees.</summary>
     public static Answer<bool> Open() =>
-        World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<UIStartUpInformationController>()?.isAgreed ?? new Answer<bool>(static take => take(true));
+        World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<UIStartUpInformationController>()?.isAgreed
+            ?? new Answer<bool>(static take => take(true));
 
     public void OpenTerms() => UIWebViewPaperWindowController.Open(0, termsViewProperty, policyViewProperty);
 

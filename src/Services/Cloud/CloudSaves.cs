@@ -4,9 +4,9 @@ using System.Text.Json.Nodes;
 namespace Tavi.Services.Cloud;
 
 /// <summary>
-/// Keeps a copy of each player's document, which only the player reads and writes. What the game server gives waits beside it: every copy that
-/// is fetched holds it, and whoever sends one without it gets it back with it, until a document comes that says so itself. So it arrives, and
-/// once, whatever answers are lost on the way.
+/// Keeps a copy of each player's document, which only the player reads and writes. What the game server gives waits beside it: every copy
+/// that is fetched holds it, and whoever sends one without it gets it back with it, until a document comes that says so itself. So it
+/// arrives, and once, whatever answers are lost on the way.
 /// </summary>
 sealed class CloudSaves(Database database, Identities people)
 {
@@ -31,7 +31,9 @@ sealed class CloudSaves(Database database, Identities people)
     public void Map(WebApplication app)
     {
         app.MapGet("/saves/{zone:int}/{shard:int}/{user}", (HttpContext context, string user) =>
-            people.WhoAsks(context) != user ? Results.Unauthorized() : Find(user) is { } document ? Results.Text(AddGrants(user, document), "application/json") : Results.NoContent());
+            people.WhoAsks(context) != user ? Results.Unauthorized()
+                : Find(user) is { } document ? Results.Text(AddGrants(user, document), "application/json")
+                : Results.NoContent());
         app.MapGet("/saves/{zone:int}/{shard:int}/{user}/saveHeader/saveCount", (HttpContext context, string user) =>
             people.WhoAsks(context) != user ? Results.Unauthorized() : Results.Json(Find(user) is { } document ? CountOf(document) : 0));
         app.MapPut("/saves/{zone:int}/{shard:int}/{user}", async (HttpContext context, string user) =>
@@ -42,7 +44,8 @@ sealed class CloudSaves(Database database, Identities people)
             CountOf(document);
             var completed = AddGrants(user, document);
             // The last thing given stays, and numbers go on from it.
-            database.Together(() => database.Run($"INSERT OR REPLACE INTO saves VALUES ({user}, {document})") + database.Run($"DELETE FROM given WHERE user = {user} AND number < {LastIn(document)}"));
+            database.Together(() => database.Run($"INSERT OR REPLACE INTO saves VALUES ({user}, {document})")
+                + database.Run($"DELETE FROM given WHERE user = {user} AND number < {LastIn(document)}"));
             return completed != document ? Results.Text(completed, "application/json") : Results.Ok();
         });
     }
@@ -62,7 +65,8 @@ sealed class CloudSaves(Database database, Identities people)
     {
         var document = JsonNode.Parse(text)!;
         var variables = VariablesOf(document);
-        var grants = database.Read($"SELECT number, item, count FROM given WHERE user = {user} AND number > {NumberIn(variables, LastGrant)} ORDER BY number");
+        var grants = database.Read(
+            $"SELECT number, item, count FROM given WHERE user = {user} AND number > {NumberIn(variables, LastGrant)} ORDER BY number");
         var hasUnlimitedLives = PartOf(document, "heartParameter")["infinity"]?.GetValue<bool>() == true;
         foreach (var grant in grants)
         {

@@ -27,8 +27,10 @@ sealed class ContentFiles
         configuration.ResourceVersion = version;
     }
 
-    public void Map(WebApplication app) => app.MapGet("/content/gl/{version:int}/{platform}/{language}/{name}", (string language, string name) =>
-        // Only names of the folder itself: nothing leads out of it.
-        Languages.Contains(language) && Guid.TryParseExact(name, "D", out var id) && Path.Combine(packs, id.ToString()) is var file && File.Exists(file)
-            ? Results.File(file, "application/octet-stream") : Results.NotFound());
+    public void Map(WebApplication app) =>
+        app.MapGet("/content/gl/{version:int}/{platform}/{language}/{name}", (string language, string name) =>
+            // Only names of the folder itself: nothing leads out of it.
+            Languages.Contains(language) && Guid.TryParseExact(name, "D", out var id)
+                && Path.Combine(packs, id.ToString()) is var file && File.Exists(file)
+                ? Results.File(file, "application/octet-stream") : Results.NotFound());
 }

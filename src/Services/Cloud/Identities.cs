@@ -21,7 +21,8 @@ sealed class Identities(Database database, SocialNetwork network)
     public void Map(WebApplication app)
     {
         app.MapPost("/identity/create", () => Results.Json(Make(null), Json.AsWritten));
-        app.MapPost("/identity/token", (HttpContext context) => WhoAsks(context) is { } person ? Results.Json(new { Token = MakeToken(person) }, Json.AsWritten) : Results.Unauthorized());
+        app.MapPost("/identity/token", (HttpContext context) =>
+            WhoAsks(context) is { } person ? Results.Json(new { Token = MakeToken(person) }, Json.AsWritten) : Results.Unauthorized());
         app.Post("/identity/link", async context =>
         {
             if (WhoAsks(context) is not { } person || await ReadAccount(context) is not { } account)
@@ -52,7 +53,10 @@ sealed class Identities(Database database, SocialNetwork network)
         if (credential?.Split(':') is not [var person, var secret])
             return null;
         return database.ReadOne($"SELECT secret FROM people WHERE id = {person}") is string known
-            && known.Split(' ').Any(hash => CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(hash), Encoding.ASCII.GetBytes(Hash(secret)))) ? person : null;
+            && known.Split(' ')
+                .Any(hash => CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(hash), Encoding.ASCII.GetBytes(Hash(secret))))
+            ? person
+            : null;
     }
 
     /// <summary>The account of the social network that is linked with a person.</summary>
@@ -63,7 +67,8 @@ sealed class Identities(Database database, SocialNetwork network)
 
     Credential Make(string? account)
     {
-        var person = new Credential(Convert.ToBase64String(RandomNumberGenerator.GetBytes(21)).Replace('+', 'a').Replace('/', 'b'), MakeSecret());
+        var person = new Credential(
+            Convert.ToBase64String(RandomNumberGenerator.GetBytes(21)).Replace('+', 'a').Replace('/', 'b'), MakeSecret());
         database.Run($"INSERT INTO people VALUES ({person.UserID}, {Hash(person.Secret)}, {account})");
         return person;
     }
@@ -79,7 +84,9 @@ sealed class Identities(Database database, SocialNetwork network)
     }
 
     async Task<string?> ReadAccount(HttpContext context) =>
-        await context.Request.ReadFromJsonAsync<SocialCredential>(Json.AsWritten) is { } credential ? network.AccountOf(credential.AccessToken) : null;
+        await context.Request.ReadFromJsonAsync<SocialCredential>(Json.AsWritten) is { } credential
+            ? network.AccountOf(credential.AccessToken)
+            : null;
 
     static string MakeSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
 

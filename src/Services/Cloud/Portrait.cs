@@ -38,7 +38,8 @@ static class Portrait
         return file.ToArray();
     }
 
-    static bool IsIn(int x, int y, int centre, int radius) => (x - Size / 2) * (x - Size / 2) + (y - centre) * (y - centre) < radius * radius;
+    static bool IsIn(int x, int y, int centre, int radius) =>
+        (x - Size / 2) * (x - Size / 2) + (y - centre) * (y - centre) < radius * radius;
 
     static void WriteChunk(Stream file, string name, byte[] content)
     {

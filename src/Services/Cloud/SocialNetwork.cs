@@ -20,10 +20,15 @@ sealed class SocialNetwork
             return Results.Json(new { UserID = Account, AccessToken = token }, Json.AsWritten);
         });
         app.MapGet("/social/me/friends", (HttpContext context) => IsLoggedIn(context)
-            ? Results.Json(new { data = Friends.Select(static friend => new { name = friend.Name, id = friend.Id }), summary = new { total_count = Friends.Length } })
+            ? Results.Json(new
+            {
+                data = Friends.Select(static friend => new { name = friend.Name, id = friend.Id }),
+                summary = new { total_count = Friends.Length }
+            })
             : Results.Json(new { error = new { message = "Log in first", type = "login", code = 190 } }));
         app.MapGet("/social/{id}", static (string id) => NameOf(id) is { } name ? Results.Json(new { id, name }) : Results.NotFound());
-        app.MapGet("/social/{id}/picture", static (string id) => NameOf(id) is null ? Results.NotFound() : Results.Bytes(Portrait.Draw(id), "image/png"));
+        app.MapGet("/social/{id}/picture",
+            static (string id) => NameOf(id) is null ? Results.NotFound() : Results.Bytes(Portrait.Draw(id), "image/png"));
         app.MapPost("/social/requests", (HttpContext context) => IsLoggedIn(context) ? Results.Ok() : Results.Unauthorized());
     }
 

@@ -14,7 +14,8 @@ sealed class Endpoints
 {
     readonly Dictionary<string, Endpoint> all = [];
 
-    public void Add(string path, Answer answer, bool isSigned = false, bool signsAnswer = false) => all.Add(path, new Endpoint(answer, isSigned, signsAnswer));
+    public void Add(string path, Answer answer, bool isSigned = false, bool signsAnswer = false) =>
+        all.Add(path, new Endpoint(answer, isSigned, signsAnswer));
 
     public Endpoint? Find(string path) => all.GetValueOrDefault(path);
 }

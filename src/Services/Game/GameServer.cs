@@ -6,7 +6,8 @@ using Tavi.Services.Store;
 namespace Tavi.Services.Game;
 
 /// <summary>
-/// The game server. Every answer comes with code 200; its own "status" tells how it went: 200 well, 401 sign in first, 426 the game is too old.
+/// The game server. Every answer comes with code 200; its own "status" tells how it went: 200 well, 401 sign in first, 426
+/// the game is too old.
 /// </summary>
 sealed class GameServer
 {
@@ -19,7 +20,8 @@ sealed class GameServer
     readonly ServiceOptions options;
     readonly Endpoints endpoints = new();
 
-    public GameServer(Database database, Identities people, CloudSaves saves, PurchaseService shop, Configuration configuration, ServiceOptions options)
+    public GameServer(
+        Database database, Identities people, CloudSaves saves, PurchaseService shop, Configuration configuration, ServiceOptions options)
     {
         (this.database, this.people, this.configuration, this.options) = (database, people, configuration, options);
         sessions = new Sessions(database);
@@ -34,7 +36,8 @@ sealed class GameServer
                 throw new Refusal(400, "This account is not linked with the player");
             return database.Run($"UPDATE players SET social = {account} WHERE id = {user}") == 0;
         }, isSigned: true);
-        endpoints.Add("account/facebookuncollaboration", (user, _) => database.Run($"UPDATE players SET social = NULL WHERE id = {user}") == 0);
+        endpoints.Add(
+            "account/facebookuncollaboration", (user, _) => database.Run($"UPDATE players SET social = NULL WHERE id = {user}") == 0);
         endpoints.Add("account/remove", Remove, isSigned: true);
         new Gifts(database, saves, options.Clock).AddTo(endpoints);
         new Shop(saves, shop).AddTo(endpoints);
@@ -49,7 +52,9 @@ sealed class GameServer
         app.MapGet("/v1/account/getpublickey", () => Reply(200, sessions.PublicKey));
         app.Post("/v1/account/auth", async context => SignIn(await Read<Sessions.Envelope>(context)));
         app.MapPost("/v1/{category}/{action}", async (HttpContext context, string category, string action) =>
-            endpoints.Find($"{category}/{action}") is { } endpoint ? Serve(endpoint, await Read<JsonElement>(context), $"{category}/{action}") : Results.NotFound());
+            endpoints.Find($"{category}/{action}") is { } endpoint
+                ? Serve(endpoint, await Read<JsonElement>(context), $"{category}/{action}")
+                : Results.NotFound());
     }
 
     IResult Serve(Endpoint endpoint, JsonElement request, string path)
@@ -72,7 +77,9 @@ sealed class GameServer
         try
         {
             var data = database.Together(() => endpoint.Answer(user, request));
-            return endpoint.SignsAnswer ? Results.Json(Sessions.Sign(new { status = 200, message = "", data }, session.Key), Json.AsWritten) : Reply(200, data);
+            return endpoint.SignsAnswer
+                ? Results.Json(Sessions.Sign(new { status = 200, message = "", data }, session.Key), Json.AsWritten)
+                : Reply(200, data);
         }
         catch (Refusal refusal)
         {
@@ -101,7 +108,9 @@ sealed class GameServer
         var user = request.Text("FireBaseID");
         if (user.Length == 0 || people.Redeem(request.Text("UserToken")) != user)
             return Refuse("its token is not valid for this player");
-        database.Together(() => database.Run($"INSERT OR IGNORE INTO players VALUES ({user}, {Math.Max(0, request.Number("RDBZoneNumber"))}, NULL, NULL)") > 0 && Gifts.Welcome(database, user, options.Clock));
+        database.Together(() =>
+            database.Run($"INSERT OR IGNORE INTO players VALUES ({user}, {Math.Max(0, request.Number("RDBZoneNumber"))}, NULL, NULL)") > 0
+                && Gifts.Welcome(database, user, options.Clock));
         return Results.Json(Sessions.Sign(new { status = 200, message = "", data = sessions.Begin(user, key).Token }, key), Json.AsWritten);
 
         IResult Refuse(string why)
@@ -115,8 +124,10 @@ sealed class GameServer
     {
         if (request.Text("Confirmation") != "delete")
             throw new Refusal(400, "Not confirmed");
-        foreach (var statement in (FormattableString[])[$"DELETE FROM players WHERE id = {user}", $"DELETE FROM saves WHERE user = {user}", $"DELETE FROM given WHERE user = {user}",
-            $"DELETE FROM gifts WHERE user = {user}", $"DELETE FROM ledger WHERE user = {user}", $"DELETE FROM hearts WHERE user = {user}", $"DELETE FROM documents WHERE person = {user}"])
+        foreach (var statement in (FormattableString[])[
+            $"DELETE FROM players WHERE id = {user}", $"DELETE FROM saves WHERE user = {user}", $"DELETE FROM given WHERE user = {user}",
+            $"DELETE FROM gifts WHERE user = {user}", $"DELETE FROM ledger WHERE user = {user}", $"DELETE FROM hearts WHERE user = {user}",
+            $"DELETE FROM documents WHERE person = {user}"])
             database.Run(statement);
         sessions.End(user);
         return null;

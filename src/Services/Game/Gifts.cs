@@ -24,17 +24,22 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
     /// <summary>The wheel of the daily bonus; the first place is the great one.</summary>
     static readonly (int Item, int Count)[][] Wheel =
     [
-        [(1, 1), (2, 1), (3, 1), (4, 1), (Coins, 300)], [(Coins, 100)], [(1, 1)], [(Coins, 50)], [(2, 1)], [(Coins, 100)], [(4, 1)], [(3, 1)]
+        [(1, 1), (2, 1), (3, 1), (4, 1), (Coins, 300)], [(Coins, 100)],
+        [(1, 1)], [(Coins, 50)], [(2, 1)], [(Coins, 100)], [(4, 1)], [(3, 1)]
     ];
 
-    public static bool Welcome(Database database, string user, TimeProvider clock) => Give(database, clock, user, Coins, 300, "welcome", "") & Give(database, clock, user, 1, 2, "welcome", "");
+    public static bool Welcome(Database database, string user, TimeProvider clock) =>
+        Give(database, clock, user, Coins, 300, "welcome", "") & Give(database, clock, user, 1, 2, "welcome", "");
 
     public void AddTo(Endpoints endpoints)
     {
-        endpoints.Add("gift/list", (user, request) => List(user, request.Number("Language"), Math.Clamp(request.Number("RequestMaxCount"), 0, 100)));
+        endpoints.Add(
+            "gift/list", (user, request) => List(user, request.Number("Language"), Math.Clamp(request.Number("RequestMaxCount"), 0, 100)));
         endpoints.Add("gift/listcount", (user, _) => List(user, 1, 0));
-        endpoints.Add("gift/receiveitem", (user, request) => Receive(user, request.GetProperty("Item")) is null ? throw new Refusal(409, "This present is not there any more") : null);
-        endpoints.Add("gift/receiveitems", (user, request) => request.GetProperty("Items").EnumerateArray().Select(item => Receive(user, item)).OfType<object>().ToArray());
+        endpoints.Add("gift/receiveitem", (user, request) =>
+            Receive(user, request.GetProperty("Item")) is null ? throw new Refusal(409, "This present is not there any more") : null);
+        endpoints.Add("gift/receiveitems", (user, request) =>
+            request.GetProperty("Items").EnumerateArray().Select(item => Receive(user, item)).OfType<object>().ToArray());
         endpoints.Add("gift/existsloginbonus", (user, _) => new { Exists = LastBonus(user).Day == DayOf(clock.GetLocalNow()) });
         endpoints.Add("gift/loginbonus", (user, request) => TakeBonus(user, request.Text("TimeStamp")));
         endpoints.Add("gift/gaveheartlist", (user, _) => Hearts(user, "gave"));
@@ -48,11 +53,16 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
     GiftList List(string user, int language, int most)
     {
         var now = Stamp(clock.GetUtcNow());
-        var rows = database.Read($"SELECT id, item, count, kind, sender, expires FROM gifts WHERE user = {user} AND expires > {now} ORDER BY rowid");
+        var rows = database.Read(
+            $"SELECT id, item, count, kind, sender, expires FROM gifts WHERE user = {user} AND expires > {now} ORDER BY rowid");
         return new GiftList(rows.Count, [.. rows.Take(most).Select(row =>
         {
             var (title, message) = Words[(string)row[3]!][language == 0 ? 0 : 1];
-            return new { SUID = user, SDID = row[0], ItemID = row[1], ItemCount = row[2], Title = title, Message = message, FromName = row[4], ExpireAt = row[5] };
+            return new
+            {
+                SUID = user, SDID = row[0], ItemID = row[1], ItemCount = row[2],
+                Title = title, Message = message, FromName = row[4], ExpireAt = row[5]
+            };
         })]);
     }
 
@@ -60,9 +70,12 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
     object? Receive(string user, JsonElement item)
     {
         var (id, now) = (item.Text("SDID"), Stamp(clock.GetUtcNow()));
-        if (database.Read($"SELECT item, count, expires FROM gifts WHERE id = {id} AND user = {user} AND (expires > {now} OR expires = {Received})") is not [[long kind, long count, string expires]])
+        if (database.Read(
+            $"SELECT item, count, expires FROM gifts WHERE id = {id} AND user = {user} AND (expires > {now} OR expires = {Received})")
+            is not [[long kind, long count, string expires]])
             return null;
-        if (expires != Received && (kind != AskedLife && !saves.Grant(user, (int)kind, (int)count) || database.Run($"UPDATE gifts SET expires = {Received} WHERE id = {id}") == 0))
+        if (expires != Received && (kind != AskedLife && !saves.Grant(user, (int)kind, (int)count)
+            || database.Run($"UPDATE gifts SET expires = {Received} WHERE id = {id}") == 0))
             return null;
         return new { SUID = user, SDID = id, ItemID = kind, ItemCount = count };
     }
@@ -80,13 +93,15 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
         {
             database.Run($"UPDATE players SET bonus = {$"{today} {stamp} {place}"} WHERE id = {user}");
             if (database.ReadOne($"SELECT social FROM players WHERE id = {user}") is string)
-                Give(database, clock, user, AskedLife, 1, "ask", SocialNetwork.Friends[Random.Shared.Next(SocialNetwork.Friends.Length)].Id);
+                Give(database, clock, user, AskedLife, 1, "ask",
+                    SocialNetwork.Friends[Random.Shared.Next(SocialNetwork.Friends.Length)].Id);
         }
         return new
         {
             IsSuccess = isNew || isRepeated,
             LoginBonusItems = Enumerable.Range(0, Wheel.Length).ToDictionary(static at => $"{at}", static at => ItemsAt(at)),
-            LoginBonusTables = Enumerable.Range(0, Wheel.Length).Select(static at => new { ItemID = $"{at}", Num = Wheel[at][0].Count, RouletteIndex = at }),
+            LoginBonusTables = Enumerable.Range(0, Wheel.Length)
+                .Select(static at => new { ItemID = $"{at}", Num = Wheel[at][0].Count, RouletteIndex = at }),
             LoginBonusData = new { RouletteIndex = place, ProductItems = ItemsAt(place) }
         };
 
@@ -94,12 +109,15 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
     }
 
     (string Day, string Claim, int Place) LastBonus(string user) =>
-        (database.ReadOne($"SELECT bonus FROM players WHERE id = {user}") as string)?.Split(' ') is [var day, var claim, var place] ? (day, claim, int.Parse(place, CultureInfo.InvariantCulture)) : ("", "", 0);
+        (database.ReadOne($"SELECT bonus FROM players WHERE id = {user}") as string)?.Split(' ') is [var day, var claim, var place]
+            ? (day, claim, int.Parse(place, CultureInfo.InvariantCulture))
+            : ("", "", 0);
 
     ulong[] Hearts(string user, string kind)
     {
         var today = DayOf(clock.GetLocalNow());
-        return [.. database.Read($"SELECT friend FROM hearts WHERE user = {user} AND kind = {kind} AND day = {today}").Select(static row => ulong.Parse((string)row[0]!, CultureInfo.InvariantCulture))];
+        return [.. database.Read($"SELECT friend FROM hearts WHERE user = {user} AND kind = {kind} AND day = {today}")
+            .Select(static row => ulong.Parse((string)row[0]!, CultureInfo.InvariantCulture))];
     }
 
     /// <summary>Notes a life that is sent or asked for, once a day for each friend. Friends answer with one of their own.</summary>
@@ -107,7 +125,8 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
     {
         var today = DayOf(clock.GetLocalNow());
         foreach (var id in request.GetProperty("FacebookIDs").EnumerateArray().Select(static id => id.GetString() ?? ""))
-            if (Array.Find(SocialNetwork.Friends, friend => friend.Id == id) is { Name: not null } && database.Run($"INSERT OR IGNORE INTO hearts VALUES ({user}, {kind}, {id}, {today})") > 0)
+            if (Array.Find(SocialNetwork.Friends, friend => friend.Id == id) is { Name: not null }
+                && database.Run($"INSERT OR IGNORE INTO hearts VALUES ({user}, {kind}, {id}, {today})") > 0)
                 Give(database, clock, user, CloudSaves.Life, 1, answer, id);
         return null;
     }

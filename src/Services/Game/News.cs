@@ -8,11 +8,13 @@ static class News
     static readonly Entry[] Entries =
     [
         new("welcome", [("庭へようこそ！", "真夜中の庭師の事件が始まりました。リリーといっしょに手がかりを集めましょう。"),
-            ("Welcome to the garden!", "The case of the midnight gardener is open. Gather the clues together with Lily.")], "NEWS_0001", "2026-01-01T00:00:00Z")
+            ("Welcome to the garden!", "The case of the midnight gardener is open. Gather the clues together with Lily.")],
+            "NEWS_0001", "2026-01-01T00:00:00Z")
     ];
 
     public static object Get(int language) => Entries.Select(entry => new
     {
-        entry.ID, TitleText = entry.Words[language == 0 ? 0 : 1].Title, SummaryText = entry.Words[language == 0 ? 0 : 1].Text, URL = "", ImageID = entry.Image, StartSchedule = entry.Start
+        entry.ID, TitleText = entry.Words[language == 0 ? 0 : 1].Title,
+        SummaryText = entry.Words[language == 0 ? 0 : 1].Text, URL = "", ImageID = entry.Image, StartSchedule = entry.Start
     });
 }

@@ -6,15 +6,17 @@ using System.Text.Json;
 namespace Tavi.Services.Game;
 
 /// <summary>
-/// Who is signed in, and the key that the game and the server share until the next sign-in. The game draws it and sends it under the server's
-/// own public key.
+/// Who is signed in, and the key that the game and the server share until the next sign-in. The game draws it and sends it under the
+/// server's own public key.
 /// </summary>
 sealed class Sessions(Database database)
 {
     readonly ConcurrentDictionary<string, Session> signedIn = [];
     readonly Lock drawing = new();
 
-    /// <summary>Drawn when somebody first signs in: that takes a while, and the start must not. What fails, as on a full disk, is tried again.</summary>
+    /// <summary>
+    /// Drawn when somebody first signs in: that takes a while, and the start must not. What fails, as on a full disk, is tried again.
+    /// </summary>
     RSA Key
     {
         get
@@ -40,9 +42,13 @@ sealed class Sessions(Database database)
 
     /// <summary>The signed-in user of a request; none without a valid token.</summary>
     public Session? Find(string user, string? token) =>
-        token is not null && signedIn.TryGetValue(user, out var session) && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(token), Encoding.UTF8.GetBytes(session.Token)) ? session : null;
+        token is not null && signedIn.TryGetValue(user, out var session)
+            && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(token), Encoding.UTF8.GetBytes(session.Token))
+            ? session
+            : null;
 
-    public Session Begin(string user, byte[] sharedKey) => signedIn[user] = new Session(Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32)), sharedKey);
+    public Session Begin(string user, byte[] sharedKey) =>
+        signedIn[user] = new Session(Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32)), sharedKey);
 
     public void End(string user) => signedIn.TryRemove(user, out _);
 
@@ -56,7 +62,8 @@ sealed class Sessions(Database database)
     }
 
     public static bool IsSignedWith(Envelope envelope, byte[] key) =>
-        CryptographicOperations.FixedTimeEquals(Convert.FromBase64String(envelope.Signature), HMACSHA256.HashData(key, Convert.FromBase64String(envelope.Data)));
+        CryptographicOperations.FixedTimeEquals(
+            Convert.FromBase64String(envelope.Signature), HMACSHA256.HashData(key, Convert.FromBase64String(envelope.Data)));
 
     RSA FindKey()
     {

@@ -12,12 +12,15 @@ sealed class Shop(CloudSaves saves, PurchaseService purchases)
     {
         endpoints.Add("shop/getshopitems", static (_, request) => PurchaseService.Products.Select((product, place) => new
         {
-            ProductID = product.Id, Priority = place, ItemName = request.Number("Language") == 0 ? product.Japanese : product.English, ImagePath = product.Picture,
+            ProductID = product.Id, Priority = place,
+            ItemName = request.Number("Language") == 0 ? product.Japanese : product.English, ImagePath = product.Picture,
             BadgePriority = product.IsBest ? 1 : 0, FrameNumber = product.Items.Length > 1 ? 1 : 0,
             // The game knows one kind of coins in its goods.
-            ProductItems = product.Items.Select(static given => new { ItemID = given.Item == CloudSaves.PaidCoins ? 5 : given.Item, ItemNum = given.Count })
+            ProductItems = product.Items.Select(static given =>
+                new { ItemID = given.Item == CloudSaves.PaidCoins ? 5 : given.Item, ItemNum = given.Count })
         }));
-        endpoints.Add("shop/getpublishers", static (_, _) => PurchaseService.Products.ToDictionary(static product => product.Id, static product => new { GooglePlay = product.StoreId, AppleStore = "" }));
+        endpoints.Add("shop/getpublishers", static (_, _) => PurchaseService.Products.ToDictionary(
+            static product => product.Id, static product => new { GooglePlay = product.StoreId, AppleStore = "" }));
         endpoints.Add("shop/getsaleshop", static (_, _) => new { IsActive = false });
         endpoints.Add("shop/saleshopopened", static (_, _) => null);
         endpoints.Add("shop/grantitem", (user, request) => Grant(user, request.Text("Receipt")));

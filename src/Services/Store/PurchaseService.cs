@@ -6,7 +6,8 @@ namespace Tavi.Services.Store;
 sealed class PurchaseService(Database database, Identities people)
 {
     /// <param name="Items">What it gives: item and number.</param>
-    public sealed record Product(string Id, string English, string Japanese, decimal Price, string Picture, bool IsBest, params (int Item, int Count)[] Items)
+    public sealed record Product(
+        string Id, string English, string Japanese, decimal Price, string Picture, bool IsBest, params (int Item, int Count)[] Items)
     {
         /// <summary>The name under which the store knows it.</summary>
         public string StoreId => "tavi." + Id;
@@ -14,7 +15,8 @@ sealed class PurchaseService(Database database, Identities people)
 
     public static readonly Product[] Products =
     [
-        new("garden_set", "Gardener's basket", "ガーデナーのバスケット", 4.99m, "Common/Images/Coins", true, (CloudSaves.PaidCoins, 3000), (1, 3), (2, 3), (4, 3)),
+        new("garden_set", "Gardener's basket", "ガーデナーのバスケット", 4.99m,
+            "Common/Images/Coins", true, (CloudSaves.PaidCoins, 3000), (1, 3), (2, 3), (4, 3)),
         new("coins_500", "A handful of coins", "ひとにぎりのコイン", 0.99m, "Common/Images/Coin", false, (CloudSaves.PaidCoins, 500)),
         new("coins_1100", "A pot of coins", "つぼいっぱいのコイン", 1.99m, "Common/Images/Coins", false, (CloudSaves.PaidCoins, 1100)),
         new("coins_3000", "A barrow of coins", "手押し車のコイン", 4.99m, "Common/Images/Coins", false, (CloudSaves.PaidCoins, 3000)),
@@ -46,7 +48,10 @@ sealed class PurchaseService(Database database, Identities people)
         });
         app.MapGet("/store/open", (HttpContext context) => people.WhoAsks(context) is { } person
             ? Results.Json(database.Read($"SELECT id, product FROM purchases WHERE person = {person} AND isConfirmed = 0 ORDER BY rowid")
-                .Select(static row => new { Transaction = row[0], Product = Array.Find(Products, product => product.Id == (string?)row[1])?.StoreId }), Json.AsWritten)
+                .Select(static row => new
+                {
+                    Transaction = row[0], Product = Array.Find(Products, product => product.Id == (string?)row[1])?.StoreId
+                }), Json.AsWritten)
             : Results.Unauthorized());
         app.Post("/store/confirm", async context =>
         {
@@ -60,7 +65,8 @@ sealed class PurchaseService(Database database, Identities people)
 
     /// <summary>What a receipt entitles its buyer to; none for a receipt of somebody else, or one that was never written here.</summary>
     public (Product Product, bool IsGranted)? Find(string person, string transaction) =>
-        database.Read($"SELECT product, isGranted FROM purchases WHERE id = {transaction} AND person = {person}") is [[string id, long granted]]
+        database.Read($"SELECT product, isGranted FROM purchases WHERE id = {transaction} AND person = {person}")
+            is [[string id, long granted]]
         && Array.Find(Products, product => product.Id == id) is { } product ? (product, granted != 0) : null;
 
     public void MarkGranted(string transaction) => database.Run($"UPDATE purchases SET isGranted = 1 WHERE id = {transaction}");

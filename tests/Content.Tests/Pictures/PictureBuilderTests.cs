@@ -12,8 +12,10 @@ public sealed class PictureBuilderTests : IDisposable
     /// <returns>What was wrong, and the names of the pictures that were built.</returns>
     (IReadOnlyList<Mistake> Mistakes, string[] Pictures) Build()
     {
-        var mistakes = new PictureBuilder(folder["content"], folder["out"], folder["cache"], Path.Combine(Folder.Content, "../tools/Content/drawing")).Build(static _ => { });
-        return (mistakes, [.. SpriteIndex.Read(File.ReadAllText(folder["out/" + SpriteIndex.File])).Select(static entry => entry.Path).Order()]);
+        var mistakes = new PictureBuilder(folder["content"], folder["out"], folder["cache"],
+            Path.Combine(Folder.Content, "../tools/Content/drawing")).Build(static _ => { });
+        return (mistakes, [.. SpriteIndex.Read(File.ReadAllText(folder["out/" + SpriteIndex.File]))
+            .Select(static entry => entry.Path).Order()]);
     }
 
     [Fact]

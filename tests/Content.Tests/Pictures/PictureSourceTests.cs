@@ -40,7 +40,8 @@ public sealed class PictureSourceTests : IDisposable
     [Fact]
     public void Variants_are_drawn_also_within_others()
     {
-        folder.Write("Dot_{size}.svg", "<svg width='8' height='8' each=\"size: Small Large; r: 2 4\"><circle r='{r}' fill='{fill}'/></svg>");
+        folder.Write(
+            "Dot_{size}.svg", "<svg width='8' height='8' each=\"size: Small Large; r: 2 4\"><circle r='{r}' fill='{fill}'/></svg>");
         folder.Write("Row.svg", "<svg width='8' height='8'><picture of='Dot_Large' r='9' fill='{teal}'/></svg>");
         var picture = Assert.Single(source.Read("Row.svg"));
         Assert.Contains("<circle r=\"4\" fill=\"#3c7580\"", picture.Svg);
@@ -50,7 +51,8 @@ public sealed class PictureSourceTests : IDisposable
     public void A_tint_keeps_light_and_shade()
     {
         folder.Write("Heart.svg", "<svg width='8' height='8'><emoji name='red-heart' tint='#3c7580'/></svg>");
-        var colors = source.Read("Heart.svg").Single().Svg.Split("stop-color=\"").Skip(1).Select(static part => Color.TryParse(part[..7], out var color) ? color : throw new FormatException(part[..7])).ToList();
+        var colors = source.Read("Heart.svg").Single().Svg.Split("stop-color=\"").Skip(1)
+            .Select(static part => Color.TryParse(part[..7], out var color) ? color : throw new FormatException(part[..7])).ToList();
         Assert.True(colors.Average(static color => color.B) > colors.Average(static color => color.R) * 1.5f, "the red is gone");
         Assert.True(colors.Distinct().Count() > 2, "shades are left");
     }

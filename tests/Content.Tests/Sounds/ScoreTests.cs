@@ -18,7 +18,8 @@ public sealed class ScoreTests : IDisposable
     public void Signs_become_notes(string bar, string notes)
     {
         content.Write("Sound/Instruments/bar.snd", "sine");
-        var (score, _) = new ScoreReader(new RecipeLibrary(content.Path), "a").Read($"key C major\npart x bar, from A3\nsection A\nchords | Am G/B |\nx | {bar} |");
+        var (score, _) = new ScoreReader(new RecipeLibrary(content.Path), "a").Read(
+            $"key C major\npart x bar, from A3\nsection A\nchords | Am G/B |\nx | {bar} |");
         Assert.Equal(notes, string.Join(' ', score.Parts[0].Notes.Select(static note => $"{note.Beat}+{note.Beats}:{note.Number}")));
         Assert.Equal(4, score.Beats);
     }

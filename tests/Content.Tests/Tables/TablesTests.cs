@@ -51,10 +51,14 @@ public sealed class TablesTests : IDisposable
             """);
         Assert.Empty(Build());
         using var file = Open("parameters.db3");
-        Assert.Equal([("1", eScenarioRewardType.Coin, 100), ("2", eScenarioRewardType.Bomb, 2)], file.Table<RewardDataBase.RewardData>().Select(static row => (row.ID, row.Type, row.Value)));
-        Assert.Equal([("ST_009", 9), ("ST_010", 10)], file.Table<PuzzleNormalStageDataBase.Data>().Select(static row => (row.ID, row.StageNumber)));
-        Assert.Equal([("SI_A", 1, false), ("SI_B", 2, true)], file.Table<ScenarioDataBase.ScenarioItem>().Select(static row => (row.ID, row.OrderNum, row.IsAddGauge)));
-        Assert.Equal([("READ_A", true), ("READ_B", true)], file.Table<ScenarioFlagDataBase.FlagData>().Select(static row => (row.Key, row.InitFlagValue)));
+        Assert.Equal([("1", eScenarioRewardType.Coin, 100), ("2", eScenarioRewardType.Bomb, 2)],
+            file.Table<RewardDataBase.RewardData>().Select(static row => (row.ID, row.Type, row.Value)));
+        Assert.Equal(
+            [("ST_009", 9), ("ST_010", 10)], file.Table<PuzzleNormalStageDataBase.Data>().Select(static row => (row.ID, row.StageNumber)));
+        Assert.Equal([("SI_A", 1, false), ("SI_B", 2, true)],
+            file.Table<ScenarioDataBase.ScenarioItem>().Select(static row => (row.ID, row.OrderNum, row.IsAddGauge)));
+        Assert.Equal([("READ_A", true), ("READ_B", true)],
+            file.Table<ScenarioFlagDataBase.FlagData>().Select(static row => (row.Key, row.InitFlagValue)));
         Assert.Equal([["SI_A", "SI_B"], []], file.Table<AreaDeployDataBase.CharacterData>().Select(static row => row.NotDeployMissionID));
     }
 
@@ -85,12 +89,14 @@ public sealed class TablesTests : IDisposable
     [InlineData("Tables/SummaryData.table", "A TextID=NONE StartProgress=P EndProgress=P", 1, "ScenarioProgressData has no Key \"P\"")]
     [InlineData("Tables/EXItemData.table", "A\nA", 2, "two rows with the ID \"A\"")]
     [InlineData("Tables/EventScheduleData.table", "A DetailsID=FBED_B", 1, "FreeBankEventDetailsData has no ID \"FBED_B\"")]
-    [InlineData("Tables/EventScheduleTriggerData.table", "A TriggerType=LogInTotalNum TriggerValue=two", 1, "\"two\" must be a whole number")]
+    [InlineData(
+        "Tables/EventScheduleTriggerData.table", "A TriggerType=LogInTotalNum TriggerValue=two", 1, "\"two\" must be a whole number")]
     [InlineData("Texts/Story.text", "A One", 1, "A lacks its Japanese words")]
     public void A_mistake_is_told_with_its_place_and_its_mend(string file, string text, int line, string expected)
     {
         Write(file, text);
-        Assert.Contains(TableCheck.Run(folder["content"]), mistake => mistake.File == file && mistake.Line == line && mistake.Text.Contains(expected));
+        Assert.Contains(
+            TableCheck.Run(folder["content"]), mistake => mistake.File == file && mistake.Line == line && mistake.Text.Contains(expected));
     }
 
     [Fact]

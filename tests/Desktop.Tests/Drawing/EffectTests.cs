@@ -88,7 +88,8 @@ public sealed class EffectTests(Screen screen) : PictureTest(screen)
         Put(Red, -5).Material = Make(MaterialKinds.Tint, ("_OutColor", Blue.WithAlpha(0.25f)));
         Put(Red).Material = Make(MaterialKinds.Outline, ("_OutColor", Green), ("_Width", 0.5f));
         var scrolled = Put(Color.White, 5);
-        scrolled.Sprite = Sprite.Of(Texture.FromPixels("Four", new Pixels(2, 2, [0xFF0000FF, 0xFF00FF00, 0xFFFF0000, 0xFFFFFFFF]))) with { PixelsPerUnit = 1 };
+        var four = Texture.FromPixels("Four", new Pixels(2, 2, [0xFF0000FF, 0xFF00FF00, 0xFFFF0000, 0xFFFFFFFF]));
+        scrolled.Sprite = Sprite.Of(four) with { PixelsPerUnit = 1 };
         scrolled.Material = Make(MaterialKinds.Scroll, ("_MainTex", new Vector2(1.5f, -1)));
         Put(Red, 0, 3).Material = Make("Unheard of");
 

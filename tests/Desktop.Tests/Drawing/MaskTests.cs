@@ -113,7 +113,8 @@ public sealed class MaskTests(Screen screen) : PictureTest(screen)
         world.Step(1 / 60f);
         var picture = window.TakePicture(world);
 
-        foreach (var (x, y, isSeen) in ((float, float, bool)[])[(-0.9f, -1.9f, true), (1.9f, 0.4f, true), (-1.1f, 0, false), (2.1f, 0, false), (0, 0.6f, false), (0, -2.1f, false)])
+        foreach (var (x, y, isSeen) in ((float, float, bool)[])[
+            (-0.9f, -1.9f, true), (1.9f, 0.4f, true), (-1.1f, 0, false), (2.1f, 0, false), (0, 0.6f, false), (0, -2.1f, false)])
             Same(isSeen ? Color.White : Color.Black, At(picture, x, y));
     });
 

@@ -268,7 +268,8 @@ public sealed class AnimatorTests : WorldTest
             """, thing => thing.Add<SpriteRenderer>());
         var frames = new[] { "a", "b" }.Select(name => Sprite.Of(new Texture(name, 4, 4))).ToArray();
         var flipping = new AnimationState("Flip") { Length = 1, Loops = true };
-        flipping.Tracks.Add(new Track("", "SpriteRenderer.Sprite", [new TrackKey(0, default, Asset: frames[0]), new TrackKey(0.5f, default, Asset: frames[1])]));
+        flipping.Tracks.Add(new Track(
+            "", "SpriteRenderer.Sprite", [new TrackKey(0, default, Asset: frames[0]), new TrackKey(0.5f, default, Asset: frames[1])]));
         var flip = new AnimatorAsset("Flip") { Layers = { new AnimatorLayer { States = { flipping } } } };
         animator.Object.Add<Animator>().Asset = flip;
 
@@ -283,7 +284,8 @@ public sealed class AnimatorTests : WorldTest
     public void An_animator_can_take_over_another_and_change_a_state()
     {
         var window = WrittenContent.Store(mistakes,
-            ("Window.anim", "trigger Close\nstate Open 0.2 then Wait\n  . scale 0: 0  0.2: 1\nstate Wait\n  on Close -> Shut\nstate Shut 0.2"),
+            ("Window.anim",
+                "trigger Close\nstate Open 0.2 then Wait\n  . scale 0: 0  0.2: 1\nstate Wait\n  on Close -> Shut\nstate Shut 0.2"),
             ("Big.anim", "use Window\nstate Shut 0.5\n  . scale 0: 1  0.5: 3\nstate Extra"),
             ("Round.anim", "use Round\nstate A"));
         var big = new SceneObject("Big").Add<Animator>();

@@ -33,7 +33,8 @@ public sealed class TemplateTests : WorldTest
         var (desk, wall) = (room.Transform.At("Desk")!, room.Transform.At("Wall")!);
         Assert.Equal((new Vector3(3, -2, 0), 90, "Wood"), (desk.LocalPosition, desk.LocalAngles.Z, desk.Object.Tag));
         var lamp = desk.Object.Get<Lamp>()!;
-        Assert.Equal((60, true, "Read \"me\"", new Vector2(1.5f, 2), TextAlign.Right), (lamp.Watts, lamp.IsLit, lamp.Label, lamp.Reach, lamp.Side));
+        Assert.Equal(
+            (60, true, "Read \"me\"", new Vector2(1.5f, 2), TextAlign.Right), (lamp.Watts, lamp.IsLit, lamp.Label, lamp.Reach, lamp.Side));
         Assert.Equal((1, 0.5f), (lamp.Shade.R, lamp.Shade.A));
         Assert.Equal([1, 2, 3], lamp.Steps);
         Assert.Equal(230, lamp.Socket!.Volts);

@@ -34,7 +34,8 @@ public sealed class ParticleTests : WorldTest
 
     int Count => Draw().Length / 4;
 
-    static Vector2 Centre(Vertex[] corners) => new((corners[0].Position.X + corners[2].Position.X) / 2, (corners[0].Position.Y + corners[2].Position.Y) / 2);
+    static Vector2 Centre(Vertex[] corners) =>
+        new((corners[0].Position.X + corners[2].Position.X) / 2, (corners[0].Position.Y + corners[2].Position.Y) / 2);
 
     [Fact]
     public void A_system_is_alive_from_its_first_moment_until_the_last_particle_below_it_is_gone()
@@ -130,7 +131,8 @@ public sealed class ParticleTests : WorldTest
         var young = Draw();
         Assert.Equal((uint.MaxValue, Dot.Texture), (young[0].Color, painter.Batches[0].Texture));
         // It flies up at 2 units a second: twice as long as wide.
-        Assert.Equal((1, 2), (young.Max(c => c.Position.X) - young.Min(c => c.Position.X), young.Max(c => c.Position.Y) - young.Min(c => c.Position.Y)));
+        Assert.Equal((1, 2),
+            (young.Max(c => c.Position.X) - young.Min(c => c.Position.X), young.Max(c => c.Position.Y) - young.Min(c => c.Position.Y)));
 
         Run(54);
         var old = Draw();
@@ -142,7 +144,8 @@ public sealed class ParticleTests : WorldTest
     [Fact]
     public void With_a_seed_it_looks_the_same_each_time_and_it_can_begin_full()
     {
-        var rain = Emit(s => (s.Rate, s.Loops, s.BeginsFull, s.Seed, s.Area, s.Speed) = (50, true, true, 7, new Vector2(10), new Vector2(1, 2)));
+        var rain = Emit(s =>
+            (s.Rate, s.Loops, s.BeginsFull, s.Seed, s.Area, s.Speed) = (50, true, true, 7, new Vector2(10), new Vector2(1, 2)));
         Run();
         var first = Draw();
         Assert.InRange(first.Length / 4, 45, 55);
@@ -156,7 +159,8 @@ public sealed class ParticleTests : WorldTest
     [Fact]
     public void Three_hundred_particles_allocate_nothing()
     {
-        var sparks = Emit(s => (s.Rate, s.Loops, s.Speed, s.BeginsFull, s.Shades) = (300, true, new Vector2(1, 3), true, [Color.White, Color.White]));
+        var sparks = Emit(s =>
+            (s.Rate, s.Loops, s.Speed, s.BeginsFull, s.Shades) = (300, true, new Vector2(1, 3), true, [Color.White, Color.White]));
         Run(200);
         Assert.InRange(Count, 290, 310);
         var before = GC.GetAllocatedBytesForCurrentThread();

@@ -21,7 +21,8 @@ public sealed class WebRequestTests : WorldTest
 
         Finish(request.Send());
 
-        Assert.Equal((200, false, 1f, 200_000L, 0), (request.StatusCode, request.HasFailed, request.Progress, request.BytesReceived, request.Body.Length));
+        Assert.Equal((200, false, 1f, 200_000L, 0),
+            (request.StatusCode, request.HasFailed, request.Progress, request.BytesReceived, request.Body.Length));
         Assert.Equal(content, taken.ToArray());
     }
 
@@ -34,7 +35,8 @@ public sealed class WebRequestTests : WorldTest
         {
             using var client = await server.AcceptTcpClientAsync();
             await client.GetStream().ReadAtLeastAsync(new byte[4096], 1);
-            await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes("HTTP/1.1 404 No\r\nContent-Length: 4\r\nConnection: close\r\n\r\ngone"));
+            await client.GetStream()
+                .WriteAsync(Encoding.ASCII.GetBytes("HTTP/1.1 404 No\r\nContent-Length: 4\r\nConnection: close\r\n\r\ngone"));
         });
         using var request = new WebRequest("GET", $"http://{server.LocalEndpoint}/");
 
@@ -52,7 +54,10 @@ public sealed class WebRequestTests : WorldTest
     {
         using var silent = new TcpListener(IPAddress.Loopback, 0);
         silent.Start();
-        using var request = new WebRequest("GET", address is "silent" or "late" ? $"http://{silent.LocalEndpoint}/" : address) { LongestTime = TimeSpan.FromSeconds(address == "late" ? 0.05 : 60) };
+        using var request = new WebRequest("GET", address is "silent" or "late" ? $"http://{silent.LocalEndpoint}/" : address)
+        {
+            LongestTime = TimeSpan.FromSeconds(address == "late" ? 0.05 : 60)
+        };
         request.Send();
         if (address == "silent")
             request.Abort();

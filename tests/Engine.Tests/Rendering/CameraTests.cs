@@ -13,7 +13,8 @@ public sealed class CameraTests : WorldTest
         World.Screen.Resize(1920, 1080);
 
         foreach (var (world, viewport) in ((Vector3, Vector2)[])[
-            (new Vector3(1, 2, 0), new Vector2(0.5f)), (new Vector3(1 - 9.6f, 2 - 5.4f, 0), Vector2.Zero), (new Vector3(1 + 9.6f, 2, 0), new Vector2(1, 0.5f))])
+            (new Vector3(1, 2, 0), new Vector2(0.5f)), (new Vector3(1 - 9.6f, 2 - 5.4f, 0), Vector2.Zero),
+            (new Vector3(1 + 9.6f, 2, 0), new Vector2(1, 0.5f))])
         {
             Near(viewport, camera.WorldToViewport(world with { Z = 7 }));
             Near(viewport * new Vector2(1920, 1080), camera.WorldToScreen(world));
@@ -29,5 +30,6 @@ public sealed class CameraTests : WorldTest
         Assert.True(Vector2.Distance(pixel, camera.WorldToScreen(camera.ScreenToWorld(pixel))) < 0.01f);
     }
 
-    static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"Expected {expected}, was {actual}");
+    static void Near(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"Expected {expected}, was {actual}");
 }

@@ -64,10 +64,12 @@ public class LifeTests : WorldTest
         maker.On["first"] = () => Make("made");
         Take();
         Run();
-        Assert.Equal("maker:first made:create made:activate made:first maker:fixed made:fixed maker:frame made:frame maker:late made:late", Take());
+        Assert.Equal(
+            "maker:first made:create made:activate made:first maker:fixed made:fixed maker:frame made:frame maker:late made:late", Take());
         maker.On["frame"] = () => Make("late");
         Run();
-        Assert.Equal("maker:fixed made:fixed maker:frame late:create late:activate made:frame late:first maker:late made:late late:late", Take());
+        Assert.Equal(
+            "maker:fixed made:fixed maker:frame late:create late:activate made:frame late:first maker:late made:late late:late", Take());
         maker.On.Remove("frame");
         maker.On["late"] = () => Make("last");
         Run();

@@ -7,7 +7,8 @@ public class TransformTests : WorldTest
 {
     static Transform Make(Transform? parent = null) => new SceneObject("t", parent).Transform;
 
-    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{expected} != {actual}");
+    static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{expected} != {actual}");
 
     [Fact]
     public void A_place_in_the_world_follows_the_parents()
@@ -33,7 +34,8 @@ public class TransformTests : WorldTest
     public void A_new_parent_keeps_the_place_in_the_world_or_the_local_one(bool keepWorld)
     {
         var parent = Make();
-        (parent.LocalPosition, parent.LocalScale, parent.LocalAngles) = (new Vector3(3, 0, 0), new Vector3(-2, 2, 1), new Vector3(0, 0, 30));
+        (parent.LocalPosition, parent.LocalScale, parent.LocalAngles) =
+            (new Vector3(3, 0, 0), new Vector3(-2, 2, 1), new Vector3(0, 0, 30));
         var child = Make();
         (child.LocalPosition, child.LocalAngles) = (new Vector3(1, 2, 0), new Vector3(0, 0, 45));
         child.SetParent(parent, keepWorld);

@@ -19,7 +19,8 @@ public class EasingTests : GameTest
             Assert.Equal(7, Easing.Get(ease, 5, 2, 3, 7, 1), 1e-4f);
             Assert.Equal(7, Easing.Get(ease, 1, 0, 3, 7, 1));
         }
-        foreach (var type in Enum.GetValues<Moving.Type>().Where(t => t is < Moving.Type.ExponentialEasingIn or > Moving.Type.ExponentialEasingInOut))
+        foreach (var type in Enum.GetValues<Moving.Type>()
+            .Where(t => t is < Moving.Type.ExponentialEasingIn or > Moving.Type.ExponentialEasingInOut))
         {
             Assert.Equal(3, Moving.Function(type, 0, 3, 4, 2), 1e-4f);
             Assert.Equal(7, Moving.Function(type, 2, 3, 4, 2), 1e-4f);

@@ -61,7 +61,8 @@ public sealed class ResourceManagerTests : StorageTest
     [Fact]
     public void A_batch_comes_without_what_is_missing()
     {
-        var batch = RoutineManager.Instance.StartIE(ResourceLoader.Run([new("Rose", LoadCategory.PUZZLE), new("Nowhere", LoadCategory.PUZZLE), new("Lily", LoadCategory.PUZZLE)]));
+        var batch = RoutineManager.Instance.StartIE(
+            ResourceLoader.Run([new("Rose", LoadCategory.PUZZLE), new("Nowhere", LoadCategory.PUZZLE), new("Lily", LoadCategory.PUZZLE)]));
         Run(5);
         Assert.False(batch!.IsRunning);
         Cache.UnLoadResource("Rose");

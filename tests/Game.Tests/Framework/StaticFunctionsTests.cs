@@ -24,7 +24,8 @@ public class StaticFunctionsTests : GameTest
         Assert.Equal(0u, StaticFunctions.RandomForPCG32());
         // The reference sequence of the generator for its demonstration seed.
         StaticFunctions.SetInitializeSeedToPCG32(unchecked((0ul * 6364136223846793005 + 109 + 42) * 6364136223846793005 + 109), 109);
-        Assert.Equal([0xa15c02b7u, 0x7b47f409u, 0xba1d3330u], [StaticFunctions.RandomForPCG32(), StaticFunctions.RandomForPCG32(), StaticFunctions.RandomForPCG32()]);
+        Assert.Equal([0xa15c02b7u, 0x7b47f409u, 0xba1d3330u],
+            [StaticFunctions.RandomForPCG32(), StaticFunctions.RandomForPCG32(), StaticFunctions.RandomForPCG32()]);
         StaticFunctions.SetInitializeSeedToXorShift(88675123);
         Assert.Equal([3701687786u, 458299110u], [StaticFunctions.RandomForXorShift(), StaticFunctions.RandomForXorShift()]);
     }
@@ -53,7 +54,8 @@ public class StaticFunctionsTests : GameTest
     {
         var (thing, places) = (new SceneObject("thing", new SceneObject("parent").Transform).Transform, new List<float>());
         thing.Parent!.Position = new Vector3(5, 0, 0);
-        RoutineManager.Instance.StartIE(StaticFunctions.MoveTransformRoutine(Vector3.Zero, new Vector3(8, 0, 0), new Curve(new(0, 0, 4, 4), new(0.5f, 2, 4, 4)), thing, () => places.Add(-1)));
+        RoutineManager.Instance.StartIE(StaticFunctions.MoveTransformRoutine(
+            Vector3.Zero, new Vector3(8, 0, 0), new Curve(new(0, 0, 4, 4), new(0.5f, 2, 4, 4)), thing, () => places.Add(-1)));
         for (var i = 0; i < 10; i++, Run(1, 0.0625f))
             places.Add(thing.Position.X);
         Assert.Equal([0, 2, 4, 6, 8, 8, 8, 8, -1, 8, 8], places);

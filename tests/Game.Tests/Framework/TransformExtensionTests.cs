@@ -13,7 +13,8 @@ public sealed class TransformExtensionTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{expected} != {actual}");
+    static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{expected} != {actual}");
 
     [Fact]
     public void Single_axes_and_planes_leave_the_rest_alone()

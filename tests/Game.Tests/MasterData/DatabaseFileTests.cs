@@ -49,7 +49,8 @@ public class DatabaseFileTests : MasterDataTest
                 break;
             case "other password" or "without tables":
                 File.Delete(Parameters.FilePath);
-                using (var file = SqliteFile.Open(Parameters.FilePath, fault == "without tables" ? Files.Password : new string('2', 64), isWritable: true))
+                using (var file = SqliteFile.Open(
+                    Parameters.FilePath, fault == "without tables" ? Files.Password : new string('2', 64), isWritable: true))
                     file.Create(TableLayout.Of(typeof(VariableData)));
                 break;
         }

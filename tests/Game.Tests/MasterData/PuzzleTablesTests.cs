@@ -69,10 +69,13 @@ public class PuzzleTablesTests : MasterDataTest
     public void A_challenge_draws_every_set_once_before_any_comes_again()
     {
         Open(
-            new PuzzleCounterStopData.Definition("C", 60, ["G1", "G2", "G1"], "EX", 2, ["R1/10", "R2/25"], 5), new RewardRow("1", "R2", eScenarioRewardType.Coin, 50),
-            new PuzzleCounterStopData.GroupRow(1, "B1", "G1"), new PuzzleCounterStopData.GroupRow(2, "B2", "G1"), new PuzzleCounterStopData.GroupRow(3, "B1", "G1"),
+            new PuzzleCounterStopData.Definition("C", 60, ["G1", "G2", "G1"], "EX", 2, ["R1/10", "R2/25"], 5),
+            new RewardRow("1", "R2", eScenarioRewardType.Coin, 50),
+            new PuzzleCounterStopData.GroupRow(1, "B1", "G1"),
+            new PuzzleCounterStopData.GroupRow(2, "B2", "G1"), new PuzzleCounterStopData.GroupRow(3, "B1", "G1"),
             new PuzzleCounterStopData.GroupRow(4, "B1", "G2"),
-            new PuzzleCounterStopData.BindRow(1, StageType.Normal, 7, "B1"), new PuzzleCounterStopData.BindRow(2, StageType.Extra, 8, "B2"));
+            new PuzzleCounterStopData.BindRow(1, StageType.Normal, 7, "B1"),
+            new PuzzleCounterStopData.BindRow(2, StageType.Extra, 8, "B2"));
         Assert.True(Tables.PuzzleCounterStopData.TryGetData("C", out var challenge));
         Assert.Equal((3, 25), (challenge.StageNum, challenge.LastCollectedNum));
         Assert.Equal([0, 1], challenge.RewardData.Select(static step => step.RewardList.Count));
@@ -94,7 +97,8 @@ public class PuzzleTablesTests : MasterDataTest
     public void Rewards_reach_the_player_and_are_told_one_by_one()
     {
         Open(
-            new RewardRow("1", "R", eScenarioRewardType.Coin, 100), new RewardRow("2", "R", eScenarioRewardType.Bomb, 2), new RewardRow("3", "R", eScenarioRewardType.Coin, 50),
+            new RewardRow("1", "R", eScenarioRewardType.Coin, 100),
+            new RewardRow("2", "R", eScenarioRewardType.Bomb, 2), new RewardRow("3", "R", eScenarioRewardType.Coin, 50),
             new RewardRow("4", "R", eScenarioRewardType.Jackpot, 1), new RewardRow("5", "R", eScenarioRewardType.RBInfinity, 30));
         var told = new List<(eScenarioRewardType, long)>();
         var coins = new List<int>();
@@ -102,7 +106,8 @@ public class PuzzleTablesTests : MasterDataTest
         Tables.RewardDataBase.CoinsReceived += coins.Add;
         Player.GameParameter.CoinParameter.FreeCoins = 10;
         var bombs = Player.GetBoosterBombNum();
-        Tables.RewardDataBase.SaveParameter(Player, BoosterGetType.Scenario, RewardDataBase.GetSetRewardDataList(FluctuationType.MaxScenarioReward, null, Tables.RewardDataBase.GetData("R")));
+        Tables.RewardDataBase.SaveParameter(Player, BoosterGetType.Scenario,
+            RewardDataBase.GetSetRewardDataList(FluctuationType.MaxScenarioReward, null, Tables.RewardDataBase.GetData("R")));
         Assert.Equal([(eScenarioRewardType.Coin, 110), (eScenarioRewardType.Bomb, bombs + 2), (eScenarioRewardType.Coin, 160)], told);
         Assert.Equal([150], coins);
         Assert.True(Player.GameParameter.RBInfinityParametar.IsInfinity);
@@ -121,7 +126,8 @@ public class PuzzleTablesTests : MasterDataTest
             new LimitContentsTimeSettingDataBase.Data("B", LimitContentsTimeSettingDataBase.LimitType.Puzzle, "200", day.AddHours(20)),
             new LimitContentsTimeSettingDataBase.Data("A", LimitContentsTimeSettingDataBase.LimitType.Puzzle, "100", day.AddHours(10)),
             new LimitContentsTimeSettingDataBase.Data("C", LimitContentsTimeSettingDataBase.LimitType.Adventure, "P", day.AddHours(15)));
-        var limit = Tables.LimitContentsTimeSettingDataBase.GetSpecifiedTypeLimitData(LimitContentsTimeSettingDataBase.LimitType.Puzzle, day.AddHours(hour).AddMinutes(minute));
+        var limit = Tables.LimitContentsTimeSettingDataBase.GetSpecifiedTypeLimitData(
+            LimitContentsTimeSettingDataBase.LimitType.Puzzle, day.AddHours(hour).AddMinutes(minute));
         Assert.Equal(expected, limit?.Value);
     }
 
@@ -129,7 +135,8 @@ public class PuzzleTablesTests : MasterDataTest
     public void Events_open_and_close_at_their_times()
     {
         Open(
-            new EventScheduleData("1", "PEDI_1", "T", "", "2020/03/31_23:59"), new EventScheduleData("2", "FBED_1", "", "2020/13/01_00:00", "2020/04/31"),
+            new EventScheduleData("1", "PEDI_1", "T", "", "2020/03/31_23:59"),
+            new EventScheduleData("2", "FBED_1", "", "2020/13/01_00:00", "2020/04/31"),
             new EventScheduleTriggerDataBase.TriggerData("1", "T", EventScheduleTriggerDataBase.TriggerFlags.StartProgress, "P1"),
             new EventDataBase.PancakeDetailsData("PEDI_1", 60, EventDataBase.LoopFlags.Year | EventDataBase.LoopFlags.Week, "", 30, "B"),
             new BankEventUnlockConditionDataBase.UnlockData("1", "U", BankEventUnlockConditionDataBase.UnlockType.OverDays, "3"),

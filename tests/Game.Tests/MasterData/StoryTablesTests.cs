@@ -11,24 +11,29 @@ public class StoryTablesTests : MasterDataTest
 
     static ScenarioProgressDataBase.ProgressData Step(string key, int value) => new(key, value, "", "", "", "");
 
-    static ScenarioDataBase.ScenarioItem Mission(string id, string progress) => new(id, id, "", "", "", 1, 1, 0, 1, progress, "F_" + id, "", 0, true);
+    static ScenarioDataBase.ScenarioItem Mission(string id, string progress) =>
+        new(id, id, "", "", "", 1, 1, 0, 1, progress, "F_" + id, "", 0, true);
 
     static ScenarioFlagDataBase.FlagData Flag(string key) => new(key, 0, true, "", "");
 
-    static LoginBonusCharacterParameterDataBase.ParamData Guest(string id, string start, string end, int weight) => new(id, id, start, end, weight);
+    static LoginBonusCharacterParameterDataBase.ParamData Guest(string id, string start, string end, int weight) =>
+        new(id, id, start, end, weight);
 
     [Fact]
     public void Ranges_of_progress_include_both_ends()
     {
-        Open(Step("P20", 20), Step("P10", 10), Step("P30", 30), new ScenarioNumberSyncProgressDataBase.Data(1, "P10", "P20", 1, 0, 1), new ScenarioNumberSyncProgressDataBase.Data(2, "P20", "P30", 1, 0, 2));
-        Assert.Equal([false, true, true, true, false], new[] { 9, 10, 15, 20, 21 }.Select(now => progress.IsWithinRange("P10", "P20", now)));
+        Open(Step("P20", 20), Step("P10", 10), Step("P30", 30), new ScenarioNumberSyncProgressDataBase.Data(1, "P10", "P20", 1, 0, 1),
+            new ScenarioNumberSyncProgressDataBase.Data(2, "P20", "P30", 1, 0, 2));
+        Assert.Equal(
+            [false, true, true, true, false], new[] { 9, 10, 15, 20, 21 }.Select(now => progress.IsWithinRange("P10", "P20", now)));
         Assert.False(progress.IsWithinRange("", "P20", 15));
         Assert.Equal("P10", progress.GetBeforeScenarioProgress(20)?.Key);
         Assert.Null(progress.GetBeforeScenarioProgress(10));
         Assert.True(progress.TryGetData(30, out var step));
         Assert.Equal("P30", step.Key);
         var numbers = new ScenarioNumberSyncProgressDataBase();
-        Assert.Equal((1, 2, null), (numbers.GetSyncData(20, progress)?.Episode, numbers.GetSyncData("P30", progress)?.Episode, numbers.GetSyncData("P40", progress)));
+        Assert.Equal((1, 2, null), (numbers.GetSyncData(20, progress)?.Episode,
+            numbers.GetSyncData("P30", progress)?.Episode, numbers.GetSyncData("P40", progress)));
     }
 
     [Theory]
@@ -49,8 +54,10 @@ public class StoryTablesTests : MasterDataTest
     {
         Open(
             Step("P10", 10), Step("P12", 12), Mission("S1", "P10"), Mission("S2", "P12"), Flag("F_S1"), Flag("F_S2"),
-            new AdventurePieceDataBase.SummaryData("J", "", 1, 2, 1, 0, ""), new AdventurePieceDataBase.SummaryData("Empty", "", 0, 0, 1, 0, ""),
-            new AdventurePieceDataBase.DetailsData(1, "J", 0, "", "", "", ["S1", "S2"]), new AdventurePieceDataBase.DetailsData(2, "J", 1, "", "", "", []));
+            new AdventurePieceDataBase.SummaryData("J", "", 1, 2, 1, 0, ""),
+            new AdventurePieceDataBase.SummaryData("Empty", "", 0, 0, 1, 0, ""),
+            new AdventurePieceDataBase.DetailsData(1, "J", 0, "", "", "", ["S1", "S2"]),
+            new AdventurePieceDataBase.DetailsData(2, "J", 1, "", "", "", []));
         var pictures = new AdventurePieceDataBase();
         Player.SetScenarioFlag("F_S2", true);
         Assert.False(IsComplete(11));
@@ -61,7 +68,8 @@ public class StoryTablesTests : MasterDataTest
         Assert.True(IsComplete(12));
         Assert.True(pictures.GetData("Empty")!.IsComplete(0, scenarios, flags, progress, Player, ""));
 
-        bool IsComplete(int now, string playing = "") => pictures.GetData("J")!.IsComplete(now, scenarios, flags, progress, Player, playing);
+        bool IsComplete(int now, string playing = "") =>
+            pictures.GetData("J")!.IsComplete(now, scenarios, flags, progress, Player, playing);
     }
 
     [Theory]
@@ -104,6 +112,7 @@ public class StoryTablesTests : MasterDataTest
         Assert.Equal("FI_B", patterns.GetData("G", CharacterPatternDataBase.eDataType.FaceIcon, 5)?.ID);
         Assert.Equal([0, 5], patterns.GetData("G", CharacterPatternDataBase.eDataType.FaceIcon)!.Keys.Order());
         Assert.Null(patterns.GetData("G", CharacterPatternDataBase.eDataType.Chara));
-        Assert.Equal(PuzzleClearStateTemp.Clear | PuzzleClearStateTemp.Barely, new PopUpMessageDataBase().GetFromPuzzleDataArray()[0].TriggerState);
+        Assert.Equal(
+            PuzzleClearStateTemp.Clear | PuzzleClearStateTemp.Barely, new PopUpMessageDataBase().GetFromPuzzleDataArray()[0].TriggerState);
     }
 }

@@ -5,13 +5,17 @@ namespace Tavi.Tests.Online;
 
 public sealed class ContentListTests : GameTest
 {
-    static FileData File(string name, string hash = "1", string chapter = "") => new(name, hash, 10, false, AssetType.AssetBundle, "", chapter);
+    static FileData File(string name, string hash = "1", string chapter = "") =>
+        new(name, hash, 10, false, AssetType.AssetBundle, "", chapter);
 
     [Fact]
     public void What_is_new_changed_and_needed_by_now_is_fetched_and_what_is_gone_is_forgotten()
     {
         var local = new AssetBundleFileList { FileList = { File("same"), File("changed"), File("gone") } };
-        var server = new AssetBundleFileList { FileList = { File("same"), File("changed", "2"), File("new"), File("soon", chapter: "3"), File("later", chapter: "4") } };
+        var server = new AssetBundleFileList
+        {
+            FileList = { File("same"), File("changed", "2"), File("new"), File("soon", chapter: "3"), File("later", chapter: "4") }
+        };
         var (wanted, gone) = MakeDiffFileList(local, server, nowScenarioNumber: 3);
         Assert.Equal(["changed", "new", "soon"], wanted.FileList.Select(static file => file.FileName));
         Assert.Equal(["gone"], gone);

@@ -63,7 +63,10 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Equal(200, await SignIn(me.UserID, await TokenOf(me), salt, "", token => granted = token));
         var request = JsonSerializer.Serialize(new
         {
-            FireBaseID = me.UserID, ProjectToken = granted, ConsumeItems = new[] { new { SequenceID = "a", ConsumeMoney = "5", Comment = "" }, new { SequenceID = "b", ConsumeMoney = "7", Comment = "" } }
+            FireBaseID = me.UserID, ProjectToken = granted, ConsumeItems = new[]
+            {
+                new { SequenceID = "a", ConsumeMoney = "5", Comment = "" }, new { SequenceID = "b", ConsumeMoney = "7", Comment = "" }
+            }
         });
         Assert.Equal(200, await Post("vc/consumemoney", SignResult.Sign(request, salt)));
         Assert.Equal(200, await Post("vc/consumemoney", SignResult.Sign(request, salt)));
@@ -97,7 +100,8 @@ public sealed class GameServerTests : IAsyncLifetime
         await Save(me, copy);
         Assert.Equal(copy, await Save(me));
         var bonus = (await Ask("gift/loginbonus", new { TimeStamp = Stamp }))["LoginBonusData"]!["ProductItems"]!.AsArray();
-        Assert.Equal(expected + bonus.Where(static item => (int)item!["ItemID"]! == 5).Sum(static item => (int)item!["ItemNum"]!), (int)JsonNode.Parse(copy)!["coinParameter"]!["freeCoin"]!);
+        Assert.Equal(expected + bonus.Where(static item => (int)item!["ItemID"]! == 5).Sum(static item => (int)item!["ItemNum"]!),
+            (int)JsonNode.Parse(copy)!["coinParameter"]!["freeCoin"]!);
 
         async Task<JsonNode> Ask(string path, object members)
         {
@@ -165,17 +169,23 @@ public sealed class GameServerTests : IAsyncLifetime
 
     async Task<string> TokenOf(Person person)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, "/identity/token") { Headers = { { "Authorization", $"Bearer {person.UserID}:{person.Secret}" } } };
+        using var request = new HttpRequestMessage(HttpMethod.Post, "/identity/token")
+        {
+            Headers = { { "Authorization", $"Bearer {person.UserID}:{person.Secret}" } }
+        };
         return (string)(await (await client.SendAsync(request)).Content.ReadFromJsonAsync<JsonNode>())!["Token"]!;
     }
 
     async Task<int> SignIn(string user, string token, string salt, string forged, Action<string>? granted = null)
     {
         var known = (await client.GetFromJsonAsync<JsonNode>("/v1/account/getpublickey"))!["data"]!;
-        using var key = forged == "server key" ? RSA.Create(2048) : RSA.Create(new RSAParameters { Modulus = Convert.FromBase64String((string)known["Module"]!), Exponent = [1, 0, 1] });
+        using var key = forged == "server key"
+            ? RSA.Create(2048)
+            : RSA.Create(new RSAParameters { Modulus = Convert.FromBase64String((string)known["Module"]!), Exponent = [1, 0, 1] });
         var request = JsonSerializer.Serialize(new
         {
-            FireBaseID = user, UserToken = token, RDBZoneNumber = 0, AppVersion = 3, Salt = Convert.ToBase64String(key.Encrypt(Encoding.UTF8.GetBytes(salt), RSAEncryptionPadding.Pkcs1))
+            FireBaseID = user, UserToken = token, RDBZoneNumber = 0, AppVersion = 3,
+            Salt = Convert.ToBase64String(key.Encrypt(Encoding.UTF8.GetBytes(salt), RSAEncryptionPadding.Pkcs1))
         });
         return await Post("account/auth", SignResult.Sign(request, forged == "signature" ? "guessed" : salt), answer =>
         {
@@ -192,7 +202,8 @@ public sealed class GameServerTests : IAsyncLifetime
     {
         using var request = new HttpRequestMessage(document is null ? HttpMethod.Get : HttpMethod.Put, $"/saves/0/0/{person.UserID}")
         {
-            Headers = { { "Authorization", $"Bearer {person.UserID}:{person.Secret}" } }, Content = document is null ? null : new StringContent(document)
+            Headers = { { "Authorization", $"Bearer {person.UserID}:{person.Secret}" } },
+            Content = document is null ? null : new StringContent(document)
         };
         return await (await client.SendAsync(request)).EnsureSuccessStatusCode().Content.ReadAsStringAsync();
     }
@@ -200,7 +211,8 @@ public sealed class GameServerTests : IAsyncLifetime
     /// <summary>The answer's own status.</summary>
     async Task<int> Post(string path, string json, Func<JsonNode, JsonNode>? open = null, Action<JsonNode>? taken = null)
     {
-        var answer = await (await client.PostAsync("/v1/" + path, new StringContent(json, Encoding.UTF8, "application/json"))).Content.ReadFromJsonAsync<JsonNode>();
+        var answer = await (await client.PostAsync("/v1/" + path, new StringContent(json, Encoding.UTF8, "application/json"))).Content
+            .ReadFromJsonAsync<JsonNode>();
         taken?.Invoke(answer!);
         return (int)(answer!["status"] is null && open is not null ? open(answer) : answer)["status"]!;
     }

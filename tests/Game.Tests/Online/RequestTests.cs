@@ -19,7 +19,8 @@ public sealed class RequestTests : StorageTest
 
     public RequestTests()
     {
-        services = Task.Run(() => TestServices.Start(new ServiceOptions(World.Folders.Cache, World.Folders.Cache) { Clock = Time })).GetAwaiter().GetResult();
+        services = Task.Run(() => TestServices.Start(new ServiceOptions(World.Folders.Cache, World.Folders.Cache) { Clock = Time }))
+            .GetAwaiter().GetResult();
         Directory.CreateDirectory(World.Folders.Cache);
         SDKManager.OutsideWorld = Task.FromResult(services.Address);
         Until(() => SDKManager.Instance.IsInitialized);
@@ -35,9 +36,11 @@ public sealed class RequestTests : StorageTest
         for (var i = 0; i < answers.Length; i++)
         {
             var place = i;
-            URIManager.Instance.GetAsync(i % 2 == 0 ? Help : services.Address + "/nowhere", result => answers[place] += result.IsSuccess ? 1 : 100);
+            URIManager.Instance.GetAsync(
+                i % 2 == 0 ? Help : services.Address + "/nowhere", result => answers[place] += result.IsSuccess ? 1 : 100);
         }
-        Until(() => answers.All(static count => count > 0), () => Assert.InRange(World.Network.Running, 0, URIManager.Instance.MaxConnectionCount));
+        Until(() => answers.All(static count => count > 0),
+            () => Assert.InRange(World.Network.Running, 0, URIManager.Instance.MaxConnectionCount));
         Run(10);
         Assert.Equal(answers.Select(static (_, i) => i % 2 == 0 ? 1 : 100), answers);
     }
@@ -127,7 +130,8 @@ public sealed class RequestTests : StorageTest
         services.Faults.Expect("/configuration", new Faults.Fault(Body: body));
         variables.ForceFetch = true;
         Told<bool>(take => variables.Fetch(() => take(true)));
-        Assert.Equal((timeout, "", 1, 0, false), (variables.Timeout, variables.MaintenanceTime, variables.GetDBNum(0), variables.RDBZoneNumber, variables.ChangeVariableData("VARIABLE_HEART_MAX", out _)));
+        Assert.Equal((timeout, "", 1, 0, false), (variables.Timeout, variables.MaintenanceTime,
+            variables.GetDBNum(0), variables.RDBZoneNumber, variables.ChangeVariableData("VARIABLE_HEART_MAX", out _)));
     }
 
     [Fact]
@@ -159,7 +163,8 @@ public sealed class RequestTests : StorageTest
 
         void Create(Action<bool> take) => documents.CreateDocument("notes", "a/b", key, take);
 
-        string? Read(string key) => Told<string?>(take => documents.Get("notes", "a/b", key, (_, fields) => take(fields?["who"].GetProperty("stringValue").GetString())));
+        string? Read(string key) => Told<string?>(take =>
+            documents.Get("notes", "a/b", key, (_, fields) => take(fields?["who"].GetProperty("stringValue").GetString())));
     }
 
     [Theory]
@@ -168,7 +173,8 @@ public sealed class RequestTests : StorageTest
     [InlineData("terms", "en_us", "This game is yours to play")]
     [InlineData("terms", "ja_jp", "このゲームは、この端末で")]
     public void Players_read_help_and_terms_in_their_language(string page, string language, string expected) =>
-        Assert.Contains(expected, Told<string>(take => URIManager.Instance.GetAsync($"{services.Address}/{page}?language={language}", result => take(WebUtility.HtmlDecode(result.WebRequest.Text)))));
+        Assert.Contains(expected, Told<string>(take => URIManager.Instance.GetAsync(
+            $"{services.Address}/{page}?language={language}", result => take(WebUtility.HtmlDecode(result.WebRequest.Text)))));
 
     [Fact]
     public void The_server_tells_the_news_and_the_goods_and_keeps_the_log_of_belongings()
@@ -179,19 +185,24 @@ public sealed class RequestTests : StorageTest
         var news = Told<List<InformationController.InformationData>?>(take => server.Information.GetList((_, list) => take(list)))!;
         Assert.Equal(("welcome", "Welcome to the garden!"), (news[0].ID, news[0].TitleText));
         var goods = Told<ResultJSON<ShopController.NormalShopItem[]>?>(server.Shop.GetNormalShopList)!.Data!;
-        Assert.Equal(("A handful of coins", 5, 500), (goods[1].ItemName, goods[1].ProductItems[0].ItemID, goods[1].ProductItems[0].ItemNum));
+        Assert.Equal(
+            ("A handful of coins", 5, 500), (goods[1].ItemName, goods[1].ProductItems[0].ItemID, goods[1].ProductItems[0].ItemNum));
         var names = Told<ResultJSON<Dictionary<string, ShopController.Publishers>>?>(server.Shop.GetProductIdItems)!.Data!;
         Assert.All(goods, item => Assert.Equal("tavi." + item.ProductID, names[item.ProductID].GooglePlay));
         Assert.False(Told<ResultJSON<ShopController.SaleShop>?>(server.Shop.GetSaleShop)!.Data!.IsActive);
         var shop = StoreManager.Instance.NormalShopManager;
-        Assert.Equal("$0.99", Told<List<NormalShopManager.GetProductItems>?>(take => shop.UpdateDefaultData((_, list) => take(list)))![1].Price);
+        Assert.Equal(
+            "$0.99", Told<List<NormalShopManager.GetProductItems>?>(take => shop.UpdateDefaultData((_, list) => take(list)))![1].Price);
         Assert.Equal(402, Told<ResultJSON<JsonElement>?>(take => server.Shop.CheckReceipt("of nobody", take))!.Status);
 
-        Assert.Equal((true, null), Told<(bool, string?)>(take => server.InventoryLog.GetLastSequenceID((done, last) => take((done, last)))));
-        Assert.True(Told<bool>(take => server.InventoryLog.FluctuationItems(take, [new("a", 4, 1, "2", false, "{}"), new("b", 4, 1, "1", false, "{}")])));
+        Assert.Equal(
+            (true, null), Told<(bool, string?)>(take => server.InventoryLog.GetLastSequenceID((done, last) => take((done, last)))));
+        Assert.True(Told<bool>(take =>
+            server.InventoryLog.FluctuationItems(take, [new("a", 4, 1, "2", false, "{}"), new("b", 4, 1, "1", false, "{}")])));
         Assert.True(Told<bool>(take => server.VirtualCurrency.CreditorMoney(take, [new("c", "50", "{}")])));
         Assert.Equal((true, "b"), Told<(bool, string?)>(take => server.InventoryLog.GetLastSequenceID((done, last) => take((done, last)))));
-        Assert.Equal((true, "c"), Told<(bool, string?)>(take => server.VirtualCurrency.GetLastSequenceID((done, last) => take((done, last)))));
+        Assert.Equal(
+            (true, "c"), Told<(bool, string?)>(take => server.VirtualCurrency.GetLastSequenceID((done, last) => take((done, last)))));
     }
 
     [Fact]
@@ -200,7 +211,8 @@ public sealed class RequestTests : StorageTest
         Assert.True(SignIn());
         var (network, gifts) = (SDKManager.Instance.Facebook, WebAccessor.Instance.Gift);
         Assert.True(Told<bool>(network.Login));
-        Assert.Equal(LinkFacebookStatus.Linked, Told<LinkFacebookStatus>(take => SDKManager.Instance.Auth.LinkFacebook(network.AccessToken, take)));
+        Assert.Equal(
+            LinkFacebookStatus.Linked, Told<LinkFacebookStatus>(take => SDKManager.Instance.Auth.LinkFacebook(network.AccessToken, take)));
         Assert.True(Told<bool>(take => WebAccessor.Instance.Account.CollaborationFacebook(network.FacebookUserID, take)));
         // The presents hold lives, which must not shorten these.
         Player.GameParameter.HeartParameter.SetInfinityTime(TimeSpan.FromHours(9));
@@ -209,18 +221,22 @@ public sealed class RequestTests : StorageTest
         Assert.False(Told<GiftController.ExistsLoginBonusResult?>(gifts.ExistsLoginBonus)!.Exists);
         var bonus = Told<GiftController.LoginBonusResult?>(take => gifts.LoginBonus(take, TimeManager.Instance.CurrentLocalTime()))!;
         Assert.True(bonus.IsSuccess);
-        Assert.Equal(bonus.LoginBonusData.ProductItems[0].ItemID, bonus.LoginBonusItems[bonus.LoginBonusTables[(int)bonus.LoginBonusData.RouletteIndex].ItemID][0].ItemID);
+        Assert.Equal(bonus.LoginBonusData.ProductItems[0].ItemID,
+            bonus.LoginBonusItems[bonus.LoginBonusTables[(int)bonus.LoginBonusData.RouletteIndex].ItemID][0].ItemID);
         Assert.True(Told<GiftController.ExistsLoginBonusResult?>(gifts.ExistsLoginBonus)!.Exists);
 
-        Assert.Equal((true, true), (Told<bool>(take => gifts.PresentHeart(["2001"], take)), Told<bool>(take => gifts.RequestHeart(["2002", "2003"], take))));
+        Assert.Equal((true, true),
+            (Told<bool>(take => gifts.PresentHeart(["2001"], take)), Told<bool>(take => gifts.RequestHeart(["2002", "2003"], take))));
         Assert.Equal(["2001"], Told<IEnumerable<string>?>(take => gifts.GaveHeartList((_, friends) => take(friends)))!);
         Assert.Equal(["2002", "2003"], Told<IEnumerable<string>?>(take => gifts.RequestedHeartList((_, friends) => take(friends)))!);
 
         // Two from the beginning, a friend who asks for a life, and the three answers.
         var presents = Told<GiftController.GiftData?>(take => gifts.GetItems((_, list) => take(list)))!.Items;
         Assert.Equal([-2, -1, -1, -1, 1, 5], presents.Select(static present => present.ItemID).Order());
-        Assert.All(presents, static present => Assert.Equal(present.ItemID < 0, present.FromName.StartsWith("200") && present.Message.Contains("{0}")));
-        Assert.Equal(6, Told<IReadOnlyList<GiftController.SuccessItem>?>(take => gifts.ReceiveItems(presents.Select(static present => present.ConvertItem()), (_, received) => take(received)))!.Count);
+        Assert.All(presents, static present =>
+            Assert.Equal(present.ItemID < 0, present.FromName.StartsWith("200") && present.Message.Contains("{0}")));
+        Assert.Equal(6, Told<IReadOnlyList<GiftController.SuccessItem>?>(take => gifts.ReceiveItems(
+            presents.Select(static present => present.ConvertItem()), (_, received) => take(received)))!.Count);
         Assert.Equal(0, Told<int>(take => gifts.GetItemCount((_, count) => take(count))));
 
         // They stand in the copy in the cloud, which the next upload brings back.
@@ -264,7 +280,8 @@ public sealed class RequestTests : StorageTest
         Run(600);
         Assert.Equal(["3", "2", "1", "0"], Noted());
 
-        string[] Noted() => [.. server.Read($"SELECT entry FROM ledger ORDER BY number").Select(static row => (string)JsonNode.Parse((string)row[0]!)!["AfterThat"]!)];
+        string[] Noted() => [.. server.Read($"SELECT entry FROM ledger ORDER BY number")
+            .Select(static row => (string)JsonNode.Parse((string)row[0]!)!["AfterThat"]!)];
     }
 
     [Fact]
@@ -297,7 +314,8 @@ public sealed class RequestTests : StorageTest
         Assert.Equal(["Error", "Mia\u00A0Sommer", "Success", "nobody"], told.Order(StringComparer.Ordinal));
         Assert.Equal("", network.GetName("2002x"));
         Assert.Equal("Ben\u00A0Okafor", network.GetName("2002"));
-        Assert.Equal(["True You", "False "], ((string[])["1000", "nobody"]).Select(id => Told<string>(take => network.GetName(id, (isKnown, name) => take($"{isKnown} {name}")))));
+        Assert.Equal(["True You", "False "], ((string[])["1000", "nobody"]).Select(id =>
+            Told<string>(take => network.GetName(id, (isKnown, name) => take($"{isKnown} {name}")))));
     }
 
     SyncSaveDataManager.Result Upload()

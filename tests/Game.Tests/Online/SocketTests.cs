@@ -51,6 +51,7 @@ public sealed class SocketTests : GameTest
     public void One_of_several_addresses_is_taken_but_never_the_last(int count, int expected)
     {
         var addresses = Enumerable.Range(1, count).Select(static i => new IPAddress([10, 0, 0, (byte)i])).ToArray();
-        Assert.Equal(addresses.Take(expected), Enumerable.Range(0, 100).Select(_ => Utility.Pick(addresses)).Distinct().OrderBy(static address => address.ToString()));
+        Assert.Equal(addresses.Take(expected),
+            Enumerable.Range(0, 100).Select(_ => Utility.Pick(addresses)).Distinct().OrderBy(static address => address.ToString()));
     }
 }

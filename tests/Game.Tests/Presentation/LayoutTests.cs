@@ -47,7 +47,8 @@ public sealed class LayoutTests : StorageTest
     {
         var element = Element(new Vector2(300, height), y);
         var scaling = element.Object.Add<UIScalingForTargetRect>();
-        (scaling.TargetRectTransform, scaling.ScalingRectTransform, scaling.IsTopToBottomCenter) = (Element(new Vector2(500)), element, isCentred);
+        (scaling.TargetRectTransform, scaling.ScalingRectTransform, scaling.IsTopToBottomCenter) =
+            (Element(new Vector2(500)), element, isCentred);
         Run();
         Assert.Equal(expected, element.Transform.LocalScale.Y, 1e-3f);
     }
@@ -96,7 +97,8 @@ public sealed class LayoutTests : StorageTest
         World.Screen.Resize(1920, 1080, new Rect(200, 0, 1720, 1080));
         UIManager.Instance.Initialize();
         UIManager.Instance.SetActiveLayer(UILayerSetting.eLayerID.LAYER_CAMP, true);
-        var window = new SceneObject("Window", UIManager.Instance.GetLayer(UILayerSetting.eLayerID.LAYER_CAMP)!.Transform).Add<LayoutRect>();
+        var window =
+            new SceneObject("Window", UIManager.Instance.GetLayer(UILayerSetting.eLayerID.LAYER_CAMP)!.Transform).Add<LayoutRect>();
         var ground = new SceneObject("Ground", window.Transform).Add<LayoutRect>();
         ground.Object.Add<RectTransformIgnoreSafeArea>();
         foreach (var scale in (float[])[0, 0.5f, 1])

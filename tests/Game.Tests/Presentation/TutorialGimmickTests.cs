@@ -28,7 +28,8 @@ public sealed class TutorialGimmickTests : IDisposable
         lesson.SetMessageActive(false);
         journey.Take("wait", "1");
         journey.Take("text", "Look here");
-        Assert.True(isDark && lesson is { IsWindowAnimDone: true, IsCharaIconLoaded: true, CharaIcon.Sprite: not null, Blackout.Color.A: 0.8f });
+        Assert.True(
+            isDark && lesson is { IsWindowAnimDone: true, IsCharaIconLoaded: true, CharaIcon.Sprite: not null, Blackout.Color.A: 0.8f });
         var holes = lesson.MaskPlace!.Transform.Children;
         Assert.Equal((3, true, false), ((int)MathF.Round(holes[0].Position.X), holes[0].Object.IsActive, holes[1].Object.IsActive));
 

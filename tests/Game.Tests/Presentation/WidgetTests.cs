@@ -60,7 +60,8 @@ public sealed class WidgetTests : GameTest
     [Fact]
     public void One_scene_is_seen_at_a_time_and_what_it_hid_stays_hidden()
     {
-        World.Assets.Mount(new WrittenContent(("Day.tpl", "/Sky\n  /Sun\n    SpriteRenderer\n  /Cloud\n    SpriteRenderer"), ("Night.tpl", "/Sky\n  /Moon\n    SpriteRenderer")));
+        World.Assets.Mount(new WrittenContent(("Day.tpl", "/Sky\n  /Sun\n    SpriteRenderer\n  /Cloud\n    SpriteRenderer"),
+            ("Night.tpl", "/Sky\n  /Moon\n    SpriteRenderer")));
         var (day, night) = (World.LoadScene("Day", added: true), World.LoadScene("Night", added: true));
         Run(3);
         Part("Cloud").Enabled = false;
@@ -79,7 +80,8 @@ public sealed class WidgetTests : GameTest
 
         SpriteRenderer Part(string name) => World.Find(name)!.Get<SpriteRenderer>()!;
 
-        string Seen() => string.Join(' ', new[] { day, night }.SelectMany(static load => load.Scene!.Roots).SelectMany(static root => root.GetAllInChildren<SpriteRenderer>())
+        string Seen() => string.Join(' ', new[] { day, night }.SelectMany(static load => load.Scene!.Roots)
+            .SelectMany(static root => root.GetAllInChildren<SpriteRenderer>())
             .Where(static drawn => drawn.Enabled).Select(static drawn => drawn.Object.Name));
     }
 
@@ -91,7 +93,8 @@ public sealed class WidgetTests : GameTest
         var thing = new SceneObject("Stepper");
         var text = new SceneObject("Text_Value", thing.Transform).Add<Text>();
         var stepper = thing.Add<UIDebugValueChanger>();
-        (stepper.value, stepper.valueMin, stepper.valueMax, stepper.valueChange, stepper.loop, stepper.textArray) = (1, 1, 3, 1, loops, ["", "", "two"]);
+        (stepper.value, stepper.valueMin, stepper.valueMax, stepper.valueChange, stepper.loop, stepper.textArray) =
+            (1, 1, 3, 1, loops, ["", "", "two"]);
         Assert.Equal(expected, string.Join(' ', Enumerable.Range(0, 4).Select(_ =>
         {
             stepper.OnRepeat_ValueUp();
@@ -105,5 +108,6 @@ public sealed class WidgetTests : GameTest
     [InlineData(100, 100, 100, 100)]
     [InlineData(0, 100, 0, 0)]
     public void Pictures_fit_their_box_unbent(float width, float height, float expectedWidth, float expectedHeight) =>
-        Assert.Equal(new Vector2(expectedWidth, expectedHeight), ImageScalingRatioHold.Fit(new Vector2(width, height), new Vector2(200, 100)));
+        Assert.Equal(
+            new Vector2(expectedWidth, expectedHeight), ImageScalingRatioHold.Fit(new Vector2(width, height), new Vector2(200, 100)));
 }

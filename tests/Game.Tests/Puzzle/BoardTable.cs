@@ -68,7 +68,8 @@ public sealed class BoardTable : IDisposable
         world.Step(1 / 60f);
         return Settle();
 
-        System.Numerics.Vector2 PixelOf(BlockPosition position) => Camera.Main!.WorldToScreen(new System.Numerics.Vector3(Board.CalcBlockWorldPosition(position), 0));
+        System.Numerics.Vector2 PixelOf(BlockPosition position) =>
+            Camera.Main!.WorldToScreen(new System.Numerics.Vector3(Board.CalcBlockWorldPosition(position), 0));
     }
 
     /// <summary>Sets off the special piece in a cell.</summary>
@@ -104,7 +105,8 @@ public sealed class BoardTable : IDisposable
         return text.ToString().TrimEnd();
     }
 
-    public static string[] Lines(string rows) => [.. rows.Split(['\n', '/'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)];
+    public static string[] Lines(string rows) =>
+        [.. rows.Split(['\n', '/'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)];
 
     public void Dispose() => journey.Dispose();
 }

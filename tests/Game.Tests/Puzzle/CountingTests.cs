@@ -29,7 +29,8 @@ public sealed class CountingTests : IDisposable
     static Purse Read()
     {
         var (game, status) = (Player.GameParameter, Player.GameParameter.StatusParameter);
-        return new Purse(game.HeartParameter.Value, Player.GetCoinNum(), status.BombNum, status.RainbowNum, status.DynamiteAndRainbowNum, status.SpoonNum, status.SparkleNum,
+        return new Purse(game.HeartParameter.Value, Player.GetCoinNum(), status.BombNum,
+            status.RainbowNum, status.DynamiteAndRainbowNum, status.SpoonNum, status.SparkleNum,
             status.PuzzleStageNo + (game.PuzzleResultParameter.ResultType == ResultType.Success ? 1 : 0));
     }
 
@@ -117,7 +118,8 @@ public sealed class CountingTests : IDisposable
         if (!hasMoved)
             purse = purse with
             {
-                Lives = purse.Lives - 1, Bombs = purse.Bombs - (boosters[0] ? 1 : 0), Stars = purse.Stars - (boosters[1] ? 1 : 0), Dynamites = purse.Dynamites - (boosters[2] ? 1 : 0)
+                Lives = purse.Lives - 1, Bombs = purse.Bombs - (boosters[0] ? 1 : 0),
+                Stars = purse.Stars - (boosters[1] ? 1 : 0), Dynamites = purse.Dynamites - (boosters[2] ? 1 : 0)
             };
         hasMoved = true;
         (Board.MoveCount, Board.LimitTimer) = (20, 60);
@@ -188,7 +190,11 @@ public sealed class CountingTests : IDisposable
             return board.ResultDirector is { IsFinished: true };
         });
         var isVeryHard = board.DifficultyType == DifficultyType.VeryHard;
-        purse = purse with { Lives = purse.Lives + 1, Coins = purse.Coins + board.ResultInfo.AcquireCoin, Ideas = purse.Ideas + (isVeryHard ? 2 : 1), Stage = purse.Stage + 1 };
+        purse = purse with
+        {
+            Lives = purse.Lives + 1, Coins = purse.Coins + board.ResultInfo.AcquireCoin,
+            Ideas = purse.Ideas + (isVeryHard ? 2 : 1), Stage = purse.Stage + 1
+        };
         Assert.Equal((purse.Coins, purse.Ideas), (board.ResultInfo.CurrentCoin, board.ResultInfo.CurrentSparkle));
         Do("scene adventure");
     }

@@ -78,7 +78,8 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
         events.SetBankEventData("FBED_ORMAND", "EVENT_BANK", 0, step.ID, before, isGetCoinLimit: true);
         board.PuzzleTargetManager.TargetInformations[0].Count = 99;
         table.WaitUntil(() => board.ResultDirector is not null);
-        Assert.Equal(Math.Min(step.LimitValue, before + 2 * board.ResultInfo.AcquireCoin), events.GetStartedBankEventData()!.SavingsCoinNum);
+        Assert.Equal(
+            Math.Min(step.LimitValue, before + 2 * board.ResultInfo.AcquireCoin), events.GetStartedBankEventData()!.SavingsCoinNum);
         Assert.Equal(events.GetStartedBankEventData()!.SavingsCoinNum - before, board.ResultInfo.BankEventAddCoin);
     }
 }

@@ -13,7 +13,8 @@ public sealed class GimmickTests(BoardTable table) : IClassFixture<BoardTable>
         var (board, heard) = (table.Board, new List<string>());
         var hub = board.PuzzleGimmickManager;
         var honey = new Listener(board, GimmickType.Honey, heard);
-        foreach (var listener in (GimmickBase[])[new Listener(board, GimmickType.Lemonade, heard), honey, new Listener(board, GimmickType.Fireworks, heard)])
+        foreach (var listener in
+            (GimmickBase[])[new Listener(board, GimmickType.Lemonade, heard), honey, new Listener(board, GimmickType.Fireworks, heard)])
             hub.Add(listener);
         hub.Initialize();
         var cell = board.BlockInfoMap[1, 3];
@@ -69,7 +70,8 @@ public sealed class GimmickTests(BoardTable table) : IClassFixture<BoardTable>
             SetJudgeFlag(JudgeFlag.SealdPiece, true);
         }
 
-        public override void Matched(GimmickObjectCallbackParameter hit) => RemoveAndDestroySelf(isCheckMatch: true, isCheckDisappear: true);
+        public override void Matched(GimmickObjectCallbackParameter hit) =>
+            RemoveAndDestroySelf(isCheckMatch: true, isCheckDisappear: true);
     }
 
     [Fact]
@@ -83,7 +85,8 @@ public sealed class GimmickTests(BoardTable table) : IClassFixture<BoardTable>
         to.Gimmick = board.PuzzleGimmickObjectManager.GetContainer(to, PieceOrigin.Initial);
         board.PuzzleGimmickObjectManager.Create(to.Gimmick, PieceType.Blue);
         table.WaitUntil(() => !board.IsMovingAll);
-        Assert.Equal((BlockState.Normal, PieceType.Purple, BlockState.Normal, PieceType.Blue), (from.State, from.PieceType, to.State, to.PieceType));
+        Assert.Equal(
+            (BlockState.Normal, PieceType.Purple, BlockState.Normal, PieceType.Blue), (from.State, from.PieceType, to.State, to.PieceType));
     }
 
     [Fact]
@@ -111,6 +114,7 @@ public sealed class GimmickTests(BoardTable table) : IClassFixture<BoardTable>
         public bool IsBusy { set => IsActive = value; }
 
         public override void RegisterCallbacks() =>
-            PuzzleGimmickManager.BeforePieceDrop.Add(this, (PuzzleController _) => heard.Add(ExistHighPriorityActive ? $"{GimmickType} waits" : $"{GimmickType}"));
+            PuzzleGimmickManager.BeforePieceDrop.Add(
+                this, (PuzzleController _) => heard.Add(ExistHighPriorityActive ? $"{GimmickType} waits" : $"{GimmickType}"));
     }
 }

@@ -16,7 +16,8 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData("both pieces of a move make a match", "ybpk/rrgb/ggrp", 2, 1, "Down", "----/--kb/ybpp")]
     [InlineData("a match waits for what will make it larger", "pkpry/byr~g/rrggb", 4, 1, "Down", "p----/bk---/Cypyb")]
     [InlineData("a move without a match is taken back", "pbyk/rpgr/gybp", 0, 0, "Right", "pbyk/rpgr/gybp")]
-    public void A_move_takes_its_match_and_the_rest_falls(string what, string before, int x, int y, string direction, string after) => Check(what, before, x, y, direction, after);
+    public void A_move_takes_its_match_and_the_rest_falls(string what, string before, int x, int y, string direction, string after) =>
+        Check(what, before, x, y, direction, after);
 
     [Fact]
     public void A_swipe_may_end_between_frames()
@@ -65,7 +66,8 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData("a line that the star's partner makes still earns its cracker", "pbrk/rr*r/gybp", 2, 1, "Up", "----/pbCk/gybp")]
     [InlineData("two stars take everything", "pgrk/k**b/gyrp", 1, 1, "Right", "----/----/----")]
     [InlineData("a moved cracker goes off where it lands", "pgyk/kCbr/ygpb", 1, 1, "Right", "----/kp-k/yggb")]
-    public void Special_pieces_take_more(string what, string before, int x, int y, string direction, string after) => Check(what, before, x, y, direction, after);
+    public void Special_pieces_take_more(string what, string before, int x, int y, string direction, string after) =>
+        Check(what, before, x, y, direction, after);
 
     [Theory]
     [InlineData('C', 5)]
@@ -75,7 +77,8 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
     public void Explosions_empty_their_rings(char bomb, int emptied)
     {
         // Six colours in an order that gives no match, also after the fall.
-        var rows = Enumerable.Range(0, 9).Select(y => string.Concat(Enumerable.Range(0, 9).Select(x => (x, y) == (4, 4) ? bomb : "rpgybk"[(x * 2 + y * 3 + y / 2) % 6])));
+        var rows = Enumerable.Range(0, 9).Select(y =>
+            string.Concat(Enumerable.Range(0, 9).Select(x => (x, y) == (4, 4) ? bomb : "rpgybk"[(x * 2 + y * 3 + y / 2) % 6])));
         table.Lay(string.Join('/', rows));
         Assert.Equal(emptied, table.Fire(4, 4).Count(static c => c == '-'));
     }

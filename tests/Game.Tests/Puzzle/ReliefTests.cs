@@ -15,7 +15,8 @@ public sealed class ReliefTests(BoardTable table) : IClassFixture<BoardTable>
     {
         var comeback = new PuzzleComebackHelpParameter { IsComeback = daysAway > 0, ComebackNum = daysAway };
         var last = expected.Split(' ').Select(int.Parse).Last();
-        Assert.Equal(expected, string.Join(' ', Enumerable.Range(0, last + 1).Where(tries => PuzzleHelpManager.CheckEnable(tries, period, comeback))));
+        Assert.Equal(expected,
+            string.Join(' ', Enumerable.Range(0, last + 1).Where(tries => PuzzleHelpManager.CheckEnable(tries, period, comeback))));
     }
 
     [Fact]
@@ -24,7 +25,8 @@ public sealed class ReliefTests(BoardTable table) : IClassFixture<BoardTable>
         ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount = 1;
         table.Lay("rpg/pgr/ybk", more: "relief 1");
         var (board, help) = (table.Board, table.Board.PuzzleHelpManager);
-        Assert.Equal(["Red 3, Purple 2, Green 2, Yellow 1, Blue 1, Pink 1", "Red 1, Purple 1, Green 1, Yellow 3, Blue 2, Pink 2"], [Run(), Run()]);
+        Assert.Equal(
+            ["Red 3, Purple 2, Green 2, Yellow 1, Blue 1, Pink 1", "Red 1, Purple 1, Green 1, Yellow 3, Blue 2, Pink 2"], [Run(), Run()]);
 
         string Run()
         {
@@ -34,7 +36,8 @@ public sealed class ReliefTests(BoardTable table) : IClassFixture<BoardTable>
             var dealt = new List<PieceType>();
             while (help.IsStart)
                 dealt.Add(help.DecideNewPieceType());
-            return string.Join(", ", dealt.CountBy(static piece => piece).OrderBy(static count => count.Key).Select(static count => $"{count.Key} {count.Value}"));
+            return string.Join(", ", dealt.CountBy(static piece => piece)
+                .OrderBy(static count => count.Key).Select(static count => $"{count.Key} {count.Value}"));
         }
     }
 }

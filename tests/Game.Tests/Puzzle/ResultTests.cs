@@ -19,7 +19,8 @@ public sealed class ResultTests(BoardTable table) : IClassFixture<BoardTable>
     {
         // 30 moves, 99 to collect.
         table.Lay("rgb/pyk/rgb");
-        (table.Board.IsStageClear, table.Board.MoveCount, table.Board.PuzzleTargetManager.TargetInformations[0].Count) = (isWon, movesLeft, collected);
+        (table.Board.IsStageClear, table.Board.MoveCount, table.Board.PuzzleTargetManager.TargetInformations[0].Count) =
+            (isWon, movesLeft, collected);
         for (var i = 0; i < skills; i++)
             table.Board.PuzzleLogger.AddSkillUseCount();
         Assert.Equal(grade, table.Board.GetPuzzleClearState());

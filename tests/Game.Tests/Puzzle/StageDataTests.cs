@@ -18,7 +18,8 @@ public sealed class StageDataTests(BoardTable table) : IClassFixture<BoardTable>
             """);
         var stage = table.Board.PuzzleManager.StageData;
         Assert.Equal([0, 0, 1, 0, 0, 0, 0, 0, 10, 37, 0, 0, 0, 0, 0], stage.GetMapData(MapDataType.Lawn)!.Cast<byte>());
-        Assert.Equal((2, 3, 1, 4), (stage.arrSheetData[0].width, stage.arrSheetData[0].color, stage.arrSheetData[1].width, stage.boosterHintCount));
+        Assert.Equal(
+            (2, 3, 1, 4), (stage.arrSheetData[0].width, stage.arrSheetData[0].color, stage.arrSheetData[1].width, stage.boosterHintCount));
         Assert.Empty(table.Errors);
     }
 
@@ -31,7 +32,8 @@ public sealed class StageDataTests(BoardTable table) : IClassFixture<BoardTable>
     public void Mistakes_are_named(string row, string line, string complaint)
     {
         var mistakes = new List<Mistake>();
-        Assert.Null(StageReader.Read(new AssetStore(), "Test", "test.stage", $"moves 9\ngoal Red 9\ncolors Red Green Blue\nboard\n  vvv\n  {row}\n  ###\n{line}\n", mistakes));
+        Assert.Null(StageReader.Read(new AssetStore(), "Test", "test.stage",
+            $"moves 9\ngoal Red 9\ncolors Red Green Blue\nboard\n  vvv\n  {row}\n  ###\n{line}\n", mistakes));
         Assert.Contains(complaint, Assert.Single(mistakes).Text);
     }
 

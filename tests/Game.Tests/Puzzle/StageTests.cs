@@ -38,9 +38,12 @@ public sealed class StageTests : IDisposable
             var board = PuzzleController.Instance!;
             foreach (var cell in board.BlockInfoMap)
                 foreach (var (dx, dy) in ((int, int)[])[(1, 0), (0, 1)])
-                    Assert.False(cell.CanMatch && Enumerable.Range(1, 2).All(i => board.GetBlockInfo(cell.Position.X + dx * i, cell.Position.Y + dy * i) is { CanMatch: true } other && other.MatchColor == cell.MatchColor),
+                    Assert.False(cell.CanMatch && Enumerable.Range(1, 2).All(i =>
+                        board.GetBlockInfo(cell.Position.X + dx * i, cell.Position.Y + dy * i) is { CanMatch: true } other
+                            && other.MatchColor == cell.MatchColor),
                         $"Stage {stage} begins with a match at {cell.Position}");
-            Assert.True(StageSupply.FindHoles(board.BlockInfoMap) is [], $"In stage {stage} no piece comes to {string.Join(", ", StageSupply.FindHoles(board.BlockInfoMap))}");
+            Assert.True(StageSupply.FindHoles(board.BlockInfoMap) is [],
+                $"In stage {stage} no piece comes to {string.Join(", ", StageSupply.FindHoles(board.BlockInfoMap))}");
             analyzer.Prepare(board.BlockInfoMap);
             Assert.True(analyzer.Run(default)!.IsExist);
         }
@@ -68,7 +71,8 @@ public sealed class StageTests : IDisposable
         {
             board.MoveCount = 30;
             board.IsRequestUseHelpItem |= touches % 20 == 0;
-            if (StageBot.PlacesOf(random.Next(board.BlockInfoMapWidth), random.Next(board.BlockInfoMapHeight), touches % 2 == 0 ? "Right" : "Down") is not var (from, to))
+            var (x, y) = (random.Next(board.BlockInfoMapWidth), random.Next(board.BlockInfoMapHeight));
+            if (StageBot.PlacesOf(x, y, touches % 2 == 0 ? "Right" : "Down") is not var (from, to))
                 continue;
             input.Point(from, pressed: true);
             Step(random.Next(1, 8));

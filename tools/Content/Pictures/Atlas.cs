@@ -32,11 +32,13 @@ public sealed class Atlas
         var atlas = new Atlas();
         var entries = new List<SpriteIndex.Entry>();
         var decoded = drawn.AsParallel().AsOrdered().Select(static item => (item.Picture, Pixels: Read(item.File))).ToList();
-        // Pictures of a folder stay together. Folders of small ones come first: those are drawn in great numbers and should share a page. Within
-        // a folder the high ones come first, so that shelves fill well.
+        // Pictures of a folder stay together. Folders of small ones come first: those are drawn in great numbers and should share a page.
+        // Within a folder the high ones come first, so that shelves fill well.
         var ordered = decoded.GroupBy(static item => Path.GetDirectoryName(item.Picture.Path))
-            .OrderBy(static folder => folder.Max(static item => item.Pixels.Height)).ThenBy(static folder => folder.Key, StringComparer.Ordinal)
-            .SelectMany(static folder => folder.OrderByDescending(static item => item.Pixels.Height).ThenBy(static item => item.Picture.Path, StringComparer.Ordinal));
+            .OrderBy(static folder => folder.Max(static item => item.Pixels.Height))
+            .ThenBy(static folder => folder.Key, StringComparer.Ordinal)
+            .SelectMany(static folder => folder.OrderByDescending(static item => item.Pixels.Height)
+                .ThenBy(static item => item.Picture.Path, StringComparer.Ordinal));
         foreach (var (picture, pixels) in ordered)
         {
             var (page, x, y) = atlas.Place(group, pixels);
@@ -49,7 +51,8 @@ public sealed class Atlas
                 from.CopyTo(to[Edge..]);
                 to[^Edge..].Fill(from[^1]);
             }
-            entries.Add(new SpriteIndex.Entry(picture.Path, page.Name, new Rect(x, y, pixels.Width, pixels.Height), picture.Pivot, picture.Border));
+            entries.Add(
+                new SpriteIndex.Entry(picture.Path, page.Name, new Rect(x, y, pixels.Width, pixels.Height), picture.Pivot, picture.Border));
         }
         Parallel.ForEach(atlas.pages, page =>
         {
@@ -66,7 +69,9 @@ public sealed class Atlas
             if (TryPlace(page, pixels, out var at))
                 return (page, at.X, at.Y);
         pages.Add(new Page { Name = $"pages/{group}{pages.Count}" });
-        return TryPlace(pages[^1], pixels, out var first) ? (pages[^1], first.X, first.Y) : throw new InvalidOperationException("A picture is larger than a page.");
+        return TryPlace(pages[^1], pixels, out var first)
+            ? (pages[^1], first.X, first.Y)
+            : throw new InvalidOperationException("A picture is larger than a page.");
     }
 
     static bool TryPlace(Page page, Pixels pixels, out (int X, int Y) at)

@@ -15,10 +15,16 @@ public sealed class EmojiDrawings(string packages)
     /// <summary>Width and height of every drawing in its own units.</summary>
     public const float Size = 32;
 
-    static readonly string[] Known = ["name", "x", "y", "size", "width", "height", "only", "without", "tint", "opacity", "filter", "style", "clip-path", "mask", "transform"];
+    static readonly string[] Known =
+    [
+        "name", "x", "y", "size", "width", "height", "only", "without",
+        "tint", "opacity", "filter", "style", "clip-path", "mask", "transform"
+    ];
 
     // They are a hundred megabytes: only what is asked for becomes text.
-    readonly Lazy<JsonElement> icons = new(() => JsonDocument.Parse(File.ReadAllBytes(Path.Combine(packages, "@iconify-json/fluent-emoji/icons.json"))).RootElement.GetProperty("icons"));
+    readonly Lazy<JsonElement> icons =
+        new(() => JsonDocument.Parse(File.ReadAllBytes(Path.Combine(packages, "@iconify-json/fluent-emoji/icons.json")))
+            .RootElement.GetProperty("icons"));
 
     public IEnumerable<string> Names => icons.Value.EnumerateObject().Select(static icon => icon.Name);
 
@@ -48,11 +54,13 @@ public sealed class EmojiDrawings(string packages)
 
     string? BodyOf(string name) => icons.Value.TryGetProperty(name, out var icon) ? icon.GetProperty("body").GetString() : null;
 
-    static XElement Parse(string body) => XElement.Parse($"<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\">{body}</svg>");
+    static XElement Parse(string body) =>
+        XElement.Parse($"<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\">{body}</svg>");
 
     /// <summary>Most drawings are one group; its members are the parts.</summary>
     static List<XElement> Parts(XElement drawing) =>
-        [.. (drawing.Elements().FirstOrDefault(static e => e.Name.LocalName == "g") ?? drawing).Elements().Where(static e => e.Name.LocalName != "defs")];
+        [.. (drawing.Elements().FirstOrDefault(static e => e.Name.LocalName == "g") ?? drawing).Elements()
+            .Where(static e => e.Name.LocalName != "defs")];
 
     static void Change(XElement drawing, List<XElement> parts, XElement change)
     {
@@ -70,7 +78,9 @@ public sealed class EmojiDrawings(string packages)
     {
         return [.. numbers.Split(' ', StringSplitOptions.RemoveEmptyEntries).SelectMany(Range).Select(i => parts[i])];
 
-        IEnumerable<int> Range(string range) => range.Split('-') is [var from, var to] ? Enumerable.Range(Number(from), Math.Max(0, Number(to) - Number(from) + 1)) : [Number(range)];
+        IEnumerable<int> Range(string range) => range.Split('-') is [var from, var to]
+            ? Enumerable.Range(Number(from), Math.Max(0, Number(to) - Number(from) + 1))
+            : [Number(range)];
 
         int Number(string word) => int.TryParse(word, CultureInfo.InvariantCulture, out var number) && number >= 0 && number < parts.Count
             ? number

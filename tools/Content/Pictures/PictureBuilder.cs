@@ -33,7 +33,8 @@ public sealed class PictureBuilder(string content, string output, string cache, 
         files.RemoveAll(static item => !File.Exists(item.File));
 
         var entries = new List<SpriteIndex.Entry>();
-        foreach (var group in files.Where(static item => !item.Picture.StandsAlone).GroupBy(static item => item.Picture.Path.Split('/')[0]).OrderBy(static group => group.Key, StringComparer.Ordinal))
+        foreach (var group in files.Where(static item => !item.Picture.StandsAlone)
+            .GroupBy(static item => item.Picture.Path.Split('/')[0]).OrderBy(static group => group.Key, StringComparer.Ordinal))
             entries.AddRange(WriteGroup(group.Key, [.. group]));
         foreach (var (picture, file) in files.Where(static item => item.Picture.StandsAlone))
         {
@@ -42,7 +43,8 @@ public sealed class PictureBuilder(string content, string output, string cache, 
             if (!File.Exists(target) || File.GetLastWriteTimeUtc(target) != File.GetLastWriteTimeUtc(file))
                 File.Copy(file, target, overwrite: true);
             var size = new PictureFile(File.ReadAllBytes(file));
-            entries.Add(new SpriteIndex.Entry(picture.Path, "pages/" + picture.Path, new Rect(0, 0, size.Width, size.Height), picture.Pivot, picture.Border));
+            entries.Add(new SpriteIndex.Entry(
+                picture.Path, "pages/" + picture.Path, new Rect(0, 0, size.Width, size.Height), picture.Pivot, picture.Border));
         }
         Files.WriteIfChanged(index, string.Join('\n', entries.Select(static entry => entry.ToString())));
         RemoveOldPages(entries);
@@ -54,14 +56,17 @@ public sealed class PictureBuilder(string content, string output, string cache, 
     }
 
     /// <summary>Tells whether any source, or this builder itself, is another than before.</summary>
-    string StampSources() => Mark(output + OwnVersion + string.Join('\n', Files.In(content, ".svg", ".palette").Select(file => Path.Combine(content, file))
-        .Append(Path.Combine(tools, "package-lock.json")).Append(Path.Combine(tools, "draw.mjs"))
-        .Select(static file => new FileInfo(file)).Select(static file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}")));
+    string StampSources() =>
+        Mark(output + OwnVersion + string.Join('\n', Files.In(content, ".svg", ".palette").Select(file => Path.Combine(content, file))
+            .Append(Path.Combine(tools, "package-lock.json")).Append(Path.Combine(tools, "draw.mjs"))
+            .Select(static file => new FileInfo(file))
+            .Select(static file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}")));
 
     void RemoveOldPages(List<SpriteIndex.Entry> entries)
     {
         var wanted = entries.Select(static entry => entry.Page + ".png").ToHashSet();
-        foreach (var file in Files.In(Path.Combine(output, "pages"), ".png").Select(static file => "pages/" + file).Where(file => !wanted.Contains(file)).ToArray())
+        foreach (var file in Files.In(Path.Combine(output, "pages"), ".png")
+            .Select(static file => "pages/" + file).Where(file => !wanted.Contains(file)).ToArray())
             File.Delete(Path.Combine(output, file));
     }
 
@@ -69,21 +74,25 @@ public sealed class PictureBuilder(string content, string output, string cache, 
     /// <returns>What is wrong with them.</returns>
     public IReadOnlyList<Mistake> DrawSheet(string folder, string file) => DrawSheet(ReadAll(folder), file);
 
-    /// <summary>Draws the ready drawings whose names hold a word, or, when it is the name of one, that one's parts with their numbers.</summary>
+    /// <summary>
+    /// Draws the ready drawings whose names hold a word, or, when it is the name of one, that one's parts with their numbers.
+    /// </summary>
     public IReadOnlyList<Mistake> DrawReadyOnes(string word, string file)
     {
         var emojis = new EmojiDrawings(packages);
         var source = new PictureSource(content, new Palette(), emojis);
         return DrawSheet(emojis.CountParts(word) is var parts and > 0
             ? [.. Enumerable.Range(0, parts).Select(i => source.Make($"{i}", $"""<svg width="130" height="130"><emoji name="{word}" size="130" opacity="0.15"/><emoji name="{word}" size="130" only="{i}"/></svg>""", []))]
-            : [.. emojis.Names.Where(name => name.Contains(word)).Select(name => source.Make(name, $"""<svg width="130" height="130"><emoji name="{name}" size="130"/></svg>""", []))], file);
+            : [.. emojis.Names.Where(name => name.Contains(word)).Select(name => source.Make(
+                name, $"""<svg width="130" height="130"><emoji name="{name}" size="130"/></svg>""", []))], file);
     }
 
     IReadOnlyList<Mistake> DrawSheet(List<Picture> pictures, string file)
     {
         var files = pictures.ConvertAll(picture => (Picture: picture, File: Path.Combine(cache, Mark(picture.Svg) + ".png")));
         Draw([.. files.Where(static item => !File.Exists(item.File)).DistinctBy(static item => item.File)]);
-        Draw([(new Picture("sheet", PictureSheet.Arrange([.. files.Where(static item => File.Exists(item.File))]), default, default, true), file)]);
+        Draw([(new Picture(
+            "sheet", PictureSheet.Arrange([.. files.Where(static item => File.Exists(item.File))]), default, default, true), file)]);
         return mistakes;
     }
 
@@ -95,14 +104,16 @@ public sealed class PictureBuilder(string content, string output, string cache, 
         var source = new PictureSource(content, palette, new EmojiDrawings(packages));
         var pictures = new List<Picture>();
         // Those that begin with a line only serve others.
-        foreach (var file in Files.In(content, ".svg").Where(file => file.StartsWith(folder, StringComparison.OrdinalIgnoreCase) && Path.GetFileName(file)[0] != '_'))
+        foreach (var file in Files.In(content, ".svg")
+            .Where(file => file.StartsWith(folder, StringComparison.OrdinalIgnoreCase) && Path.GetFileName(file)[0] != '_'))
             try
             {
                 pictures.AddRange(source.Read(file));
             }
             catch (Exception wrong) when (wrong is FormatException or XmlException or ArgumentException or OverflowException)
             {
-                mistakes.Add(new Mistake(file, (wrong as XmlException)?.LineNumber ?? (wrong as PictureException)?.Line ?? 1, wrong.Message));
+                mistakes.Add(
+                    new Mistake(file, (wrong as XmlException)?.LineNumber ?? (wrong as PictureException)?.Line ?? 1, wrong.Message));
             }
         return pictures;
     }
@@ -110,9 +121,12 @@ public sealed class PictureBuilder(string content, string output, string cache, 
     /// <summary>Pages are written only when something on them has changed.</summary>
     List<SpriteIndex.Entry> WriteGroup(string group, List<(Picture Picture, string File)> drawn)
     {
-        var mark = Mark(string.Join('\n', drawn.Select(static item => $"{item.Picture.Path} {item.Picture.Pivot} {item.Picture.Border} {item.File}")) + OwnVersion);
+        var mark = Mark(
+            string.Join('\n', drawn.Select(static item => $"{item.Picture.Path} {item.Picture.Pivot} {item.Picture.Border} {item.File}"))
+                + OwnVersion);
         var known = Path.Combine(cache, "pages", group + ".index");
-        if (File.Exists(known) && File.ReadAllText(known).Split('\n', 2) is [var first, var rest] && first == mark && File.Exists(Path.Combine(output, "pages", group + "0.png")))
+        if (File.Exists(known) && File.ReadAllText(known).Split('\n', 2) is [var first, var rest]
+            && first == mark && File.Exists(Path.Combine(output, "pages", group + "0.png")))
             return [.. SpriteIndex.Read(rest)];
         var entries = Atlas.Write(group, drawn, output);
         Directory.CreateDirectory(Path.GetDirectoryName(known)!);
@@ -120,7 +134,9 @@ public sealed class PictureBuilder(string content, string output, string cache, 
         return entries;
     }
 
-    /// <summary>Several processes draw side by side. A picture on which one ends is told, and another process goes on with the rest.</summary>
+    /// <summary>
+    /// Several processes draw side by side. A picture on which one ends is told, and another process goes on with the rest.
+    /// </summary>
     void Draw(List<(Picture Picture, string File)> missing)
     {
         if (missing.Count == 0)
@@ -136,7 +152,10 @@ public sealed class PictureBuilder(string content, string output, string cache, 
 
     void DrawUntilOneFails(ConcurrentQueue<(Picture Picture, string File)> work)
     {
-        using var node = Process.Start(new ProcessStartInfo("node", [Path.Combine(tools, "draw.mjs")]) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true })!;
+        using var node = Process.Start(new ProcessStartInfo("node", [Path.Combine(tools, "draw.mjs")])
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true
+        })!;
         // Read, so that it never waits for room; what it says there only its makers understand.
         node.BeginErrorReadLine();
         while (work.TryDequeue(out var item))
@@ -152,7 +171,8 @@ public sealed class PictureBuilder(string content, string output, string cache, 
             {
                 // It has ended: as when there is no answer.
             }
-            using var json = JsonDocument.Parse(answer ?? """{"mistake":"this cannot be drawn; does something with a filter or an opacity lie wholly outside of it?"}""");
+            using var json = JsonDocument.Parse(
+                answer ?? """{"mistake":"this cannot be drawn; does something with a filter or an opacity lie wholly outside of it?"}""");
             if (json.RootElement.TryGetProperty("mistake", out var mistake))
                 lock (mistakes)
                     mistakes.Add(new Mistake(item.Picture.Path + ".svg", 1, mistake.GetString()!));

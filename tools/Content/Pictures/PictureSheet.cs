@@ -23,12 +23,16 @@ static class PictureSheet
             if (x + room > Width)
                 (x, y, rowHeight) = (Gap, y + rowHeight + Gap + Letters, 0);
             svg.Append(CultureInfo.InvariantCulture, $"""
-                <image x="{x + (room - width) / 2}" y="{y}" width="{width}" height="{height}" href="data:image/png;base64,{Convert.ToBase64String(bytes)}"/>
+                <image x="{x + (room - width) / 2}" y="{y}" width="{width}" height="{height}"
+                    href="data:image/png;base64,{Convert.ToBase64String(bytes)}"/>
                 <text x="{x + room / 2}" y="{y + height + 14}" font-size="12" text-anchor="middle">{Path.GetFileName(picture.Path)}</text>
                 """);
             x += room + Gap;
             rowHeight = Math.Max(rowHeight, height);
         }
-        return string.Create(CultureInfo.InvariantCulture, $"""<svg xmlns="http://www.w3.org/2000/svg" width="{Width}" height="{y + rowHeight + Gap + Letters}"><rect width="100%" height="100%" fill="#9cc3b9"/>{svg}</svg>""");
+        return string.Create(CultureInfo.InvariantCulture, $"""
+            <svg xmlns="http://www.w3.org/2000/svg" width="{Width}" height="{y + rowHeight + Gap + Letters}">
+            <rect width="100%" height="100%" fill="#9cc3b9"/>{svg}</svg>
+            """);
     }
 }

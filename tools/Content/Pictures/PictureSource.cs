@@ -42,7 +42,9 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
             return [(path, [])];
         var lists = each.Groups[1].Value.Split(';', StringSplitOptions.RemoveEmptyEntries)
             .Select(static part => part.Split(':', 2))
-            .Select(pair => pair.Length == 2 ? (Name: pair[0].Trim(), Values: pair[1].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)) : throw Wrong("each reads: name: value value; other: value value"))
+            .Select(pair => pair.Length == 2
+                ? (Name: pair[0].Trim(), Values: pair[1].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
+                : throw Wrong("each reads: name: value value; other: value value"))
             .ToArray();
         if (lists.FirstOrDefault(list => list.Values.Length != lists[0].Values.Length) is { Name: { } uneven })
             throw Wrong($"the lists \"{lists[0].Name}\" and \"{uneven}\" in \"each\" are not equally long");
@@ -87,10 +89,13 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
             var (drawing, width, height) = Draw(element, open);
             var size = Number(element, "size", 0);
             var (x, y) = (Number(element, "x", 0), Number(element, "y", 0));
-            var (toWidth, toHeight) = size > 0 ? (size, size * height / width) : (Number(element, "width", width), Number(element, "height", height));
+            var (toWidth, toHeight) = size > 0
+                ? (size, size * height / width)
+                : (Number(element, "width", width), Number(element, "height", height));
             var place = string.Create(CultureInfo.InvariantCulture, $"translate({x} {y}) scale({toWidth / width} {toHeight / height})");
             var group = new XElement(Svg + "g", new XAttribute("transform", place), drawing);
-            foreach (var attribute in element.Attributes().Where(static a => a.Name.LocalName is "opacity" or "filter" or "style" or "clip-path" or "mask"))
+            foreach (var attribute in element.Attributes()
+                .Where(static a => a.Name.LocalName is "opacity" or "filter" or "style" or "clip-path" or "mask"))
                 group.Add(attribute);
             // A transform of its own acts on the drawing as it stands in the picture.
             element.ReplaceWith(element.Attribute("transform") is { } own ? new XElement(Svg + "g", own, group) : group);
@@ -101,7 +106,9 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
     {
         try
         {
-            return element.Name.LocalName == "emoji" ? (emojis.Draw(element, $"e{insertions++}"), EmojiDrawings.Size, EmojiDrawings.Size) : Other(element, open);
+            return element.Name.LocalName == "emoji"
+                ? (emojis.Draw(element, $"e{insertions++}"), EmojiDrawings.Size, EmojiDrawings.Size)
+                : Other(element, open);
         }
         catch (FormatException wrong)
         {
@@ -123,7 +130,8 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
         Expand(other, [.. open, of]);
         var mark = $"p{insertions++}";
         var inner = MarkIds(string.Concat(other.Nodes().Select(static node => node.ToString(SaveOptions.DisableFormatting))), mark);
-        return (XElement.Parse($"<svg xmlns=\"{Svg.NamespaceName}\">{inner}</svg>").Nodes(), Number(other, "width", 1), Number(other, "height", 1));
+        return (XElement.Parse($"<svg xmlns=\"{Svg.NamespaceName}\">{inner}</svg>").Nodes(),
+            Number(other, "width", 1), Number(other, "height", 1));
     }
 
     /// <summary>The file that makes a picture: its own, or one that makes several.</summary>
@@ -132,18 +140,21 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
         if (File.Exists(System.IO.Path.Combine(content, path + ".svg")))
             return (path + ".svg", []);
         variants ??= Files.In(content, ".svg").Where(static file => file.Contains('{'))
-            .SelectMany(file => Variants(file, File.ReadAllText(System.IO.Path.Combine(content, file))).Select(variant => (variant.Path, File: file, variant.Values)))
+            .SelectMany(file => Variants(file, File.ReadAllText(System.IO.Path.Combine(content, file)))
+                .Select(variant => (variant.Path, File: file, variant.Values)))
             .ToDictionary(static variant => variant.Path, static variant => (variant.File, variant.Values));
         return variants.TryGetValue(path, out var found) ? found : throw new FormatException(
-            $"there is no picture \"{path}\"{ContentTypes.Closest(path, variants.Keys.Concat(Files.In(content, ".svg").Select(static file => file[..^4])))}");
+            $"there is no picture \"{path}\"" + ContentTypes.Closest(
+                path, variants.Keys.Concat(Files.In(content, ".svg").Select(static file => file[..^4]))));
     }
 
     /// <summary>Ids must stay apart when several drawings stand in one picture.</summary>
-    public static string MarkIds(string svg, string mark) => Id().Replace(svg, match => match.Groups[1].Value + mark + match.Groups[2].Value);
+    public static string MarkIds(string svg, string mark) =>
+        Id().Replace(svg, match => match.Groups[1].Value + mark + match.Groups[2].Value);
 
     /// <summary>
-    /// Puts values and colours in the places of their names, the inner ones first: {{color}-dark}. A name may carry an opacity in hundredths, as
-    /// in templates.
+    /// Puts values and colours in the places of their names, the inner ones first: {{color}-dark}. A name may carry an opacity in
+    /// hundredths, as in templates.
     /// </summary>
     string Fill(string text, Dictionary<string, string> values)
     {
@@ -163,7 +174,8 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
         }
         catch (FormatException)
         {
-            throw new PictureException(LineOf(text, match.Index), $"{{{name}}} is neither a value nor a colour of the palette{ContentTypes.Closest(name, values.Keys.Concat(palette.Colors.Keys))}");
+            throw new PictureException(LineOf(text, match.Index), $"{{{name}}} is neither a value nor a colour of the palette"
+                + ContentTypes.Closest(name, values.Keys.Concat(palette.Colors.Keys)));
         }
     });
 

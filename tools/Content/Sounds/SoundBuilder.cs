@@ -93,7 +93,8 @@ public sealed class SoundBuilder
                     mistakes.Add(mistake);
             }
         });
-        return [.. mistakes.Distinct().OrderBy(static mistake => mistake.File, StringComparer.Ordinal).ThenBy(static mistake => mistake.Line)];
+        return [.. mistakes.Distinct()
+            .OrderBy(static mistake => mistake.File, StringComparer.Ordinal).ThenBy(static mistake => mistake.Line)];
     }
 
     static IEnumerable<string> Files(string folder, string[] kinds) => !Directory.Exists(folder)
@@ -145,7 +146,8 @@ public sealed class SoundBuilder
             return false;
         var sound = job.Play();
         if (sound.Length == 0)
-            throw new RecipeException(new Mistake(file, 1, "Nothing can be heard. Look for a filter or a volume that lets nothing through."));
+            throw new RecipeException(
+                new Mistake(file, 1, "Nothing can be heard. Look for a filter or a volume that lets nothing through."));
         var isOgg = job.IsMusic || sound.Seconds > LongestWav;
         // A file that is half written never bears its name.
         var target = places[isOgg ? 1 : 0];
@@ -186,7 +188,8 @@ public sealed class SoundBuilder
     {
         var assembly = Assembly.GetExecutingAssembly();
         var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        foreach (var name in assembly.GetManifestResourceNames().Where(static name => name.EndsWith(".cs", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        foreach (var name in assembly.GetManifestResourceNames()
+            .Where(static name => name.EndsWith(".cs", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
         {
             using var stream = assembly.GetManifestResourceStream(name)!;
             var bytes = new byte[stream.Length];

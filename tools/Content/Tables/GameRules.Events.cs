@@ -11,16 +11,20 @@ sealed partial class GameRules
         var steps = set.Records<ScenarioProgressDataBase.ProgressData>().Select(static step => step.Key).ToHashSet();
         Each<EventScheduleData>((row, tell) =>
         {
-            var details = TableLayout.Of(row.DetailsID.Contains("FBED_", StringComparison.Ordinal) ? typeof(EventDataBase.FreeBankDetailsData) : typeof(EventDataBase.PancakeDetailsData));
+            var details = TableLayout.Of(row.DetailsID.Contains("FBED_", StringComparison.Ordinal)
+                ? typeof(EventDataBase.FreeBankDetailsData)
+                : typeof(EventDataBase.PancakeDetailsData));
             if (set.Rows(details).All(one => one.Words.GetValueOrDefault(details.Key.Name) != row.DetailsID))
                 tell($"DetailsID: {details.Name} has no {details.Key.Name} \"{row.DetailsID}\"");
             foreach (var time in (string[])[row.StartSchedule, row.EndSchedule])
-                if (time.Length > 0 && !DateTime.TryParseExact(time, EventDataBase.ScheduleData.DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out _))
+                if (time.Length > 0 && !DateTime.TryParseExact(
+                    time, EventDataBase.ScheduleData.DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out _))
                     tell($"\"{time}\" is no time such as 2030/01/31_10:00");
         });
         Each<EventScheduleTriggerDataBase.TriggerData>((row, tell) =>
         {
-            if (row.TriggerType is not (EventScheduleTriggerDataBase.TriggerFlags.StartProgress or EventScheduleTriggerDataBase.TriggerFlags.EndProgress))
+            if (row.TriggerType is not (EventScheduleTriggerDataBase.TriggerFlags.StartProgress
+                or EventScheduleTriggerDataBase.TriggerFlags.EndProgress))
                 IsNumber(row.Value, tell);
             else if (!steps.Contains(row.Value))
                 tell($"ScenarioProgressData has no Key \"{row.Value}\"");
@@ -34,13 +38,15 @@ sealed partial class GameRules
         Each<EventDataBase.FreeBankDetailsData>((row, tell) =>
         {
             if (!set.Records<EventDataBase.FreeBankSavingsDetailsData>().Any(
-                step => step.GroupID == row.SavingsDataID && step is { OverLimitConditions: EventDataBase.OverLimitConditionType.OverDays, ConditionsValue: "0" }))
+                step => step.GroupID == row.SavingsDataID
+                    && step is { OverLimitConditions: EventDataBase.OverLimitConditionType.OverDays, ConditionsValue: "0" }))
                 tell($"{row.SavingsDataID} needs a step with OverDays 0, or nothing is put aside on the first days");
         });
         var left = set.Records<VariableData>().FirstOrDefault(static row => row.ID == "VARIABLE_REMAINING_PUZZLE_NUM_START_PANCKAE")?.Value;
         Each<EventDataBase.PancakeDetailsData>((row, tell) =>
         {
-            var boxes = set.Records<PancakeEventRewardBoxDataBase.BoxData>().Where(box => box.GroupID == row.RewardBoxGroupID).Select(static box => box.MeterNum).ToList();
+            var boxes = set.Records<PancakeEventRewardBoxDataBase.BoxData>()
+                .Where(box => box.GroupID == row.RewardBoxGroupID).Select(static box => box.MeterNum).ToList();
             if (boxes.Count == 0 || boxes.Max() != row.GaugeMaxNum || boxes.Distinct().Count() < boxes.Count)
                 tell($"the boxes of {row.RewardBoxGroupID} stand at places of their own, and the last one at {row.GaugeMaxNum}");
             if (int.TryParse(left, out var stages) && stages < row.GaugeMaxNum)

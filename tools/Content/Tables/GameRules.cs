@@ -10,22 +10,25 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
 {
     static readonly string[] Lessons =
     [
-        .. "0001 0002 0003 0004 0005 0006 0007 0008 0011 0013 0017 0018 0026 0031 0041 0051 0061 0071 0081 0088 0095 0098 0101 0161 0168 0190 0221 0261 0286 0301 0321 0376 0472 0476 0576 0626 0676".Split(' '),
+        .. "0001 0002 0003 0004 0005 0006 0007 0008 0011 0013 0017 0018 0026 0031 0041 0051 0061 0071 0081 0088 0095 0098".Split(' '),
+        .. "0101 0161 0168 0190 0221 0261 0286 0301 0321 0376 0472 0476 0576 0626 0676".Split(' '),
         .. "10001 10002 10003 10004 10005 10006 10007 10009".Split(' ')
     ];
 
     /// <summary>Tuning values without which their reader fails, and those that are numbers.</summary>
     static readonly string[] Numbers =
     [
-        "VARIABLE_HEART_MAX", "VARIABLE_HEART_HEAL_TIME", "VARIABLE_HEART_HEAL_COIN_NUM", "VARIABLE_HEART_HEAL_ADREWARD_NUM", "VARIABLE_POPUP_MESSAGE_INTERVAL",
-        "VARIABLE_POPUP_MESSAGE_TIME", "VARIABLE_POPUP_MESSAGE_HAVE_MISSION_PROBABILITY", "VARIABLE_MAX_RESULT_SCREEN_FADE_TIME", "VARIABLE_NAVIGATE_HAND_TIME",
-        "VARIABLE_NAVIGATE_HAND_ADD_Y", "VARIABLE_INITIAL_ACTIVATION_COIN", "VARIABLE_INITIAL_ACTIVATION_BOMB", "VARIABLE_INITIAL_ACTIVATION_RB",
-        "VARIABLE_INITIAL_ACTIVATION_DYNAMITE_RB", "VARIABLE_INITIAL_ACTIVATION_HAMMER", "VARIABLE_PANCAKE_SPRITE_INDEX", "VARIABLE_REMAINING_PUZZLE_NUM_START_PANCKAE",
+        "VARIABLE_HEART_MAX", "VARIABLE_HEART_HEAL_TIME", "VARIABLE_HEART_HEAL_COIN_NUM", "VARIABLE_HEART_HEAL_ADREWARD_NUM",
+        "VARIABLE_POPUP_MESSAGE_INTERVAL", "VARIABLE_POPUP_MESSAGE_TIME", "VARIABLE_POPUP_MESSAGE_HAVE_MISSION_PROBABILITY",
+        "VARIABLE_MAX_RESULT_SCREEN_FADE_TIME", "VARIABLE_NAVIGATE_HAND_TIME", "VARIABLE_NAVIGATE_HAND_ADD_Y",
+        "VARIABLE_INITIAL_ACTIVATION_COIN", "VARIABLE_INITIAL_ACTIVATION_BOMB", "VARIABLE_INITIAL_ACTIVATION_RB",
+        "VARIABLE_INITIAL_ACTIVATION_DYNAMITE_RB", "VARIABLE_INITIAL_ACTIVATION_HAMMER", "VARIABLE_PANCAKE_SPRITE_INDEX",
+        "VARIABLE_REMAINING_PUZZLE_NUM_START_PANCKAE",
         "BOOSTER_HUMMER", "BOOSTER_BOMB", "BOOSTER_RAINBOWSTAR", "BOOSTER_DYNAMITE_AND_RAINBOWSTAR",
         "BOOSTER_HUMMER_COUNT", "BOOSTER_BOMB_COUNT", "BOOSTER_RAINBOWSTAR_COUNT", "BOOSTER_DYNAMITE_AND_RAINBOWSTAR_COUNT",
         "VARIABLE_BOOSTER_UNLOCK_PUZZLE_NUM_0", "VARIABLE_BOOSTER_UNLOCK_PUZZLE_NUM_1", "VARIABLE_BOOSTER_UNLOCK_PUZZLE_NUM_2",
-        "VARIABLE_PUZZLE_CLEAR_FLAVOR_0", "VARIABLE_PUZZLE_CLEAR_FLAVOR_1", "VARIABLE_PUZZLE_CLEAR_FLAVOR_2", "VARIABLE_PUZZLE_CLEAR_FLAVOR_3",
-        "VARIABLE_PUZZLE_CLEAR_FLAVOR_4", "VARIABLE_PUZZLE_CLEAR_FLAVOR_5"
+        "VARIABLE_PUZZLE_CLEAR_FLAVOR_0", "VARIABLE_PUZZLE_CLEAR_FLAVOR_1", "VARIABLE_PUZZLE_CLEAR_FLAVOR_2",
+        "VARIABLE_PUZZLE_CLEAR_FLAVOR_3", "VARIABLE_PUZZLE_CLEAR_FLAVOR_4", "VARIABLE_PUZZLE_CLEAR_FLAVOR_5"
     ];
 
     public void Run()
@@ -36,9 +39,11 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
         Events();
         Characters();
         Need<PuzzleContinueData>(static _ => true, "there must be a first row: it is what a lost stage offers");
-        Need<TitleCallVoiceData>(static row => (row.Season, row.File, row.Episode) == default, "one row must begin at 0 0 0, or the title waits for ever in a new game");
+        Need<TitleCallVoiceData>(static row => (row.Season, row.File, row.Episode) == default,
+            "one row must begin at 0 0 0, or the title waits for ever in a new game");
         Need<LoginBonusCharacterParameterDataBase.ParamData>(
-            static row => row is { StartProgress: "", EndProgress: "", AppearPercent: > 0 }, "one row must be open at both ends, or the prize wheel may have nobody to show");
+            static row => row is { StartProgress: "", EndProgress: "", AppearPercent: > 0 },
+            "one row must be open at both ends, or the prize wheel may have nobody to show");
     }
 
     void Stages()
@@ -64,7 +69,8 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
                 HasFile("NormalB/std_b", row.NormalBStageNumber, tell);
         });
         Each<PuzzleExtraStageDataBase.Data>((row, tell) => HasFile("Extra/std_e", row.StageNumber, tell));
-        Each<PuzzleCounterStopData.BindRow>((row, tell) => HasFile(row.PuzzleType == Puzzle.StageType.Extra ? "Extra/std_e" : "Normal/std_n", row.PuzzleStageNum, tell));
+        Each<PuzzleCounterStopData.BindRow>((row, tell) =>
+            HasFile(row.PuzzleType == Puzzle.StageType.Extra ? "Extra/std_e" : "Normal/std_n", row.PuzzleStageNum, tell));
         var lessons = set.Records<PuzzleTutorialDataBase.TutorialData>().Select(static row => row.ID).ToHashSet();
         foreach (var missing in Lessons.Where(lesson => !lessons.Contains("Tutorial" + lesson)))
             Tell<PuzzleTutorialDataBase.TutorialData>(null, $"Tutorial{missing} has no row; with one missing, no lesson runs at all");
@@ -72,10 +78,12 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
         {
             if (row.RewardData.Any(static step => step.Split('/') is not [_, var count] || !int.TryParse(count, out _)))
                 tell("RewardData holds reward groups with the count that earns them, such as [RW_1/10 RW_2/30]");
-            else if (row.RewardData.Select(static step => int.Parse(step.Split('/')[1], CultureInfo.InvariantCulture)).DefaultIfEmpty().Max() != row.LotteryGroup.Length * row.EXItemNum)
+            else if (row.RewardData.Select(static step => int.Parse(step.Split('/')[1], CultureInfo.InvariantCulture))
+                .DefaultIfEmpty().Max() != row.LotteryGroup.Length * row.EXItemNum)
                 tell("the last reward must be earned with the last stage of a round");
         });
-        Need<Data>(row => row.Type == LimitType.Puzzle && int.TryParse(row.Value, out var limit) && limit > numbers.Count, "a Puzzle row must name the stage after the last one");
+        Need<Data>(row => row.Type == LimitType.Puzzle && int.TryParse(row.Value, out var limit) && limit > numbers.Count,
+            "a Puzzle row must name the stage after the last one");
     }
 
     void HasFile(string start, int number, Action<string> tell)
@@ -89,7 +97,8 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
     {
         var steps = set.Records<ScenarioProgressDataBase.ProgressData>().ToList();
         var valueOf = steps.DistinctBy(static step => step.Key).ToDictionary(static step => step.Key, static step => step.Value);
-        Need<ScenarioProgressDataBase.ProgressData>(static step => step is { Value: 0, AreaID.Length: > 0 }, "one step must have the value 0 and an area: a new game begins there");
+        Need<ScenarioProgressDataBase.ProgressData>(
+            static step => step is { Value: 0, AreaID.Length: > 0 }, "one step must have the value 0 and an area: a new game begins there");
         var ranges = set.Records<ScenarioNumberSyncProgressDataBase.Data>().ToList();
         Each<ScenarioProgressDataBase.ProgressData>((step, tell) =>
         {
@@ -101,9 +110,11 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
                 tell($"there is no area {step.AreaID} in Data/AreaData/AreaInfo");
         });
         Need<Data>(
-            row => row.Type == LimitType.Adventure && set.Records<ScenarioDataBase.ScenarioItem>().All(mission => valueOf.GetValueOrDefault(mission.Progress) < valueOf.GetValueOrDefault(row.Value)),
+            row => row.Type == LimitType.Adventure && set.Records<ScenarioDataBase.ScenarioItem>()
+                .All(mission => valueOf.GetValueOrDefault(mission.Progress) < valueOf.GetValueOrDefault(row.Value)),
             "an Adventure row must name a step after all missions, or the story counts as stopped");
-        var ends = set.Records<Data>().Where(static row => row.Type == LimitType.Adventure).Select(row => PlaceOf(valueOf.GetValueOrDefault(row.Value))).ToList();
+        var ends = set.Records<Data>().Where(static row => row.Type == LimitType.Adventure)
+            .Select(row => PlaceOf(valueOf.GetValueOrDefault(row.Value))).ToList();
         Each<CasefileDataBase.CasefileData>((row, tell) =>
         {
             if (!ends.Any(end => end is not null && (row.SeasonNum, row.CasefileNum).CompareTo((end.Season, end.File)) < 0))
@@ -120,14 +131,17 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
                 tell($"\"{row.Details}\" is none of {string.Join(", ", PopUpMessageDataBase.Outcomes)}");
         });
         var placed = set.Records<AreaDeployDataBase.CharacterData>().Select(static row => row.ID)
-            .Concat(set.Records<AreaDeployDataBase.ItemData>().Select(static row => row.ID)).Concat(set.Records<AreaDeployDataBase.BackgroundData>().Select(static row => row.ID)).ToHashSet();
+            .Concat(set.Records<AreaDeployDataBase.ItemData>().Select(static row => row.ID))
+            .Concat(set.Records<AreaDeployDataBase.BackgroundData>().Select(static row => row.ID)).ToHashSet();
         Each<PopUpMessageDataBase.AbandonedCycleData>((row, tell) =>
         {
             foreach (var id in row.AreaDeployObjectID.Where(id => !placed.Contains(id)))
                 tell($"nothing is placed in the areas as \"{id}\"{ContentTypes.Closest(id, placed)}");
         });
-        Each<AreaDeployDataBase.CharacterData>((row, tell) => HavePlace(AreasBetween(row.StartProgress, row.EndProgress), row.DeployPosName, "PosObject", tell));
-        Each<AreaDeployDataBase.ItemData>((row, tell) => HavePlace(AreasBetween(row.StartProgress, row.EndProgress), row.DeployPosName, "PosObject", tell));
+        Each<AreaDeployDataBase.CharacterData>((row, tell) =>
+            HavePlace(AreasBetween(row.StartProgress, row.EndProgress), row.DeployPosName, "PosObject", tell));
+        Each<AreaDeployDataBase.ItemData>((row, tell) =>
+            HavePlace(AreasBetween(row.StartProgress, row.EndProgress), row.DeployPosName, "PosObject", tell));
         var flags = set.Records<ScenarioFlagDataBase.FlagData>().DistinctBy(static flag => flag.Key).ToDictionary(static flag => flag.Key);
         Each<AreaDeployDataBase.BackgroundData>((row, tell) =>
         {
@@ -135,42 +149,50 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
             if (hasCoins && !(int.TryParse(flags.GetValueOrDefault(row.CanGetFlagID)?.OtherData, out var coins) && coins > 0))
                 tell($"OtherData of the flag {row.CanGetFlagID} must tell how many coins lie there");
             // Scenery stands in a layer of the background, and what can be touched at a place for it.
-            HavePlace(set.Records<AreaSettingDataBase.AreaSettingData>().Where(area => area.BackgroundTapID == row.ID).Select(static area => area.AreaID),
+            HavePlace(set.Records<AreaSettingDataBase.AreaSettingData>()
+                .Where(area => area.BackgroundTapID == row.ID).Select(static area => area.AreaID),
                 row.DeployPosName, hasCoins ? "PosObject" : "Layer|Background", tell);
         });
         Each<AdventurePieceDataBase.SummaryData>((row, tell) =>
         {
-            var pieces = set.Records<AdventurePieceDataBase.DetailsData>().Where(piece => piece.PanelID == row.ID).Select(static piece => piece.PieceIndex);
+            var pieces = set.Records<AdventurePieceDataBase.DetailsData>()
+                .Where(piece => piece.PanelID == row.ID).Select(static piece => piece.PieceIndex);
             if (!pieces.Order().SequenceEqual(Enumerable.Range(0, row.WidthNum * row.HeightNum)))
                 tell($"its pieces are not those from 0 to {row.WidthNum * row.HeightNum - 1}");
         });
         Each<MainMenuAlbumStillDataBase.AlbumStillData>((row, tell) =>
         {
-            if (set.Records<ScenarioDataBase.ScenarioItem>().All(mission => mission.ID != row.TriggerID) && set.Records<AdventurePieceDataBase.SummaryData>().All(jigsaw => jigsaw.ID != row.TriggerID))
+            if (set.Records<ScenarioDataBase.ScenarioItem>().All(mission => mission.ID != row.TriggerID)
+                && set.Records<AdventurePieceDataBase.SummaryData>().All(jigsaw => jigsaw.ID != row.TriggerID))
                 tell($"TriggerID \"{row.TriggerID}\" is neither a scenario nor a jigsaw picture");
         });
         var files = set.Records<CasefileDataBase.CasefileData>().GroupBy(static row => row.SeasonNum);
-        if (files.Any(static season => !season.Select(static row => row.CasefileNum).Order().SequenceEqual(Enumerable.Range(0, season.Count()))))
+        if (files.Any(static season =>
+            !season.Select(static row => row.CasefileNum).Order().SequenceEqual(Enumerable.Range(0, season.Count()))))
             Tell<CasefileDataBase.CasefileData>(null, "the casefiles of a season are counted from 0 without a gap");
 
         ScenarioNumberSyncProgressDataBase.Data? PlaceOf(int step) => ranges.Find(
-            range => valueOf.GetValueOrDefault(range.StartProgress, int.MaxValue) <= step && step <= valueOf.GetValueOrDefault(range.EndProgress, -1));
+            range => valueOf.GetValueOrDefault(range.StartProgress, int.MaxValue) <= step
+                && step <= valueOf.GetValueOrDefault(range.EndProgress, -1));
 
         // Whoever is placed needs that place in every area in which the story is meanwhile.
         IEnumerable<string> AreasBetween(string start, string end) =>
-            steps.Where(step => valueOf.GetValueOrDefault(start) <= step.Value && step.Value <= valueOf.GetValueOrDefault(end)).Select(static step => step.AreaID);
+            steps.Where(step => valueOf.GetValueOrDefault(start) <= step.Value && step.Value <= valueOf.GetValueOrDefault(end))
+                .Select(static step => step.AreaID);
 
         void HavePlace(IEnumerable<string> areas, string place, string type, Action<string> tell)
         {
             foreach (var area in areas.Distinct())
-                if (Path.Combine(content, $"Data/AreaData/AreaInfo/{area}.data") is var file && !(File.Exists(file) && File.ReadAllText(file).Contains($"Name={place} Type={type} ", StringComparison.Ordinal)))
+                if (Path.Combine(content, $"Data/AreaData/AreaInfo/{area}.data") is var file
+                    && !(File.Exists(file) && File.ReadAllText(file).Contains($"Name={place} Type={type} ", StringComparison.Ordinal)))
                     tell($"{area} has no place \"{place}\" with Type={type}");
         }
     }
 
     void Values()
     {
-        var values = set.Records<VariableData>().DistinctBy(static row => row.ID).ToDictionary(static row => row.ID, static row => row.Value);
+        var values = set.Records<VariableData>().DistinctBy(static row => row.ID)
+            .ToDictionary(static row => row.ID, static row => row.Value);
         foreach (var key in Numbers.Where(key => !double.TryParse(values.GetValueOrDefault(key), CultureInfo.InvariantCulture, out _)))
             Tell<VariableData>(null, $"{key} must be there and be a number");
         Each<VariableData>((row, tell) =>
@@ -193,7 +215,8 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
             void Names<T>(Func<T, string> key)
             {
                 if (set.Records<T>().All(one => key(one) != row.Value))
-                    tell($"{TableLayout.Of(typeof(T)).Name} has no row \"{row.Value}\"{ContentTypes.Closest(row.Value, set.Records<T>().Select(key))}");
+                    tell($"{TableLayout.Of(typeof(T)).Name} has no row \"{row.Value}\""
+                        + ContentTypes.Closest(row.Value, set.Records<T>().Select(key)));
             }
         });
         Each<BuildInVariableData>((row, tell) =>
@@ -211,17 +234,21 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
 
     void Characters()
     {
-        var characters = set.Records<CharacterDataBase.CharacterItem>().DistinctBy(static character => character.ID).ToDictionary(static character => character.ID);
+        var characters = set.Records<CharacterDataBase.CharacterItem>()
+            .DistinctBy(static character => character.ID).ToDictionary(static character => character.ID);
         var faces = set.Records<CharacterPatternDataBase.FaceIcon>().ToLookup(static face => face.GroupID, static face => face.Index);
-        var figures = set.Records<CharacterPatternDataBase.StandIcon>().ToLookup(static figure => figure.GroupID, static figure => figure.Index);
-        var drawings = set.Records<CharacterPatternDataBase.Pattern>().ToLookup(static drawing => drawing.GroupID, static drawing => drawing.Index);
+        var figures = set.Records<CharacterPatternDataBase.StandIcon>()
+            .ToLookup(static figure => figure.GroupID, static figure => figure.Index);
+        var drawings = set.Records<CharacterPatternDataBase.Pattern>()
+            .ToLookup(static drawing => drawing.GroupID, static drawing => drawing.Index);
         Each<CharacterDataBase.CharacterItem>((row, tell) =>
         {
             Has(faces, row.FaceIconID, 0, tell);
             Has(faces, row.FaceIconID, row.ProfileFaceIconNum, tell);
             Has(figures, row.StandIconID, row.ProfileStandNum, tell);
         });
-        Each<AreaDeployDataBase.CharacterData>((row, tell) => Has(drawings, characters.GetValueOrDefault(row.CharacterID)?.PatternID, row.PatternIndex, tell));
+        Each<AreaDeployDataBase.CharacterData>((row, tell) =>
+            Has(drawings, characters.GetValueOrDefault(row.CharacterID)?.PatternID, row.PatternIndex, tell));
         Each<AreaDeployDataBase.ItemData>((row, tell) => HasFace(row.CharacterID, row.FaceIconNum, tell));
         Each<AreaDeployDataBase.BackgroundData>((row, tell) => HasFace(row.CharacterID, row.FaceIconNum, tell));
         Each<PopUpMessageDataBase.FromPuzzleData>((row, tell) => HasFace(row.CharaID, row.FaceIconNum, tell));
@@ -230,7 +257,8 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
             if (!characters.ContainsKey($"CHR{number:D4}"))
                 Tell<CharacterDataBase.CharacterItem>(null, $"CHR{number:D4} has no row; the puzzle knows five characters");
 
-        void HasFace(string character, int number, Action<string> tell) => Has(faces, characters.GetValueOrDefault(character)?.FaceIconID, number, tell);
+        void HasFace(string character, int number, Action<string> tell) =>
+            Has(faces, characters.GetValueOrDefault(character)?.FaceIconID, number, tell);
 
         static void Has(ILookup<string, int> pictures, string? group, int number, Action<string> tell)
         {

@@ -6,7 +6,9 @@ using Tavi.Storage;
 
 namespace Tavi.Content.Tables;
 
-/// <summary>Makes the game's four databases from the tables and texts of the content folder. One whose rows are the same is left as it is.</summary>
+/// <summary>
+/// Makes the game's four databases from the tables and texts of the content folder. One whose rows are the same is left as it is.
+/// </summary>
 public static class TableBuilder
 {
     const string FingerprintFile = "databases.built";
@@ -21,7 +23,8 @@ public static class TableBuilder
         var before = File.Exists(marks) ? File.ReadAllLines(marks) : [];
         var now = new List<string>();
         foreach (var (name, tables) in (ReadOnlySpan<(string, Type[])>)
-            [("parameters.db3", MasterTables.Parameters), ("buildinparameters.db3", MasterTables.BuildInParameters), ("textparameter.db3", MasterTables.Texts), ("buildintextparameter.db3", MasterTables.BuildInTexts)])
+            [("parameters.db3", MasterTables.Parameters), ("buildinparameters.db3", MasterTables.BuildInParameters),
+                ("textparameter.db3", MasterTables.Texts), ("buildintextparameter.db3", MasterTables.BuildInTexts)])
         {
             var content = tables.Select(TableLayout.Of).Select(layout => (Layout: layout, Rows: RowsOf(layout, name).ToList())).ToList();
             var mark = $"{name} {Fingerprint(content, password)}";
@@ -37,7 +40,8 @@ public static class TableBuilder
 
         IEnumerable<object> RowsOf(TableLayout layout, string database) =>
             layout.Record == typeof(DatabaseProperty) ? []
-            : layout.Record == typeof(Texts) ? (database.StartsWith("buildin", StringComparison.Ordinal) ? set.BuildInTexts : set.Texts).SelectMany(static file => file.Rows).Select(static row => row.Record!)
+            : layout.Record == typeof(Texts) ? (database.StartsWith("buildin", StringComparison.Ordinal) ? set.BuildInTexts : set.Texts)
+                .SelectMany(static file => file.Rows).Select(static row => row.Record!)
             : set.Rows(layout).Select(static row => row.Record).OfType<object>();
     }
 

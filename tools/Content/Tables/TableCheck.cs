@@ -11,7 +11,8 @@ public static class TableCheck
     {
         var set = new TableSet(contentFolder);
         var check = new Checker(set);
-        foreach (var layout in MasterTables.Parameters.Concat(MasterTables.BuildInParameters).Where(static type => type != typeof(DatabaseProperty)).Select(TableLayout.Of))
+        foreach (var layout in MasterTables.Parameters.Concat(MasterTables.BuildInParameters)
+            .Where(static type => type != typeof(DatabaseProperty)).Select(TableLayout.Of))
             check.Table(layout);
         check.TextFiles();
         new GameRules(contentFolder, set, check.Report).Run();
@@ -23,7 +24,8 @@ public static class TableCheck
         readonly Dictionary<(Type, string), HashSet<string>> values = [];
 
         /// <summary>Tells a mistake about a row, or about a table that lacks one.</summary>
-        public void Report(TableLayout layout, SourceRow? row, string text) => set.Mistakes.Add(new Mistake(TableSet.FileOf(layout), row?.Line ?? 1, text));
+        public void Report(TableLayout layout, SourceRow? row, string text) =>
+            set.Mistakes.Add(new Mistake(TableSet.FileOf(layout), row?.Line ?? 1, text));
 
         public void Table(TableLayout layout)
         {
@@ -44,14 +46,16 @@ public static class TableCheck
             var known = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
             foreach (var (file, rows) in set.BuildInTexts.Concat(set.Texts))
                 foreach (var row in rows)
-                    if (!known.TryAdd(row.Words[nameof(Texts.TextID)], file))
-                        set.Mistakes.Add(new Mistake(file, row.Line, $"{row.Words[nameof(Texts.TextID)]} stands in {known[row.Words[nameof(Texts.TextID)]]} already; give it another id"));
+                    if (row.Words[nameof(Texts.TextID)] is var id && !known.TryAdd(id, file))
+                        set.Mistakes.Add(new Mistake(file, row.Line, $"{id} stands in {known[id]} already; give it another id"));
         }
 
         void References(TableLayout layout, SourceRow row, TableColumn column, ReferenceAttribute reference)
         {
             var word = row.Words.GetValueOrDefault(column.Name, "");
-            string[] named = column.Kind == typeof(string[]) ? word.Trim('[', ']').Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries) : word.Length == 0 ? [] : [word];
+            string[] named = column.Kind == typeof(string[])
+                ? word.Trim('[', ']').Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries)
+                : word.Length == 0 ? [] : [word];
             if (named.Length == 0 && reference.Needed)
                 Report(layout, row, $"{column.Name} must not be empty");
             var target = TableLayout.Of(reference.Target);
@@ -67,7 +71,9 @@ public static class TableCheck
         {
             if (!values.TryGetValue((layout.Record, column.Name), out var known))
             {
-                var rows = layout.Record == typeof(Texts) ? set.BuildInTexts.Concat(set.Texts).SelectMany(static file => file.Rows) : set.Rows(layout);
+                var rows = layout.Record == typeof(Texts)
+                    ? set.BuildInTexts.Concat(set.Texts).SelectMany(static file => file.Rows)
+                    : set.Rows(layout);
                 values[(layout.Record, column.Name)] = known = [.. rows.Select(row => row.Words.GetValueOrDefault(column.Name, ""))];
             }
             return known;

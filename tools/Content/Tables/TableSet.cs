@@ -7,7 +7,8 @@ namespace Tavi.Content.Tables;
 sealed class TableSet
 {
     static readonly TableLayout[] Layouts =
-        [.. MasterTables.Parameters.Concat(MasterTables.BuildInParameters).Where(static type => type != typeof(DatabaseProperty)).Select(TableLayout.Of)];
+        [.. MasterTables.Parameters.Concat(MasterTables.BuildInParameters)
+            .Where(static type => type != typeof(DatabaseProperty)).Select(TableLayout.Of)];
 
     readonly string content;
     readonly Dictionary<string, List<SourceRow>?> tables = [];
@@ -17,8 +18,10 @@ sealed class TableSet
         this.content = content;
         foreach (var layout in Layouts)
             Read(layout);
-        foreach (var file in Files.In(Path.Combine(content, "Tables")).Where(static file => Layouts.All(layout => file != $"{layout.Name}.table")))
-            Mistakes.Add(new Mistake($"Tables/{file}", 1, $"there is no such table{ContentTypes.Closest(Path.GetFileNameWithoutExtension(file), Layouts.Select(static layout => layout.Name))}"));
+        foreach (var file in Files.In(Path.Combine(content, "Tables"))
+            .Where(static file => Layouts.All(layout => file != $"{layout.Name}.table")))
+            Mistakes.Add(new Mistake($"Tables/{file}", 1, "there is no such table"
+                + ContentTypes.Closest(Path.GetFileNameWithoutExtension(file), Layouts.Select(static layout => layout.Name))));
         foreach (var file in Files.In(Path.Combine(content, "Texts"), ".text"))
             (file.StartsWith("BuildIn/", StringComparison.Ordinal) ? BuildInTexts : Texts).Add(
                 ($"Texts/{file}", [.. TextSource.Read($"Texts/{file}", File.ReadAllText(Path.Combine(content, "Texts", file)), Mistakes)]));
@@ -60,7 +63,8 @@ sealed class TableSet
     IEnumerable<string> ValuesOf(string table, string column)
     {
         var layout = Layouts.FirstOrDefault(layout => layout.Name == table)
-            ?? throw new FormatException($"there is no table \"{table}\"{ContentTypes.Closest(table, Layouts.Select(static layout => layout.Name))}");
+            ?? throw new FormatException(
+                $"there is no table \"{table}\"{ContentTypes.Closest(table, Layouts.Select(static layout => layout.Name))}");
         return Read(layout).Select(row => row.Words.GetValueOrDefault(column, ""));
     }
 }

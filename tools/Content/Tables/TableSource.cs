@@ -23,7 +23,8 @@ sealed partial class TableSource
 
     public List<SourceRow> Rows { get; } = [];
 
-    public static List<SourceRow> Read(TableLayout layout, string file, string text, Func<string, string, IEnumerable<string>> valuesOf, List<Mistake> mistakes)
+    public static List<SourceRow> Read(
+        TableLayout layout, string file, string text, Func<string, string, IEnumerable<string>> valuesOf, List<Mistake> mistakes)
     {
         var source = new TableSource(layout, file, valuesOf, mistakes);
         source.Read(ContentText.Read(file, text, mistakes), [], "");
@@ -79,7 +80,8 @@ sealed partial class TableSource
             else if (position < columns.Length)
                 words[columns[position++]] = Plain(word, item);
             else
-                throw new FormatException($"\"{word}\" has no column: the line \"columns …\" above gives {(columns.Length == 1 ? "only one" : $"only {columns.Length}")}");
+                throw new FormatException($"\"{word}\" has no column: the line \"columns …\" above gives only "
+                    + (columns.Length == 1 ? "one" : $"{columns.Length}"));
         return position == 0;
     }
 
@@ -97,7 +99,8 @@ sealed partial class TableSource
 
     string Known(string name) => layout.Columns.Any(column => column.Name == name)
         ? name
-        : throw new FormatException($"{layout.Name} has no column \"{name}\"{ContentTypes.Closest(name, layout.Columns.Select(static column => column.Name))}");
+        : throw new FormatException(
+            $"{layout.Name} has no column \"{name}\"{ContentTypes.Closest(name, layout.Columns.Select(static column => column.Name))}");
 
     /// <summary>"-" stands for nothing, "#" for the item that is repeated, "###" for its number with three digits.</summary>
     static string Plain(string word, string item) => word == "-" ? ""
@@ -111,9 +114,12 @@ sealed partial class TableSource
         if (Range().Match(word) is { Success: true } range)
         {
             var first = int.Parse(range.Groups[1].Value, CultureInfo.InvariantCulture);
-            return Enumerable.Range(first, int.Parse(range.Groups[2].Value, CultureInfo.InvariantCulture) - first + 1).Select(static number => number.ToString(CultureInfo.InvariantCulture));
+            return Enumerable.Range(first, int.Parse(range.Groups[2].Value, CultureInfo.InvariantCulture) - first + 1)
+                .Select(static number => number.ToString(CultureInfo.InvariantCulture));
         }
-        return word.Split('.') is [var table, var column] ? valuesOf(table, column).Where(static value => value.Length > 0).Distinct() : [word];
+        return word.Split('.') is [var table, var column]
+            ? valuesOf(table, column).Where(static value => value.Length > 0).Distinct()
+            : [word];
     }
 
     [GeneratedRegex(@"\{(\w+)\}")]

@@ -3,7 +3,8 @@ using Tavi.MasterData;
 namespace Tavi.Content.Tables;
 
 /// <summary>
-/// Reads a file of texts: an id, the English words on its line, the Japanese ones on the next, further in. "prefix …" begins all ids below it.
+/// Reads a file of texts: an id, the English words on its line, the Japanese ones on the next, further in. "prefix …"
+/// begins all ids below it.
 /// </summary>
 static class TextSource
 {
@@ -30,7 +31,9 @@ static class TextSource
             var id = prefix + parts[0];
             var japanese = i + 1 < lines.Length && lines[i + 1].StartsWith(' ') ? lines[++i].Trim() : "";
             if (parts.Length < 2 || japanese.Length == 0)
-                mistakes.Add(new Mistake(file, number, $"{id} lacks its {(parts.Length < 2 ? "English words: they stand behind the id" : "Japanese words: they stand on the next line, further in")}"));
+                mistakes.Add(new Mistake(file, number, $"{id} lacks its " + (parts.Length < 2
+                    ? "English words: they stand behind the id"
+                    : "Japanese words: they stand on the next line, further in")));
             var (upper, lower) = Texts.StringToUperAndLower(id);
             // The letters' own dots stand at half height, as Japanese readers expect them.
             var english = (parts.ElementAtOrDefault(1) ?? "").Replace("…", "...");

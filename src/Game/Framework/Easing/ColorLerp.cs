@@ -20,7 +20,9 @@ public sealed class ColorLerp
 
     public void SetCallback(Action<Color>? callback) => setColor = callback;
 
-    public void SetColor(float time, Color fromColor, Color toColor, ColorMask mask = ColorMask.None, Action? callbackFinish = null, Ease easeType = Ease.Linear)
+    public void SetColor(
+        float time, Color fromColor, Color toColor, ColorMask mask = ColorMask.None,
+        Action? callbackFinish = null, Ease easeType = Ease.Linear)
     {
         if (RoutineManager.Instance is not { } runner)
             return;

@@ -3,7 +3,8 @@ namespace Tavi.Common;
 /// <summary>How a value goes from its start to its end.</summary>
 public enum Ease
 {
-    Linear = 0, InQuad = 1, OutQuad = 2, InOutQuad = 3, InCubic = 4, OutCubic = 5, InOutCubic = 6, InQuart = 7, OutQuart = 8, InOutQuart = 9,
-    InQuint = 10, OutQuint = 11, InOutQuint = 12, InSine = 13, OutSine = 14, InOutSine = 15, InExp = 16, OutExp = 17, InOutExp = 18,
-    InCirc = 19, OutCirc = 20, InOutCirc = 21, InBack = 22, OutBack = 23, InOutBack = 24, InBounce = 25, OutBounce = 26, InOutBounce = 27
+    Linear = 0, InQuad = 1, OutQuad = 2, InOutQuad = 3, InCubic = 4, OutCubic = 5, InOutCubic = 6, InQuart = 7, OutQuart = 8,
+    InOutQuart = 9, InQuint = 10, OutQuint = 11, InOutQuint = 12, InSine = 13, OutSine = 14, InOutSine = 15, InExp = 16,
+    OutExp = 17, InOutExp = 18, InCirc = 19, OutCirc = 20, InOutCirc = 21, InBack = 22, OutBack = 23, InOutBack = 24,
+    InBounce = 25, OutBounce = 26, InOutBounce = 27
 }

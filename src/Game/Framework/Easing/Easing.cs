@@ -49,28 +49,42 @@ public static class Easing
     public static float Linear(float time, float totalTime, float start, float end) => start + (end - start) * (time / totalTime);
     public static float InQuad(float time, float totalTime, float start, float end) => start + (end - start) * Quad(time / totalTime);
     public static float OutQuad(float time, float totalTime, float start, float end) => start + (end - start) * Out(Quad, time / totalTime);
-    public static float InOutQuad(float time, float totalTime, float start, float end) => start + (end - start) * InOut(Quad, time / totalTime);
+    public static float InOutQuad(float time, float totalTime, float start, float end) =>
+        start + (end - start) * InOut(Quad, time / totalTime);
     public static float InCubic(float time, float totalTime, float start, float end) => start + (end - start) * Cubic(time / totalTime);
-    public static float OutCubic(float time, float totalTime, float start, float end) => start + (end - start) * Out(Cubic, time / totalTime);
-    public static float InOutCubic(float time, float totalTime, float start, float end) => start + (end - start) * InOut(Cubic, time / totalTime);
+    public static float OutCubic(float time, float totalTime, float start, float end) =>
+        start + (end - start) * Out(Cubic, time / totalTime);
+    public static float InOutCubic(float time, float totalTime, float start, float end) =>
+        start + (end - start) * InOut(Cubic, time / totalTime);
     public static float InQuart(float time, float totalTime, float start, float end) => start + (end - start) * Quart(time / totalTime);
-    public static float OutQuart(float time, float totalTime, float start, float end) => start + (end - start) * Out(Quart, time / totalTime);
-    public static float InOutQuart(float time, float totalTime, float start, float end) => start + (end - start) * InOut(Quart, time / totalTime);
+    public static float OutQuart(float time, float totalTime, float start, float end) =>
+        start + (end - start) * Out(Quart, time / totalTime);
+    public static float InOutQuart(float time, float totalTime, float start, float end) =>
+        start + (end - start) * InOut(Quart, time / totalTime);
     public static float InQuint(float time, float totalTime, float start, float end) => start + (end - start) * Quint(time / totalTime);
-    public static float OutQuint(float time, float totalTime, float start, float end) => start + (end - start) * Out(Quint, time / totalTime);
-    public static float InOutQuint(float time, float totalTime, float start, float end) => start + (end - start) * InOut(Quint, time / totalTime);
+    public static float OutQuint(float time, float totalTime, float start, float end) =>
+        start + (end - start) * Out(Quint, time / totalTime);
+    public static float InOutQuint(float time, float totalTime, float start, float end) =>
+        start + (end - start) * InOut(Quint, time / totalTime);
     public static float InSine(float time, float totalTime, float start, float end) => start + (end - start) * Sine(time / totalTime);
     public static float OutSine(float time, float totalTime, float start, float end) => start + (end - start) * Out(Sine, time / totalTime);
-    public static float InOutSine(float time, float totalTime, float start, float end) => start + (end - start) * InOut(Sine, time / totalTime);
-    public static float InExp(float time, float totalTime, float start, float end) => start + (end - start) * (time == 0 ? 0 : Exp(time / totalTime));
-    public static float OutExp(float time, float totalTime, float start, float end) => start + (end - start) * (time == totalTime ? 1 : Out(Exp, time / totalTime));
-    public static float InOutExp(float time, float totalTime, float start, float end) => start + (end - start) * (time == 0 ? 0 : time == totalTime ? 1 : InOut(Exp, time / totalTime));
+    public static float InOutSine(float time, float totalTime, float start, float end) =>
+        start + (end - start) * InOut(Sine, time / totalTime);
+    public static float InExp(float time, float totalTime, float start, float end) =>
+        start + (end - start) * (time == 0 ? 0 : Exp(time / totalTime));
+    public static float OutExp(float time, float totalTime, float start, float end) =>
+        start + (end - start) * (time == totalTime ? 1 : Out(Exp, time / totalTime));
+    public static float InOutExp(float time, float totalTime, float start, float end) =>
+        start + (end - start) * (time == 0 ? 0 : time == totalTime ? 1 : InOut(Exp, time / totalTime));
     public static float InCirc(float time, float totalTime, float start, float end) => start + (end - start) * Circ(time / totalTime);
     public static float OutCirc(float time, float totalTime, float start, float end) => start + (end - start) * Out(Circ, time / totalTime);
-    public static float InOutCirc(float time, float totalTime, float start, float end) => start + (end - start) * InOut(Circ, time / totalTime);
+    public static float InOutCirc(float time, float totalTime, float start, float end) =>
+        start + (end - start) * InOut(Circ, time / totalTime);
     public static float InBounce(float time, float totalTime, float start, float end) => start + (end - start) * Bounce(time / totalTime);
-    public static float OutBounce(float time, float totalTime, float start, float end) => start + (end - start) * Out(Bounce, time / totalTime);
-    public static float InOutBounce(float time, float totalTime, float start, float end) => start + (end - start) * InOut(Bounce, time / totalTime);
+    public static float OutBounce(float time, float totalTime, float start, float end) =>
+        start + (end - start) * Out(Bounce, time / totalTime);
+    public static float InOutBounce(float time, float totalTime, float start, float end) =>
+        start + (end - start) * InOut(Bounce, time / totalTime);
 
     public static float InBack(float time, float totalTime, float start, float end, float s) =>
         start + (end - start) * Back(time / totalTime, s);

@@ -9,7 +9,10 @@ public static class ConvertToSprite
 
     public static Routine? LoadSprite(string dataPath, Action<Sprite?>? callback) => LoadSprite(dataPath, LoadCategory.ADVENTURE, callback);
 
-    /// <summary>Loads a picture and gives it to the callback in a later frame, or none when there is no such picture. Whoever loads it gives it back.</summary>
+    /// <summary>
+    /// Loads a picture and gives it to the callback in a later frame, or none when there is no such picture. Whoever
+    /// loads it gives it back.
+    /// </summary>
     public static Routine? LoadSprite(string dataPath, LoadCategory loadCategory, Action<Sprite?>? callback)
     {
         return RoutineManager.Instance.StartIE(Load());

@@ -11,7 +11,8 @@ public sealed class LoadQueue : Component
 
     public int RunningCount => running.Count;
 
-    public void Add(string path, LoadType type, Action<string, object?> onFinished, int group = 0) => waiting.AddLast((path, type, onFinished, group));
+    public void Add(string path, LoadType type, Action<string, object?> onFinished, int group = 0) =>
+        waiting.AddLast((path, type, onFinished, group));
 
     /// <summary>Forgets those of a group that have not begun.</summary>
     public void Cancel(int group)

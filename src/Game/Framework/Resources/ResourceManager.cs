@@ -22,12 +22,13 @@ public sealed class ResourceManager : Singleton<ResourceManager>
     public bool DirectLoadResourceRequest(string filePath, LoadCategory category, LoadType loadType = LoadType.DEFAULT) =>
         driver.Request<object>(filePath, category, loadType, isAssetBundle: false, null);
 
-    public bool DirectLoadResourceRequest<T>(string filePath, LoadCategory category, LoadType loadType, Action<T?>? onLoaded) where T : class =>
+    public bool DirectLoadResourceRequest<T>(
+        string filePath, LoadCategory category, LoadType loadType, Action<T?>? onLoaded) where T : class =>
         driver.Request(filePath, category, loadType, isAssetBundle: false, onLoaded);
 
     /// <summary>
-    /// Begins to load several from the packs; the listener is told once when all have ended, in whichever way. False when no pack has one of
-    /// them; the others come all the same.
+    /// Begins to load several from the packs; the listener is told once when all have ended, in whichever way. False when no pack has one
+    /// of them; the others come all the same.
     /// </summary>
     public bool LoadResourceRequests(LoadProperty[] loadProperty, Action? onLoaded) => driver.RequestAll(loadProperty, onLoaded);
 
@@ -53,7 +54,8 @@ public sealed class ResourceManager : Singleton<ResourceManager>
     /// <summary>Whether loading has ended, be it without a result.</summary>
     public bool IsResourceFinished(string filePath) => driver.Find(filePath) is not { IsFinished: false };
 
-    public bool IsResourcesLoaded(LoadProperty[] loadProperty) => Array.TrueForAll(loadProperty, property => IsResourceLoaded(property.filePath));
+    public bool IsResourcesLoaded(LoadProperty[] loadProperty) =>
+        Array.TrueForAll(loadProperty, property => IsResourceLoaded(property.filePath));
 
     /// <summary>Gives back one reference. With a category it goes only when no other category still needs it.</summary>
     public void UnLoadResource(string filePath, LoadCategory category = LoadCategory.UNKNOWN) => driver.Release(filePath, category);

@@ -52,7 +52,8 @@ public sealed class ResourceManagerObject : Component
             if ((type == LoadType.SPRITE ? Load<Sprite>() : Load<T>() as object) is not { } asset)
                 return false;
             if (entry is null)
-                ResourceDictionary.Add(key, entry = new ResourceData { Path = key, Category = category, Type = type, AssetBundle = isAssetBundle });
+                ResourceDictionary.Add(
+                    key, entry = new ResourceData { Path = key, Category = category, Type = type, AssetBundle = isAssetBundle });
             (entry.Asset, entry.LoadStatus) = (asset, LoadStatus.SUCCESS);
         }
         outAsset = entry.Asset as T;

@@ -41,7 +41,9 @@ public abstract class GameScene(string? engineScene = null) : SceneBase
 
     public override void OnEnter() { }
 
-    /// <summary>Begins to load the scene. It waits for <see cref="ActivationLoadedScene"/> before it takes the place of the old one.</summary>
+    /// <summary>
+    /// Begins to load the scene. It waits for <see cref="ActivationLoadedScene"/> before it takes the place of the old one.
+    /// </summary>
     protected void LoadSceneAsync(string sceneName) => load = ResourcesLoader.Instance.LoadSceneAsync(sceneName);
 
     /// <summary>Loaded, or failed: whoever waits goes on either way.</summary>

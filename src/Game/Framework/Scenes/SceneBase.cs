@@ -1,6 +1,8 @@
 namespace Tavi.Framework;
 
-/// <summary>The work of one phase of the game. The scene machine calls the hooks; the questions are asked every frame until the answer is yes.</summary>
+/// <summary>
+/// The work of one phase of the game. The scene machine calls the hooks; the questions are asked every frame until the answer is yes.
+/// </summary>
 public abstract class SceneBase
 {
     /// <summary>The scene was made; the one before still runs.</summary>

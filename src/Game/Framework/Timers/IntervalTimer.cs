@@ -1,6 +1,8 @@
 namespace Tavi.Framework;
 
-/// <summary>Calls its action at the end of every interval, for ever or a number of times. An interval that ends late makes the next one begin late.</summary>
+/// <summary>
+/// Calls its action at the end of every interval, for ever or a number of times. An interval that ends late makes the next one begin late.
+/// </summary>
 public sealed class IntervalTimer : ClockTimer
 {
     const int Endless = -1;

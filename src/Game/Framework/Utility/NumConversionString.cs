@@ -9,7 +9,8 @@ public static class NumConversionString
     public static string TimeToString(double setTime, string stSplitWord)
     {
         var seconds = (long)setTime;
-        return string.Create(CultureInfo.InvariantCulture, $"{seconds / 3600:D2}{stSplitWord}{seconds / 60 % 60:D2}{stSplitWord}{seconds % 60:D2}");
+        return string.Create(
+            CultureInfo.InvariantCulture, $"{seconds / 3600:D2}{stSplitWord}{seconds / 60 % 60:D2}{stSplitWord}{seconds % 60:D2}");
     }
 
     /// <summary>A number whose digits stand in groups, counted from the right; 0 leaves them together.</summary>

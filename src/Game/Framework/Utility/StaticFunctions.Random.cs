@@ -112,5 +112,6 @@ public static partial class StaticFunctions
 
     static uint InRange(uint draw, uint a, uint b) => a == b ? a : Math.Min(a, b) + draw % (Math.Max(a, b) - Math.Min(a, b));
 
-    static int InRange(uint draw, int a, int b) => a == b ? a : Math.Min(a, b) + (int)(draw & int.MaxValue) % (Math.Max(a, b) - Math.Min(a, b));
+    static int InRange(uint draw, int a, int b) =>
+        a == b ? a : Math.Min(a, b) + (int)(draw & int.MaxValue) % (Math.Max(a, b) - Math.Min(a, b));
 }

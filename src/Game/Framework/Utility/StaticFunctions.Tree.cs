@@ -31,7 +31,8 @@ public static partial class StaticFunctions
         return found;
     }
 
-    public static bool IsParent(SceneObject child, SceneObject findParent) => child != findParent && child.Transform.IsWithin(findParent.Transform);
+    public static bool IsParent(SceneObject child, SceneObject findParent) =>
+        child != findParent && child.Transform.IsWithin(findParent.Transform);
 
     /// <summary>What lies between an object and one below it, the nearest to the lower one first.</summary>
     public static List<SceneObject> GetParentList(SceneObject rootGameobject, SceneObject endGameobject)
@@ -43,7 +44,9 @@ public static partial class StaticFunctions
         return line;
     }
 
-    /// <summary>Moves something from place to place as a curve tells from 0 to 1, for as long as the curve is. The caller runs it.</summary>
+    /// <summary>
+    /// Moves something from place to place as a curve tells from 0 to 1, for as long as the curve is. The caller runs it.
+    /// </summary>
     /// <param name="isEndOfFrame">Moves after each frame is drawn, instead of before.</param>
     public static IEnumerator<Wait> MoveTransformRoutine(Vector3 startPos, Vector3 endPos, Curve curve, Transform moveTarget,
         Action? callback = null, bool isEndOfFrame = false)

@@ -16,7 +16,8 @@ public static partial class StaticFunctions
     /// <summary>The largest; the first of equals.</summary>
     public static T Max<T>(T[] values) where T : IComparable<T> => values.Aggregate(Max);
 
-    public static void MinMax<T>(ref T min, ref T max, T a, T b) where T : IComparable<T> => (min, max) = a.CompareTo(b) <= 0 ? (a, b) : (b, a);
+    public static void MinMax<T>(ref T min, ref T max, T a, T b) where T : IComparable<T> =>
+        (min, max) = a.CompareTo(b) <= 0 ? (a, b) : (b, a);
 
     /// <summary>Keeps a value within two bounds, in whichever order they are given.</summary>
     public static T Clamp<T>(T value, T from, T to) where T : IComparable<T>
@@ -49,7 +50,8 @@ public static partial class StaticFunctions
     }
 
     /// <summary>A plain sum; whole numbers wrap around.</summary>
-    public static T Sum<T>(IEnumerable<T> values) where T : INumber<T> => values.Aggregate(T.Zero, static (sum, value) => unchecked(sum + value));
+    public static T Sum<T>(IEnumerable<T> values) where T : INumber<T> =>
+        values.Aggregate(T.Zero, static (sum, value) => unchecked(sum + value));
 
     public static float Lerp(float start, float end, float amount) => (end - start) * amount + start;
 

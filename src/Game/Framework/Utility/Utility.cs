@@ -7,7 +7,8 @@ namespace Tavi.Common;
 public static class Utility
 {
     /// <summary>Calls the step in each frame with both ends and how far it is, and the end once the time has passed.</summary>
-    public static Routine? VecterLerp(float fTime, Vector3 fromVecter, Vector3 toVecter, Ease easeType, Action<Vector3, Vector3, float> lerpAction, Action finishedAction)
+    public static Routine? VecterLerp(
+        float fTime, Vector3 fromVecter, Vector3 toVecter, Ease easeType, Action<Vector3, Vector3, float> lerpAction, Action finishedAction)
     {
         return RoutineManager.Instance.StartIE(Run());
 

@@ -1,6 +1,8 @@
 namespace Tavi.MasterData;
 
-/// <summary>How an area of the story looks, and which places it has for characters and things. Lies at "Data/AreaData/AreaInfo/" and the area's id.</summary>
+/// <summary>
+/// How an area of the story looks, and which places it has for characters and things. Lies at "Data/AreaData/AreaInfo/" and the area's id.
+/// </summary>
 public sealed class ScriptableAreaInfo(string name) : IAsset
 {
     public string Name { get; } = name;

@@ -4,4 +4,5 @@ namespace Tavi.MasterData;
 /// <param name="FluctuationValue">How many; never negative.</param>
 /// <param name="TotalValue">How many there are after the change.</param>
 [Table("LogItem", CountsKeys = true)]
-public sealed record LogItem(int ID, string SequenceID, int ItemID, int FluctuationValue, bool IsUp, long TotalValue, string Comment, string CreatedAt);
+public sealed record LogItem(
+    int ID, string SequenceID, int ItemID, int FluctuationValue, bool IsUp, long TotalValue, string Comment, string CreatedAt);

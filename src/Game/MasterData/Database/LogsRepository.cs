@@ -2,7 +2,8 @@ namespace Tavi.MasterData;
 
 /// <summary>The file in which the game notes changes of coins and items. It is written to, and begins empty.</summary>
 public sealed class LogsRepository(SqliteProvider provider)
-    : DataRepository(provider, "4a2c5c67-f080-5bf3-9ac2-d8a536d23e1c", "logs.db3", typeof(LogCoin), typeof(LogItem), typeof(DatabaseProperty))
+    : DataRepository(
+        provider, "4a2c5c67-f080-5bf3-9ac2-d8a536d23e1c", "logs.db3", typeof(LogCoin), typeof(LogItem), typeof(DatabaseProperty))
 {
     public override void Truncate() => Change(static (file, table) => file.Empty(table));
 

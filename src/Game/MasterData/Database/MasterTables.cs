@@ -17,16 +17,19 @@ public static class MasterTables
         typeof(CharacterPatternDataBase.BustupIcon), typeof(CharacterDataBase.CharacterItem), typeof(CharacterPatternDataBase.FaceIcon),
         typeof(CharacterPatternDataBase.Pattern), typeof(CharacterPatternDataBase.StandIcon),
         typeof(EventScheduleData), typeof(EventScheduleTriggerDataBase.TriggerData), typeof(EventDataBase.FreeBankDetailsData),
-        typeof(BankEventUnlockConditionDataBase.UnlockData), typeof(EventDataBase.FreeBankSavingsDetailsData), typeof(EventDataBase.PancakeDetailsData),
-        typeof(PancakeEventRewardBoxDataBase.BoxData), typeof(LoginBonusCharacterParameterDataBase.ParamData), typeof(MainMenuAlbumStillDataBase.AlbumStillData),
+        typeof(BankEventUnlockConditionDataBase.UnlockData), typeof(EventDataBase.FreeBankSavingsDetailsData),
+        typeof(EventDataBase.PancakeDetailsData), typeof(PancakeEventRewardBoxDataBase.BoxData),
+        typeof(LoginBonusCharacterParameterDataBase.ParamData), typeof(MainMenuAlbumStillDataBase.AlbumStillData),
         typeof(AdventurePieceDataBase.DetailsData), typeof(MainMenuKeyDataBase.KeyData), typeof(PopUpMessageDataBase.AbandonedCycleData),
         typeof(PopUpMessageDataBase.FromPuzzleData), typeof(PopUpMessageDataBase.FromScenarioData), typeof(PuzzleContinueData),
         typeof(ScenarioDataBase.ScenarioItem), typeof(ScenarioNumberSyncProgressDataBase.Data), typeof(ScenarioFlagDataBase.FlagData),
-        typeof(ScenarioProgressDataBase.ProgressData), typeof(ScenarioResultDataBase.ResultData), typeof(ScenarioResultDataBase.SubResultData),
-        typeof(SubScenarioDataBase.ScenarioData), typeof(SummaryDataBase.SummaryData), typeof(TutorialCharacterDataBase.CharaData), typeof(VariableData),
-        typeof(AdventurePieceDataBase.SummaryData), typeof(AreaDeployDataBase.ItemData), typeof(RewardDataBase.RewardData), typeof(AreaDeployDataBase.CharacterData),
-        typeof(EXItemDataBase.EXItem), typeof(PuzzleCounterStopData.Definition), typeof(PuzzleCounterStopData.GroupRow), typeof(PuzzleCounterStopData.BindRow),
-        typeof(AchievementData), typeof(CutInPerformDataBase.PerformData), typeof(PuzzleStageNumberDataBase.Data), typeof(PuzzleNormalStageDataBase.Data),
-        typeof(PuzzleExtraStageDataBase.Data), typeof(PuzzleTutorialDataBase.TutorialData), typeof(LimitContentsTimeSettingDataBase.Data)
+        typeof(ScenarioProgressDataBase.ProgressData), typeof(ScenarioResultDataBase.ResultData),
+        typeof(ScenarioResultDataBase.SubResultData), typeof(SubScenarioDataBase.ScenarioData), typeof(SummaryDataBase.SummaryData),
+        typeof(TutorialCharacterDataBase.CharaData), typeof(VariableData), typeof(AdventurePieceDataBase.SummaryData),
+        typeof(AreaDeployDataBase.ItemData), typeof(RewardDataBase.RewardData), typeof(AreaDeployDataBase.CharacterData),
+        typeof(EXItemDataBase.EXItem), typeof(PuzzleCounterStopData.Definition), typeof(PuzzleCounterStopData.GroupRow),
+        typeof(PuzzleCounterStopData.BindRow), typeof(AchievementData), typeof(CutInPerformDataBase.PerformData),
+        typeof(PuzzleStageNumberDataBase.Data), typeof(PuzzleNormalStageDataBase.Data), typeof(PuzzleExtraStageDataBase.Data),
+        typeof(PuzzleTutorialDataBase.TutorialData), typeof(LimitContentsTimeSettingDataBase.Data)
     ];
 }

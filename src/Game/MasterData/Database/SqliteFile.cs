@@ -18,8 +18,8 @@ public sealed class SqliteFile : IDisposable
 
     /// <summary>Opens a file and proves that it can be read.</summary>
     /// <param name="password">
-    /// Empty for a file that is not encrypted. 64 hexadecimal digits are the key itself and open a file at once; deriving one from other words
-    /// takes half a second.
+    /// Empty for a file that is not encrypted. 64 hexadecimal digits are the key itself and open a file at once; deriving one from other
+    /// words takes half a second.
     /// </param>
     /// <param name="isWritable">Such a file is made when it is not there. Others are never touched, whatever is asked of them.</param>
     /// <exception cref="InvalidDataException">It is missing, damaged, or encrypted with another password.</exception>
@@ -47,7 +47,8 @@ public sealed class SqliteFile : IDisposable
     }
 
     /// <summary>A whole table, read when it is first asked for and then kept for as long as the file is open.</summary>
-    public Table<T> Table<T>() where T : class => (Table<T>)tables.GetOrAdd(typeof(T), static (_, file) => new Table<T>(file.Query<T>($"")), this);
+    public Table<T> Table<T>() where T : class =>
+        (Table<T>)tables.GetOrAdd(typeof(T), static (_, file) => new Table<T>(file.Query<T>($"")), this);
 
     /// <summary>Rows that are read anew each time, in the order in which they were written.</summary>
     public List<T> Query<T>(FormattableString condition) where T : class
@@ -131,7 +132,8 @@ public sealed class SqliteFile : IDisposable
     SqliteCommand Prepare(FormattableString text, string before = "", string after = "")
     {
         var command = connection.CreateCommand();
-        command.CommandText = before + string.Format(null, text.Format, [.. Enumerable.Range(0, text.ArgumentCount).Select(static index => $"${index}")]) + after;
+        command.CommandText = before
+            + string.Format(null, text.Format, [.. Enumerable.Range(0, text.ArgumentCount).Select(static index => $"${index}")]) + after;
         Bind(command, text.GetArguments().Select(static value => value ?? DBNull.Value));
         return command;
     }

@@ -8,10 +8,12 @@ public sealed class SqliteProvider : Singleton<SqliteProvider>
 {
     public SqliteProvider()
     {
-        BuildInTextRepository = new DataRepository(this, "d286f50a-1252-59c0-aee1-98890a5bbb77", "buildintextparameter.db3", MasterTables.BuildInTexts);
+        BuildInTextRepository = new DataRepository(
+            this, "d286f50a-1252-59c0-aee1-98890a5bbb77", "buildintextparameter.db3", MasterTables.BuildInTexts);
         TextRepository = new DataRepository(this, "cf9885ab-5c50-5333-a7bc-09a0463f6665", "textparameter.db3", MasterTables.Texts);
         ParametersRepository = new DataRepository(this, "969e8f46-1b17-5178-bf89-63ebcd6065b9", "parameters.db3", MasterTables.Parameters);
-        BuildInParametersRepository = new DataRepository(this, "15991ad1-44bb-53e9-b78b-72f8c2a960a5", "buildinparameters.db3", MasterTables.BuildInParameters);
+        BuildInParametersRepository = new DataRepository(
+            this, "15991ad1-44bb-53e9-b78b-72f8c2a960a5", "buildinparameters.db3", MasterTables.BuildInParameters);
         LogsRepository = new LogsRepository(this);
     }
 
@@ -37,7 +39,8 @@ public sealed class SqliteProvider : Singleton<SqliteProvider>
     /// <summary>Opens all tables and texts. One that cannot be opened stays empty, and the log says why.</summary>
     public void LoadDataBases()
     {
-        foreach (var repository in (IDataRepository[])[BuildInTextRepository, BuildInParametersRepository, TextRepository, ParametersRepository])
+        foreach (var repository in
+            (IDataRepository[])[BuildInTextRepository, BuildInParametersRepository, TextRepository, ParametersRepository])
             try
             {
                 repository.LoadDatabase();
@@ -50,7 +53,8 @@ public sealed class SqliteProvider : Singleton<SqliteProvider>
 
     public void AllUnLoadDataBaseToDataRepository()
     {
-        foreach (var repository in (IDataRepository[])[BuildInTextRepository, TextRepository, ParametersRepository, BuildInParametersRepository, LogsRepository])
+        foreach (var repository in
+            (IDataRepository[])[BuildInTextRepository, TextRepository, ParametersRepository, BuildInParametersRepository, LogsRepository])
             repository.UnloadDatabase();
     }
 }

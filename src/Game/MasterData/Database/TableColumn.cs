@@ -5,7 +5,9 @@ using Tavi.Framework;
 
 namespace Tavi.MasterData;
 
-/// <summary>One column: what it is called, and how its values stand in the table, in the record and in the text they are written in.</summary>
+/// <summary>
+/// One column: what it is called, and how its values stand in the table, in the record and in the text they are written in.
+/// </summary>
 public sealed class TableColumn
 {
     const string TimeFormat = "yyyy-MM-dd HH:mm:ss";
@@ -53,7 +55,8 @@ public sealed class TableColumn
         {
             "float" => Kind == typeof(float) ? reader.GetFloat(index) : (object)reader.GetDouble(index),
             "bigint" => reader.GetInt64(index),
-            "datetime" => DateTime.ParseExact(reader.GetString(index), TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal),
+            "datetime" => DateTime.ParseExact(reader.GetString(index), TimeFormat,
+                CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal),
             _ when Kind == typeof(bool) => reader.GetInt64(index) != 0,
             _ when Kind.IsEnum => Enum.ToObject(Kind, reader.GetInt32(index)),
             _ => reader.GetInt32(index)
@@ -99,7 +102,8 @@ public sealed class TableColumn
         }
         catch (Exception wrong) when (wrong is FormatException or OverflowException)
         {
-            throw new FormatException($"{Name} is {(Kind == typeof(DateTime) ? $"a time such as \"2030-01-31 12:00:00\"" : "a number")}, not \"{text}\"");
+            throw new FormatException(
+                $"{Name} is {(Kind == typeof(DateTime) ? $"a time such as \"2030-01-31 12:00:00\"" : "a number")}, not \"{text}\"");
         }
     }
 

@@ -48,13 +48,15 @@ public sealed class TableLayout
             if (table.Index.Length == 0)
                 return null;
             var name = table.IndexName.Length > 0 ? table.IndexName : $"{Name}_{table.Index[0]}";
-            return $"CREATE INDEX IF NOT EXISTS \"{name}\" ON \"{Name}\" ({string.Join(", ", table.Index.Select(static column => $"\"{column}\""))})";
+            var columns = string.Join(", ", table.Index.Select(static column => $"\"{column}\""));
+            return $"CREATE INDEX IF NOT EXISTS \"{name}\" ON \"{Name}\" ({columns})";
         }
     }
 
     /// <summary>A column as the table declares it.</summary>
     public string Declare(TableColumn column) =>
-        $"\"{column.Name}\" {column.SqlType}{(column != Key ? "" : table.CountsKeys ? " primary key autoincrement not null" : " primary key not null")}";
+        $"\"{column.Name}\" {column.SqlType}"
+            + (column != Key ? "" : table.CountsKeys ? " primary key autoincrement not null" : " primary key not null");
 
     /// <summary>A record from its values, in the order of the columns.</summary>
     public object Make(object[] values) => constructor.Invoke(values);

@@ -12,10 +12,12 @@ public sealed class EventDataBase
         public const string DATE_FORMAT = "yyyy/MM/dd_HH:mm";
 
         internal static ScheduleData Of(EventScheduleData row) => new(
-            row.ID, row.DetailsID, row.StartTriggerGroupID, Read(row.StartSchedule) ?? DateTime.MinValue, Read(row.EndSchedule) ?? DateTime.MaxValue);
+            row.ID, row.DetailsID, row.StartTriggerGroupID,
+            Read(row.StartSchedule) ?? DateTime.MinValue, Read(row.EndSchedule) ?? DateTime.MaxValue);
 
         internal static DateTime? Read(string time) =>
-            DateTime.TryParseExact(time, DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var read)
+            DateTime.TryParseExact(time, DATE_FORMAT, CultureInfo.InvariantCulture,
+                DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var read)
                 ? read : null;
     }
 
@@ -31,7 +33,8 @@ public sealed class EventDataBase
     public sealed record PancakeDetailsData(
         string ID, [Column("OpenTime")] int OpenTimeMinute, [Column("IsLoopFlags"), Words("A", "B", "C")] LoopFlags LoopFlag,
         [Reference<CharacterDataBase.CharacterItem>] string CharaDataID, int GaugeMaxNum,
-        [Column("RewardBoxDataGroupID"), Reference<PancakeEventRewardBoxDataBase.BoxData>(Column = nameof(PancakeEventRewardBoxDataBase.BoxData.GroupID), Needed = true)]
+        [Column("RewardBoxDataGroupID"), Reference<PancakeEventRewardBoxDataBase.BoxData>(
+            Column = nameof(PancakeEventRewardBoxDataBase.BoxData.GroupID), Needed = true)]
         string RewardBoxGroupID);
 
     /// <summary>An event in which a part of the coins that players win is put aside for them.</summary>
@@ -39,9 +42,12 @@ public sealed class EventDataBase
     /// <param name="GetCoinTimeMinute">How long the coins can be fetched.</param>
     [Table("FreeBankEventDetailsData")]
     public sealed record FreeBankDetailsData(
-        string ID, [Text(Needed = true)] string TitleID, [Text(Needed = true)] string BeforeSentenceID, [Text(Needed = true)] string AfterSentenceID,
-        [Text(Needed = true)] string InfoSentenceID, [Column("IsLoop")] bool CanLoop, [Column("IsCoinSavingsAfterUnlocked")] bool CanCoinSavingsAfterUnlocked, int CoinRate,
-        [Reference<BankEventUnlockConditionDataBase.UnlockData>(Column = nameof(BankEventUnlockConditionDataBase.UnlockData.GroupID))] string UnlockConditionGroupID,
+        string ID, [Text(Needed = true)] string TitleID,
+        [Text(Needed = true)] string BeforeSentenceID, [Text(Needed = true)] string AfterSentenceID,
+        [Text(Needed = true)] string InfoSentenceID, [Column("IsLoop")] bool CanLoop,
+        [Column("IsCoinSavingsAfterUnlocked")] bool CanCoinSavingsAfterUnlocked, int CoinRate,
+        [Reference<BankEventUnlockConditionDataBase.UnlockData>(Column = nameof(BankEventUnlockConditionDataBase.UnlockData.GroupID))]
+        string UnlockConditionGroupID,
         [Column("GetCoinTime")] int GetCoinTimeMinute, [Column("Priority")] int PriorityNum, int DaysToOverLimit,
         [Reference<FreeBankSavingsDetailsData>(Column = nameof(FreeBankSavingsDetailsData.GroupID), Needed = true)] string SavingsDataID)
     {
@@ -49,7 +55,8 @@ public sealed class EventDataBase
         public bool IsUnlock(DateTime eventStartTime, DateTime currentDateTime, BankEventUnlockConditionDataBase unlockConditionDataBase) =>
             unlockConditionDataBase.GetGroupData(UnlockConditionGroupID)
                 .Where(static condition => condition.UnlockType == BankEventUnlockConditionDataBase.UnlockType.OverDays)
-                .All(condition => currentDateTime.Date >= eventStartTime.Date.AddDays(int.Parse(condition.Value, CultureInfo.InvariantCulture)));
+                .All(condition =>
+                    currentDateTime.Date >= eventStartTime.Date.AddDays(int.Parse(condition.Value, CultureInfo.InvariantCulture)));
     }
 
     public enum OverLimitConditionType
@@ -68,7 +75,8 @@ public sealed class EventDataBase
     public List<ScheduleData> GetScheduleDataList()
     {
         var remote = DataBaseManager.Instance.Remote;
-        return [.. DataBaseManager.Parameters.Table<EventScheduleData>().Select(row => ScheduleData.Of(remote?.ChangeEventScheduleData(row) ?? row))];
+        return [.. DataBaseManager.Parameters.Table<EventScheduleData>()
+            .Select(row => ScheduleData.Of(remote?.ChangeEventScheduleData(row) ?? row))];
     }
 
     public bool TryGetPancakeDetailsData(string key, [NotNullWhen(true)] out PancakeDetailsData? data)

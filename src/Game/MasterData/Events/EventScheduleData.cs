@@ -6,5 +6,6 @@ namespace Tavi.MasterData;
 [Table("EventScheduleData")]
 public sealed record EventScheduleData(
     string ID, string DetailsID,
-    [Reference<EventScheduleTriggerDataBase.TriggerData>(Column = nameof(EventScheduleTriggerDataBase.TriggerData.GroupID), Needed = true)] string StartTriggerGroupID,
+    [Reference<EventScheduleTriggerDataBase.TriggerData>(Column = nameof(EventScheduleTriggerDataBase.TriggerData.GroupID), Needed = true)]
+    string StartTriggerGroupID,
     string StartSchedule, string EndSchedule);

@@ -8,7 +8,10 @@ public sealed class PancakeEventRewardBoxDataBase
     [Table("PancakeRewardBoxData")]
     public sealed record BoxData(
         string ID, string GroupID, [Column("ColorType")] string KeyWord, [Column("MeterValue")] int MeterNum,
-        [Column("RewardGroupID"), Reference<RewardDataBase.RewardData>(Column = nameof(RewardDataBase.RewardData.RewardGroupID), Needed = true)] string RewardDataGroupID);
+        [Column("RewardGroupID"), Reference<RewardDataBase.RewardData>(
+            Column = nameof(RewardDataBase.RewardData.RewardGroupID), Needed = true)]
+        string RewardDataGroupID);
 
-    public IReadOnlyList<BoxData> GetGroupData(string groupID) => DataBaseManager.Parameters.Table<BoxData>().Where(nameof(BoxData.GroupID), groupID);
+    public IReadOnlyList<BoxData> GetGroupData(string groupID) =>
+        DataBaseManager.Parameters.Table<BoxData>().Where(nameof(BoxData.GroupID), groupID);
 }

@@ -8,5 +8,6 @@ public sealed class EXItemDataBase
     [Table("EXItemData")]
     public sealed record EXItem(string ID, string SpriteID);
 
-    public bool TryGetData(string iD, [NotNullWhen(true)] out EXItem? item) => DataBaseManager.Parameters.Table<EXItem>().TryFind(iD, out item);
+    public bool TryGetData(string iD, [NotNullWhen(true)] out EXItem? item) =>
+        DataBaseManager.Parameters.Table<EXItem>().TryFind(iD, out item);
 }

@@ -13,7 +13,8 @@ public sealed class LimitContentsTimeSettingDataBase
     /// <param name="Value">The first stage number that stays closed, or the progress key at which the story stops.</param>
     /// <param name="UTCTime">Until when that holds.</param>
     [Table("LimitContentsTimeSettingData")]
-    public sealed record Data(string ID, [Words(Otherwise = (int)LimitType.Max)] LimitType Type, string Value, [Column("Time")] DateTime UTCTime);
+    public sealed record Data(
+        string ID, [Words(Otherwise = (int)LimitType.Max)] LimitType Type, string Value, [Column("Time")] DateTime UTCTime);
 
     static Table<Data> Table => DataBaseManager.Parameters.Table<Data>();
 

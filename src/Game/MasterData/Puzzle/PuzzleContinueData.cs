@@ -7,7 +7,8 @@ namespace Tavi.MasterData;
 /// <param name="time">Seconds, where time is the limit.</param>
 [Table("PuzzleContinueData")]
 public sealed record PuzzleContinueData(
-    int ID, int coin, int count, int time, [Words(Otherwise = -1)] ContinueItem item1, [Words(Otherwise = -1)] ContinueItem item2, [Words(Otherwise = -1)] ContinueItem item3)
+    int ID, int coin, int count, int time, [Words(Otherwise = -1)] ContinueItem item1,
+    [Words(Otherwise = -1)] ContinueItem item2, [Words(Otherwise = -1)] ContinueItem item3)
 {
     /// <summary>The offer that costs nothing.</summary>
     public static readonly PuzzleContinueData Free = new(0, 0, 5, 15, ContinueItem.None, ContinueItem.None, ContinueItem.None);

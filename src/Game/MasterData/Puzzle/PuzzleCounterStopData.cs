@@ -23,7 +23,8 @@ public sealed class PuzzleCounterStopData
 
     /// <summary>A set of stages belongs to a group; one that is listed twice is drawn twice as often.</summary>
     [Table("PuzzleStageGroupData")]
-    public sealed record GroupRow(int ID, [Reference<BindRow>(Column = nameof(BindRow.GroupID), Needed = true)] string PuzzleBindID, string GroupID);
+    public sealed record GroupRow(
+        int ID, [Reference<BindRow>(Column = nameof(BindRow.GroupID), Needed = true)] string PuzzleBindID, string GroupID);
 
     /// <summary>A stage belongs to a set.</summary>
     /// <param name="GroupID">The set.</param>
@@ -32,7 +33,8 @@ public sealed class PuzzleCounterStopData
 
     /// <param name="LotteryGroup">One for each stage of a run.</param>
     public sealed record CounterStopData(
-        string ID, int EndTimeRemaining, IReadOnlyList<StageGroupData> LotteryGroup, string EXItemID, int EXItemNum, IReadOnlyList<RewardData> RewardData, int WaitTime)
+        string ID, int EndTimeRemaining, IReadOnlyList<StageGroupData> LotteryGroup,
+        string EXItemID, int EXItemNum, IReadOnlyList<RewardData> RewardData, int WaitTime)
     {
         /// <summary>The count that ends a round.</summary>
         public int LastCollectedNum { get; } = RewardData.Select(static step => step.CollectedNum).DefaultIfEmpty(int.MinValue).Max();
@@ -59,7 +61,8 @@ public sealed class PuzzleCounterStopData
     }
 
     /// <summary>
-    /// Draws the stage for a position of the run, counted from 1. A group works like a bag: no set of stages comes twice until all have come.
+    /// Draws the stage for a position of the run, counted from 1. A group works like a bag: no set of stages comes twice
+    /// until all have come.
     /// </summary>
     public static bool TryLotteryStageData(int stageNum, CounterStopData counterStopData, out CounterStopStage stageData)
     {
@@ -84,12 +87,14 @@ public sealed class PuzzleCounterStopData
         // A group that stands at several positions of the run is one group, with one bag.
         var groups = row.LotteryGroup.Distinct().ToDictionary(static id => id, id => new StageGroupData(
             id, [.. file.Table<GroupRow>().Where(nameof(GroupRow.GroupID), id).Select(member => new StageBindData(
-                member.PuzzleBindID, [.. file.Table<BindRow>().Where(nameof(BindRow.GroupID), member.PuzzleBindID).Select(static stage => new CounterStopStage
+                member.PuzzleBindID,
+                [.. file.Table<BindRow>().Where(nameof(BindRow.GroupID), member.PuzzleBindID).Select(static stage => new CounterStopStage
                 {
                     PuzzleType = (int)stage.PuzzleType, PuzzleStageNum = stage.PuzzleStageNum
                 })]))]));
         var rewards = row.RewardData.Select(static step => step.Split('/')).Select(static step =>
             new RewardData(int.Parse(step[1]), DataBaseManager.Instance.RewardDataBase.GetData(step[0])));
-        return new CounterStopData(row.ID, row.EndTimeRemaining, [.. row.LotteryGroup.Select(id => groups[id])], row.EXItemID, row.EXItemNum, [.. rewards], row.WaitTime);
+        return new CounterStopData(row.ID, row.EndTimeRemaining, [.. row.LotteryGroup.Select(id => groups[id])],
+            row.EXItemID, row.EXItemNum, [.. rewards], row.WaitTime);
     }
 }

@@ -12,5 +12,6 @@ public sealed class PuzzleExtraStageDataBase
 
     public bool TryGetData(string getID, [NotNullWhen(true)] out Data? outData) => Table.TryFind(getID, out outData);
 
-    public bool TryGetData(IEnumerable<string> getIDList, out Dictionary<string, Data> outDataList) => Table.TryFindAll(getIDList, out outDataList);
+    public bool TryGetData(IEnumerable<string> getIDList, out Dictionary<string, Data> outDataList) =>
+        Table.TryFindAll(getIDList, out outDataList);
 }

@@ -14,5 +14,6 @@ public sealed class PuzzleStageNumberDataBase
 
     public bool TryGetData(int getNumber, [NotNullWhen(true)] out Data? outData) => Table.TryFind(getNumber, out outData);
 
-    public bool TryGetData(IEnumerable<int> getNumberList, out Dictionary<int, Data> outDataList) => Table.TryFindAll(getNumberList, out outDataList);
+    public bool TryGetData(IEnumerable<int> getNumberList, out Dictionary<int, Data> outDataList) =>
+        Table.TryFindAll(getNumberList, out outDataList);
 }

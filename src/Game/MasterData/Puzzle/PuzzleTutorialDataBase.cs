@@ -13,5 +13,6 @@ public sealed class PuzzleTutorialDataBase
 
     public bool TryGetData(string getID, [NotNullWhen(true)] out TutorialData? tutorialData) => Table.TryFind(getID, out tutorialData);
 
-    public bool TryGetData(IEnumerable<string> getIDList, out Dictionary<string, TutorialData> outDataList) => Table.TryFindAll(getIDList, out outDataList);
+    public bool TryGetData(IEnumerable<string> getIDList, out Dictionary<string, TutorialData> outDataList) =>
+        Table.TryFindAll(getIDList, out outDataList);
 }

@@ -8,7 +8,8 @@ public sealed class RewardDataBase
 {
     /// <param name="Value">How many, or how many minutes.</param>
     [Table("RewardData")]
-    public sealed record RewardData(string ID, string RewardGroupID, [Column("ContainsID")] eScenarioRewardType Type, [Column("ContainsNum")] int Value);
+    public sealed record RewardData(
+        string ID, string RewardGroupID, [Column("ContainsID")] eScenarioRewardType Type, [Column("ContainsNum")] int Value);
 
     /// <summary>Told of each reward that the player has received, with how many there are now; lives and periods are not counted.</summary>
     public event Action<StagedReward, long>? Received;
@@ -28,7 +29,8 @@ public sealed class RewardDataBase
 
     /// <summary>Makes rewards ready to be kept or given.</summary>
     /// <param name="addComment">What the inventory log says of them.</param>
-    public static List<StagedReward> GetSetRewardDataList(FluctuationType fluctuationType, string[]? addComment, IEnumerable<RewardData> getData) =>
+    public static List<StagedReward> GetSetRewardDataList(
+        FluctuationType fluctuationType, string[]? addComment, IEnumerable<RewardData> getData) =>
         [.. getData.Select(reward => new StagedReward(reward.Type, reward.Value, fluctuationType, addComment))];
 
     /// <summary>Gives rewards to the player. Saving is up to the caller.</summary>

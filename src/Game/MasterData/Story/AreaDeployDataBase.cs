@@ -10,7 +10,8 @@ public sealed class AreaDeployDataBase
     /// <param name="CanGetFlagID">The flag of a coin that lies there; scenery has none.</param>
     [Table("AreaDeployBackgroundData")]
     public sealed record BackgroundData(
-        string ID, string ItemID, [Column("CharacterDataID"), Reference<CharacterDataBase.CharacterItem>] string CharacterID, int FaceIconNum, string DeployPosName,
+        string ID, string ItemID, [Column("CharacterDataID"), Reference<CharacterDataBase.CharacterItem>] string CharacterID,
+        int FaceIconNum, string DeployPosName,
         [Text] string ExplanationID, [Column("CanGetCoinFlag"), Reference<ScenarioFlagDataBase.FlagData>] string CanGetFlagID);
 
     /// <summary>A thing, with the face of whom it belongs to.</summary>
@@ -21,8 +22,10 @@ public sealed class AreaDeployDataBase
     public sealed record ItemData(
         string ID, string ItemID, [Column("CharacterDataID"), Reference<CharacterDataBase.CharacterItem>(Needed = true)] string CharacterID,
         int FaceIconNum, string DeployPosName,
-        [Reference<ScenarioProgressDataBase.ProgressData>(Needed = true)] string StartProgress, [Reference<ScenarioProgressDataBase.ProgressData>(Needed = true)] string EndProgress,
-        [Reference<ScenarioDataBase.ScenarioItem>] string ScenarioID, [Reference<ScenarioDataBase.ScenarioItem>] string[] NotDeployMissionID,
+        [Reference<ScenarioProgressDataBase.ProgressData>(Needed = true)] string StartProgress,
+        [Reference<ScenarioProgressDataBase.ProgressData>(Needed = true)] string EndProgress,
+        [Reference<ScenarioDataBase.ScenarioItem>] string ScenarioID,
+        [Reference<ScenarioDataBase.ScenarioItem>] string[] NotDeployMissionID,
         [Text] string HaveMissionExplanationID, [Text] string ExplanationID);
 
     /// <summary>A character.</summary>
@@ -31,15 +34,18 @@ public sealed class AreaDeployDataBase
     [Table("AreaDeployCharacterData")]
     public sealed record CharacterData(
         string ID, [Reference<CharacterDataBase.CharacterItem>(Needed = true)] string CharacterID, int PatternIndex, string DeployPosName,
-        [Reference<ScenarioProgressDataBase.ProgressData>(Needed = true)] string StartProgress, [Reference<ScenarioProgressDataBase.ProgressData>(Needed = true)] string EndProgress,
-        [Reference<ScenarioDataBase.ScenarioItem>] string ScenarioID, [Reference<ScenarioDataBase.ScenarioItem>] string[] NotDeployMissionID,
+        [Reference<ScenarioProgressDataBase.ProgressData>(Needed = true)] string StartProgress,
+        [Reference<ScenarioProgressDataBase.ProgressData>(Needed = true)] string EndProgress,
+        [Reference<ScenarioDataBase.ScenarioItem>] string ScenarioID,
+        [Reference<ScenarioDataBase.ScenarioItem>] string[] NotDeployMissionID,
         [Text] string HaveMissionExplanationID, [Text] string ExplanationID);
 
     public IReadOnlyList<ItemData> GetItemDataArray() => DataBaseManager.Parameters.Table<ItemData>();
 
     public IReadOnlyList<CharacterData> GetCharacterDataArray() => DataBaseManager.Parameters.Table<CharacterData>();
 
-    public bool TryGetBackgroundData(string key, [NotNullWhen(true)] out BackgroundData? data) => DataBaseManager.Parameters.Table<BackgroundData>().TryFind(key, out data);
+    public bool TryGetBackgroundData(string key, [NotNullWhen(true)] out BackgroundData? data) =>
+        DataBaseManager.Parameters.Table<BackgroundData>().TryFind(key, out data);
 
     public BackgroundData? GetBackgroundData(string key) => DataBaseManager.Parameters.Table<BackgroundData>().Find(key);
 }

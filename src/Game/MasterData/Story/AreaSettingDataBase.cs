@@ -6,7 +6,8 @@ public sealed class AreaSettingDataBase
     /// <param name="StartProgress">Empty for no bound, as the end.</param>
     [Table("AreaSettingData")]
     public sealed record AreaSettingData(
-        int ID, string AreaID, [Reference<ScenarioProgressDataBase.ProgressData>] string StartProgress, [Reference<ScenarioProgressDataBase.ProgressData>] string EndProgress,
+        int ID, string AreaID, [Reference<ScenarioProgressDataBase.ProgressData>] string StartProgress,
+        [Reference<ScenarioProgressDataBase.ProgressData>] string EndProgress,
         [Reference<AreaDeployDataBase.BackgroundData>(Needed = true)] string BackgroundTapID)
     {
         public bool IsWithin(ScenarioProgressDataBase scenarioProgressDataBase, int nowProgress) =>

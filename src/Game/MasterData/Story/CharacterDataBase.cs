@@ -19,10 +19,12 @@ public sealed class CharacterDataBase
     public sealed record CharacterItem(
         string ID, [Column("Age")] string Arg, string Birthday, string Height, [Text] string ExplanationID,
         [Text(Needed = true)] string FullnameID, [Text(Needed = true)] string NameID,
-        [Reference<CharacterPatternDataBase.FaceIcon>(Column = nameof(CharacterPatternDataBase.FaceIcon.GroupID), Needed = true)] string FaceIconID,
+        [Reference<CharacterPatternDataBase.FaceIcon>(Column = nameof(CharacterPatternDataBase.FaceIcon.GroupID), Needed = true)]
+        string FaceIconID,
         [Reference<CharacterPatternDataBase.StandIcon>(Column = nameof(CharacterPatternDataBase.StandIcon.GroupID))] string StandIconID,
         [Reference<CharacterPatternDataBase.BustupIcon>(Column = nameof(CharacterPatternDataBase.BustupIcon.GroupID))] string BustupIconID,
-        [Reference<ScenarioDataBase.ScenarioItem>] string AddScenarioID, int OrderNum, [Column("ProfileStandIconNum")] int ProfileStandNum, int ProfileFaceIconNum,
+        [Reference<ScenarioDataBase.ScenarioItem>] string AddScenarioID, int OrderNum,
+        [Column("ProfileStandIconNum")] int ProfileStandNum, int ProfileFaceIconNum,
         [Reference<ScenarioFlagDataBase.FlagData>] string UnreadFlag,
         [Reference<CharacterPatternDataBase.Pattern>(Column = nameof(CharacterPatternDataBase.Pattern.GroupID))] string PatternID);
 

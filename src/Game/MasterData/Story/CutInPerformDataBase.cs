@@ -12,5 +12,6 @@ public sealed class CutInPerformDataBase
         string ChallengeSpriteID, [Text] string ChallengeTextID, string ChallengeVoiceID, string ChallengeAnimationTriggerName,
         string SolveSpriteID, [Text] string SolveTextID, string SolveVoiceID, string SolveAnimationTriggerName);
 
-    public bool TryGetData(string iD, [NotNullWhen(true)] out PerformData? outData) => DataBaseManager.Parameters.Table<PerformData>().TryFind(iD, out outData);
+    public bool TryGetData(string iD, [NotNullWhen(true)] out PerformData? outData) =>
+        DataBaseManager.Parameters.Table<PerformData>().TryFind(iD, out outData);
 }

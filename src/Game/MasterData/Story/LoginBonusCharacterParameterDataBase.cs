@@ -20,7 +20,8 @@ public sealed class LoginBonusCharacterParameterDataBase
         [.. Table.Where(row => scenarioProgressDataBase.IsWithinOpenRange(row.StartProgress, row.EndProgress, nowProgress))];
 
     /// <summary>Draws one by weight. False when none is possible.</summary>
-    public bool TryGetLotteryData(ScenarioProgressDataBase scenarioProgressDataBase, int nowProgress, [NotNullWhen(true)] out ParamData? outData)
+    public bool TryGetLotteryData(
+        ScenarioProgressDataBase scenarioProgressDataBase, int nowProgress, [NotNullWhen(true)] out ParamData? outData)
     {
         outData = null;
         var possible = GetForProgress(scenarioProgressDataBase, nowProgress);

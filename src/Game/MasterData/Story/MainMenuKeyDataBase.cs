@@ -13,7 +13,8 @@ public sealed class MainMenuKeyDataBase
         [Column("ID")] string DataID, [Column("spriteID")] string SpriteID, [Column("titleID"), Text(Needed = true)] string TitleID,
         [Column("explanationID"), Text(Needed = true)] string ExplanationID, [Column("isExpansion")] bool IsExpansion,
         [Column("readFlagIndexString"), Reference<ScenarioFlagDataBase.FlagData>(Needed = true)] string ReadFlagIndexString,
-        [Column("addScenarioID"), Reference<ScenarioDataBase.ScenarioItem>] string AddScenarioID, [Column("seasonNum")] int SeasonNum, [Column("casefileNum")] int CasefileNum,
+        [Column("addScenarioID"), Reference<ScenarioDataBase.ScenarioItem>] string AddScenarioID,
+        [Column("seasonNum")] int SeasonNum, [Column("casefileNum")] int CasefileNum,
         int OrderNum)
     {
         /// <summary>Whether the player still has to find it. The table does not know; whoever keeps the list sets it.</summary>

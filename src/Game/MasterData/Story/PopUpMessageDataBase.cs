@@ -21,7 +21,8 @@ public sealed class PopUpMessageDataBase
     /// <param name="MissionID">The scenario after which it is said.</param>
     [Table("PopUpMessageFromScenarioData")]
     public sealed record FromScenarioData(
-        string ID, [Column("CharacterID"), Reference<CharacterDataBase.CharacterItem>(Needed = true)] string CharaID, int FaceIconNum, [Text(Needed = true)] string TextID,
+        string ID, [Column("CharacterID"), Reference<CharacterDataBase.CharacterItem>(Needed = true)] string CharaID,
+        int FaceIconNum, [Text(Needed = true)] string TextID,
         [Reference<ScenarioDataBase.ScenarioItem>(Needed = true)] string MissionID);
 
     /// <param name="IsGlobal">Not about the character's own stages.</param>
@@ -29,9 +30,11 @@ public sealed class PopUpMessageDataBase
     /// <param name="Details">How the stage ended, in the table's own word.</param>
     [Table("PopUpMessageFromPuzzleData")]
     public sealed record FromPuzzleData(
-        string ID, bool IsGlobal, [Reference<ScenarioProgressDataBase.ProgressData>] string StartProgressID, [Reference<ScenarioProgressDataBase.ProgressData>] string EndProgressID,
+        string ID, bool IsGlobal, [Reference<ScenarioProgressDataBase.ProgressData>] string StartProgressID,
+        [Reference<ScenarioProgressDataBase.ProgressData>] string EndProgressID,
         [Reference<ScenarioDataBase.ScenarioItem>] string MissionID, string Details,
-        [Column("CharacterID"), Reference<CharacterDataBase.CharacterItem>(Needed = true)] string CharaID, int FaceIconNum, [Text(Needed = true)] string TextID, string VoiceID)
+        [Column("CharacterID"), Reference<CharacterDataBase.CharacterItem>(Needed = true)] string CharaID,
+        int FaceIconNum, [Text(Needed = true)] string TextID, string VoiceID)
     {
         public PuzzleClearStateTemp TriggerState => STRING_CONVERSION_TO_STATE.GetValueOrDefault(Details);
     }
@@ -49,9 +52,11 @@ public sealed class PopUpMessageDataBase
     public IReadOnlyList<FromPuzzleData> GetFromPuzzleDataArray() => DataBaseManager.Parameters.Table<FromPuzzleData>();
 
     /// <summary>Who speaks at a progress while the player does nothing.</summary>
-    public bool TryGetAbandonedCycleData(int nowProgress, ScenarioProgressDataBase scenarioProgressDataBase, [NotNullWhen(true)] out AbandonedCycleData? data)
+    public bool TryGetAbandonedCycleData(
+        int nowProgress, ScenarioProgressDataBase scenarioProgressDataBase, [NotNullWhen(true)] out AbandonedCycleData? data)
     {
-        data = DataBaseManager.Parameters.Table<AbandonedCycleData>().FirstOrDefault(row => scenarioProgressDataBase.IsWithinRange(row.StartProgress, row.EndProgress, nowProgress));
+        data = DataBaseManager.Parameters.Table<AbandonedCycleData>()
+            .FirstOrDefault(row => scenarioProgressDataBase.IsWithinRange(row.StartProgress, row.EndProgress, nowProgress));
         return data is not null;
     }
 }

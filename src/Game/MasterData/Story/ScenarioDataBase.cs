@@ -16,19 +16,24 @@ public sealed class ScenarioDataBase
     /// <param name="IsAddGauge">It counts for the investigation gauge.</param>
     [Table("ScenarioData")]
     public sealed record ScenarioItem(
-        string ID, [Column("LuaScriptID")] string ScriptID, string IconID, string MissionIconID, [Text(Needed = true)] string TitleID, int IdeaPoint,
+        string ID, [Column("LuaScriptID")] string ScriptID, string IconID,
+        string MissionIconID, [Text(Needed = true)] string TitleID, int IdeaPoint,
         int SeasonNum, int CasefileNum, int EpisodeNum, [Reference<ScenarioProgressDataBase.ProgressData>(Needed = true)] string Progress,
-        [Reference<ScenarioFlagDataBase.FlagData>(Needed = true)] string ScenarioReadFlag, [Reference<ScenarioFlagDataBase.FlagData>] string AlbumReadFlag,
+        [Reference<ScenarioFlagDataBase.FlagData>(Needed = true)] string ScenarioReadFlag,
+        [Reference<ScenarioFlagDataBase.FlagData>] string AlbumReadFlag,
         int OrderNum, bool IsAddGauge)
     {
         /// <summary>Whether it can be started now.</summary>
         public bool CanRead(
-            ParameterManager parameterManager, ScenarioFlagDataBase scenarioFlagDataBase, ScenarioProgressDataBase scenarioProgressDataBase, int nowProgressNum) =>
-            IsOpen(parameterManager, scenarioFlagDataBase) && (!scenarioProgressDataBase.TryGetData(Progress, out var step) || nowProgressNum >= step.Value);
+            ParameterManager parameterManager, ScenarioFlagDataBase scenarioFlagDataBase,
+            ScenarioProgressDataBase scenarioProgressDataBase, int nowProgressNum) =>
+            IsOpen(parameterManager, scenarioFlagDataBase)
+                && (!scenarioProgressDataBase.TryGetData(Progress, out var step) || nowProgressNum >= step.Value);
 
         /// <summary>Whether it has been played, or the story has gone past it.</summary>
         public bool IsReaded(
-            ParameterManager parameterManager, ScenarioFlagDataBase scenarioFlagDataBase, ScenarioProgressDataBase scenarioProgressDataBase, int nowProgressNum) =>
+            ParameterManager parameterManager, ScenarioFlagDataBase scenarioFlagDataBase,
+            ScenarioProgressDataBase scenarioProgressDataBase, int nowProgressNum) =>
             scenarioProgressDataBase.TryGetData(Progress, out var step) && nowProgressNum != step.Value
                 ? nowProgressNum > step.Value
                 : !IsOpen(parameterManager, scenarioFlagDataBase);

@@ -33,12 +33,15 @@ public sealed class ScenarioProgressDataBase
 
     /// <summary>Whether a progress lies between two steps, both included. False unless both exist.</summary>
     public bool IsWithinRange(string startKey, string endKey, int nowProgress) =>
-        Table.TryFind(startKey, out var start) && Table.TryFind(endKey, out var end) && start.Value <= nowProgress && nowProgress <= end.Value;
+        Table.TryFind(startKey, out var start) && Table.TryFind(endKey, out var end)
+            && start.Value <= nowProgress && nowProgress <= end.Value;
 
     /// <summary>The last step before a progress.</summary>
-    public ProgressData? GetBeforeScenarioProgress(int nowProgress) => Table.Where(step => step.Value < nowProgress).MaxBy(static step => step.Value);
+    public ProgressData? GetBeforeScenarioProgress(int nowProgress) =>
+        Table.Where(step => step.Value < nowProgress).MaxBy(static step => step.Value);
 
     /// <summary>The same as <see cref="IsWithinRange"/>, but an empty key leaves its end open.</summary>
     internal bool IsWithinOpenRange(string startKey, string endKey, int nowProgress) =>
-        (startKey.Length == 0 || Table.Find(startKey)?.Value <= nowProgress) && (endKey.Length == 0 || Table.Find(endKey)?.Value >= nowProgress);
+        (startKey.Length == 0 || Table.Find(startKey)?.Value <= nowProgress)
+            && (endKey.Length == 0 || Table.Find(endKey)?.Value >= nowProgress);
 }

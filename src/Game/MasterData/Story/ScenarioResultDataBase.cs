@@ -16,16 +16,19 @@ public sealed class ScenarioResultDataBase
 
     [Table("ScenarioResultData")]
     public sealed record ResultData(
-        string ID, [Column("RewordGroupID"), Reference<RewardDataBase.RewardData>(Column = nameof(RewardDataBase.RewardData.RewardGroupID), Needed = true)] string RewardGroupID,
+        string ID, [Column("RewordGroupID"), Reference<RewardDataBase.RewardData>(
+            Column = nameof(RewardDataBase.RewardData.RewardGroupID), Needed = true)] string RewardGroupID,
         [Reference<ScenarioDataBase.ScenarioItem>(Needed = true)] string ScenarioID, eResultType ResultType);
 
     /// <param name="Percent">How many of a casefile's side scenarios must have been played.</param>
     [Table("SubScenarioResultData")]
     public sealed record SubResultData(
-        string ID, [Column("RewordGroupID"), Reference<RewardDataBase.RewardData>(Column = nameof(RewardDataBase.RewardData.RewardGroupID), Needed = true)] string RewardGroupID,
+        string ID, [Column("RewordGroupID"), Reference<RewardDataBase.RewardData>(
+            Column = nameof(RewardDataBase.RewardData.RewardGroupID), Needed = true)] string RewardGroupID,
         int SeasonNum, [Column("CasefileNum")] int FileNum, int Percent, eResultType ResultType);
 
-    public bool TryGetData(string id, [NotNullWhen(true)] out ResultData? resultData) => DataBaseManager.Parameters.Table<ResultData>().TryFind(id, out resultData);
+    public bool TryGetData(string id, [NotNullWhen(true)] out ResultData? resultData) =>
+        DataBaseManager.Parameters.Table<ResultData>().TryFind(id, out resultData);
 
     public IReadOnlyList<ResultData> GetDataList() => DataBaseManager.Parameters.Table<ResultData>();
 

@@ -46,7 +46,8 @@ public sealed class SubScenarioDataBase
     public float GetReadPercent(int nSeasonNum, int nCasefileNum, ScenarioFlagDataBase scenarioFlagDataBase)
     {
         var scenarios = GetScenarioDataList(nSeasonNum, nCasefileNum);
-        var read = scenarios.Count(scenario => scenarioFlagDataBase.TryGetData(scenario.ReadFlagID, out var flag) && ParameterManager.Instance.GetScenarioFlag(flag.Key));
+        var read = scenarios.Count(scenario =>
+            scenarioFlagDataBase.TryGetData(scenario.ReadFlagID, out var flag) && ParameterManager.Instance.GetScenarioFlag(flag.Key));
         return read == scenarios.Count ? 1 : (float)read / scenarios.Count;
     }
 

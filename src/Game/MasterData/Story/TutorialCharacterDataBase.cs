@@ -6,7 +6,8 @@ namespace Tavi.MasterData;
 public sealed class TutorialCharacterDataBase
 {
     [Table("TutorialCharacterData")]
-    public sealed record CharaData(string ID, [Column("CharacterID"), Reference<CharacterDataBase.CharacterItem>(Needed = true)] string CharaID, string FingerID);
+    public sealed record CharaData(
+        string ID, [Column("CharacterID"), Reference<CharacterDataBase.CharacterItem>(Needed = true)] string CharaID, string FingerID);
 
     static Table<CharaData> Table => DataBaseManager.Parameters.Table<CharaData>();
 

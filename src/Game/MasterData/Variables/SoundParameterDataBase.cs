@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Tavi.MasterData;
 
-/// <summary>How loud single sounds are. Those without a row, and all of them while the file is closed, are as loud as they were made.</summary>
+/// <summary>
+/// How loud single sounds are. Those without a row, and all of them while the file is closed, are as loud as they were made.
+/// </summary>
 public sealed class SoundParameterDataBase
 {
     readonly Dictionary<string, SoundParameter> overridden = [];
@@ -15,7 +17,8 @@ public sealed class SoundParameterDataBase
     {
         if (overridden.TryGetValue(soundName, out soundParameter))
             return true;
-        return SqliteProvider.Instance.BuildInParametersRepository.Driver?.Table<SoundParameter>().TryFind(soundName, out soundParameter) == true;
+        return SqliteProvider.Instance.BuildInParametersRepository.Driver?.Table<SoundParameter>()
+            .TryFind(soundName, out soundParameter) == true;
     }
 
     /// <summary>For trying out: the sound is that loud until the game ends.</summary>

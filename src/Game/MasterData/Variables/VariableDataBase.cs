@@ -21,7 +21,8 @@ public sealed class VariableDataBase
     public bool TryGetNumber(string key, out int number)
     {
         number = 0;
-        return Repository.IsLoaded && SearchVariableData(key, out var value) == Result.OK && int.TryParse(value, CultureInfo.InvariantCulture, out number);
+        return Repository.IsLoaded && SearchVariableData(key, out var value) == Result.OK
+            && int.TryParse(value, CultureInfo.InvariantCulture, out number);
     }
 
     public int GetNumber(string key, int otherwise = 0) => TryGetNumber(key, out var number) ? number : otherwise;
@@ -55,5 +56,6 @@ public sealed class VariableDataBase
 
     static IDataRepository Repository => SqliteProvider.Instance.ParametersRepository;
 
-    static string? GetRemote(string key) => DataBaseManager.Instance.Remote is { } remote && remote.ChangeVariableData(key, out var value) ? value : null;
+    static string? GetRemote(string key) =>
+        DataBaseManager.Instance.Remote is { } remote && remote.ChangeVariableData(key, out var value) ? value : null;
 }

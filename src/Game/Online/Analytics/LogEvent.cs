@@ -5,8 +5,8 @@ public sealed class LogEvent(string name, bool hasProfile = true)
 {
     static readonly string[] Profile =
     [
-        "registed_date", "registed_month", "current_stage", "clear_current_stage", "current_stage_challenge_num", "current_scenario_clear_num", "coin_have", "login_count",
-        "login_count_per_week", "login_count_per_month", "assetbundle_ver"
+        "registed_date", "registed_month", "current_stage", "clear_current_stage", "current_stage_challenge_num",
+        "current_scenario_clear_num", "coin_have", "login_count", "login_count_per_week", "login_count_per_month", "assetbundle_ver"
     ];
 
     readonly List<(string Key, object? Value)> parameters = [], last = [];

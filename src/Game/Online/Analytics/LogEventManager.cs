@@ -7,25 +7,29 @@ namespace Tavi.Online;
 /// <summary>Notes what happens in the game and hands the notes over, one a frame, as soon as it is known whose they are.</summary>
 public sealed class LogEventManager : Singleton<LogEventManager>
 {
-    const int FIRST_STARTUP_SCENARIO_PROGRESS = 0, FIRST_PUZZLE_SCENARIO_PROGRESS = 10001017, COIN_LIMIT_NUM = 900, HEART_LIMIT_NUM = 0, FunnelStage = 12;
+    const int FIRST_STARTUP_SCENARIO_PROGRESS = 0, FIRST_PUZZLE_SCENARIO_PROGRESS = 10001017,
+        COIN_LIMIT_NUM = 900, HEART_LIMIT_NUM = 0, FunnelStage = 12;
 
     const string FirstEpisode = "SI_S001_F000_E001_C010";
 
     /// <summary>Episodes whose beginning is a step of a new player's way.</summary>
     static readonly Dictionary<string, LogEventType> FunnelEpisodes = new()
     {
-        [FirstEpisode] = LogEventType.FirstFunnel06, ["SI_S001_F000_E001_C020"] = LogEventType.FirstFunnel101, ["SI_S001_F000_E001_C030"] = LogEventType.FirstFunnel106,
-        ["SI_S001_F000_E001_C040"] = LogEventType.FirstFunnel108, ["SI_S001_F000_E001_C050"] = LogEventType.FirstFunnel110, ["SI_S001_F000_E001_C060"] = LogEventType.FirstFunnel112,
-        ["SI_S001_F000_E001_C070"] = LogEventType.FirstFunnel114, ["SI_S001_F000_E001_C080"] = LogEventType.FirstFunnel116, ["SI_S001_F000_E001_C090"] = LogEventType.FirstFunnel118,
-        ["SI_S001_F000_E001_C100"] = LogEventType.FirstFunnel121, ["SI_S001_F000_E001_C110"] = LogEventType.FirstFunnel122, ["SI_S001_F001_E001_C901"] = LogEventType.FirstFunnel123,
+        [FirstEpisode] = LogEventType.FirstFunnel06, ["SI_S001_F000_E001_C020"] = LogEventType.FirstFunnel101,
+        ["SI_S001_F000_E001_C030"] = LogEventType.FirstFunnel106, ["SI_S001_F000_E001_C040"] = LogEventType.FirstFunnel108,
+        ["SI_S001_F000_E001_C050"] = LogEventType.FirstFunnel110, ["SI_S001_F000_E001_C060"] = LogEventType.FirstFunnel112,
+        ["SI_S001_F000_E001_C070"] = LogEventType.FirstFunnel114, ["SI_S001_F000_E001_C080"] = LogEventType.FirstFunnel116,
+        ["SI_S001_F000_E001_C090"] = LogEventType.FirstFunnel118, ["SI_S001_F000_E001_C100"] = LogEventType.FirstFunnel121,
+        ["SI_S001_F000_E001_C110"] = LogEventType.FirstFunnel122, ["SI_S001_F001_E001_C901"] = LogEventType.FirstFunnel123,
         ["SI_S001_F001_E001_C010"] = LogEventType.FirstFunnel124, ["SI_S001_F001_E001_C900"] = LogEventType.FirstFunnel125
     };
 
     /// <summary>By stage, from the second on.</summary>
     static readonly LogEventType[] FunnelStages =
     [
-        LogEventType.FirstFunnel102, LogEventType.FirstFunnel107, LogEventType.FirstFunnel109, LogEventType.FirstFunnel111, LogEventType.FirstFunnel113,
-        LogEventType.FirstFunnel115, LogEventType.FirstFunnel117, LogEventType.FirstFunnel119, LogEventType.FirstFunnel120, LogEventType.FirstFunnel126
+        LogEventType.FirstFunnel102, LogEventType.FirstFunnel107, LogEventType.FirstFunnel109, LogEventType.FirstFunnel111,
+        LogEventType.FirstFunnel113, LogEventType.FirstFunnel115, LogEventType.FirstFunnel117, LogEventType.FirstFunnel119,
+        LogEventType.FirstFunnel120, LogEventType.FirstFunnel126
     ];
 
     readonly Queue<LogEvent> logEventParameters = [];
@@ -159,7 +163,8 @@ public sealed class LogEventManager : Singleton<LogEventManager>
 
     public void EpisodeStartLogEvent(string scenarioID, int useHiramekiNum, int puzzleLevelID, TimeSpan scenarioStartTime)
     {
-        Add(new LogEvent(LogEventType.EpisodeStart).With("scenario_progress_num", scenarioID).With("use_hirameki_num", useHiramekiNum).With("level_id", puzzleLevelID));
+        Add(new LogEvent(LogEventType.EpisodeStart).With("scenario_progress_num", scenarioID)
+            .With("use_hirameki_num", useHiramekiNum).With("level_id", puzzleLevelID));
         if (FunnelEpisodes.TryGetValue(scenarioID, out var step))
             AddFunnelLog(step);
         this.scenarioStartTime = scenarioStartTime;
@@ -167,53 +172,72 @@ public sealed class LogEventManager : Singleton<LogEventManager>
 
     public void EpisodeEndLogEvent(string scenarioID, int hiramekiNum, int puzzleLevelID, TimeSpan scenarioEndTime)
     {
-        Add(new LogEvent(LogEventType.EpisodeEnd).With("scenario_end_num", scenarioID).With("hirameki_num", hiramekiNum).With("use_skip", UseScenarioSkip)
+        Add(new LogEvent(LogEventType.EpisodeEnd).With("scenario_end_num", scenarioID)
+            .With("hirameki_num", hiramekiNum).With("use_skip", UseScenarioSkip)
             .With("play_time", (int)(scenarioEndTime - scenarioStartTime).TotalSeconds).With("level_id", puzzleLevelID));
         UseScenarioSkip = false;
     }
 
-    /// <summary>A new player has tapped the way into the first stage, the button that begins it, or the first scene's window away.</summary>
+    /// <summary>
+    /// A new player has tapped the way into the first stage, the button that begins it, or the first scene's window away.
+    /// </summary>
     public void TapUILogEvent(UIType uiType, string scenarioID = "")
     {
         if (uiType == UIType.PopupWindow)
         {
             if (scenarioID == FirstEpisode)
-                Add(new LogEvent(LogEventType.WindowClose, hasProfile: false).With("scenario_progress_num", scenarioID).With("close_count", 1));
+                Add(new LogEvent(LogEventType.WindowClose, hasProfile: false).With("scenario_progress_num", scenarioID)
+                    .With("close_count", 1));
         }
         else if (Player.GetScenarioProgress() == FIRST_PUZZLE_SCENARIO_PROGRESS)
             AddFunnelLog(uiType == UIType.PuzzlePlayButton ? LogEventType.FirstFunnel08 : LogEventType.FirstFunnel07);
     }
 
-    public void BuyCoinLogEvent(string campaignName, ChargeGods chargeGods, string goodsID, float payAmount, int pastTime, string currency, string transactionId) =>
-        Add(new LogEvent(LogEventType.BuyCoin).With("campaign_name", campaignName).With("goods_id", goodsID).With("charge_gods", chargeGods).With("pay_amount", payAmount)
-            .With("times", State.EtcParameter.BuyCount).With("play_time", State.PlayTimerParameter.TotalTime.Seconds).With("past_time", pastTime)
+    public void BuyCoinLogEvent(
+        string campaignName, ChargeGods chargeGods, string goodsID, float payAmount, int pastTime, string currency, string transactionId) =>
+        Add(new LogEvent(LogEventType.BuyCoin).With("campaign_name", campaignName)
+            .With("goods_id", goodsID).With("charge_gods", chargeGods).With("pay_amount", payAmount)
+            .With("times", State.EtcParameter.BuyCount)
+            .With("play_time", State.PlayTimerParameter.TotalTime.Seconds).With("past_time", pastTime)
             .With("currency_unit", currency).With("transaction_id", transactionId));
 
     public void LoginBonusLogEvent(int getThings, int getAmount) =>
-        Add(new LogEvent(LogEventType.LoginBonus).With("past_day", State.UserParameter.GetPastDay()).With("get_things", getThings).With("get_amount", getAmount));
+        Add(new LogEvent(LogEventType.LoginBonus).With("past_day", State.UserParameter.GetPastDay())
+            .With("get_things", getThings).With("get_amount", getAmount));
 
     /// <param name="eventPastDay">Days since the event began.</param>
-    public void PancakeEventLogEvent(string eventID, int puzzleLevelNum, int pancakeNum, int continueCount, bool[] useBoosters, int getCoins, int eventPastDay) =>
-        Add(new LogEvent(LogEventType.PancakeEvent).With("event_id", eventID).With("level_id", puzzleLevelNum).With("clear_stage_count", pancakeNum)
-            .With("continue_count", continueCount).WithBoosters(useBoosters).With("get_coins", getCoins).With("event_past_day", eventPastDay));
+    public void PancakeEventLogEvent(
+        string eventID, int puzzleLevelNum, int pancakeNum, int continueCount, bool[] useBoosters, int getCoins, int eventPastDay) =>
+        Add(new LogEvent(LogEventType.PancakeEvent).With("event_id", eventID)
+            .With("level_id", puzzleLevelNum).With("clear_stage_count", pancakeNum)
+            .With("continue_count", continueCount).WithBoosters(useBoosters)
+            .With("get_coins", getCoins).With("event_past_day", eventPastDay));
 
     public void PancakeEventResultLogEvent(string eventID, bool isSuccess, int clearStageNum, int eventPastDay) =>
-        Add(new LogEvent(LogEventType.PancakeEventResult).With("event_id", eventID).With("past_day", State.UserParameter.GetPastDay()).With("result", isSuccess)
+        Add(new LogEvent(LogEventType.PancakeEventResult).With("event_id", eventID)
+            .With("past_day", State.UserParameter.GetPastDay()).With("result", isSuccess)
             .With("clear_stage_num", clearStageNum).With("event_past_day", eventPastDay));
 
     /// <param name="saveCoinsSum">Coins in the bank, of which this stage has added <paramref name="saveCoins"/>.</param>
     public void SafeEventLogEvent(
-        string eventID, int levelID, int clearStageCount, int saveCoinsSum, int saveCoins, bool[] useBoosters, int continueCount, int upperLimit, int eventPastDay) =>
-        Add(new LogEvent(LogEventType.SafeEvent).With("event_id", eventID).With("level_id", levelID).With("clear_stage_count", clearStageCount)
-            .With("save_coins_sum", saveCoinsSum).With("save_coins", saveCoins).WithBoosters(useBoosters).With("continue_count", continueCount)
+        string eventID, int levelID, int clearStageCount, int saveCoinsSum, int saveCoins,
+        bool[] useBoosters, int continueCount, int upperLimit, int eventPastDay) =>
+        Add(new LogEvent(LogEventType.SafeEvent).With("event_id", eventID)
+            .With("level_id", levelID).With("clear_stage_count", clearStageCount)
+            .With("save_coins_sum", saveCoinsSum).With("save_coins", saveCoins)
+            .WithBoosters(useBoosters).With("continue_count", continueCount)
             .With("upper_limit", upperLimit).With("event_past_day", eventPastDay));
 
-    public void SafeEventOpenLogEvent(string eventID, int continueCount, int eventPastDay, int saveCoinsAmount, int openTimes, int upperLimit) =>
-        Add(new LogEvent(LogEventType.SafeEventOpen).With("event_id", eventID).With("day", $"{TimeManager.Instance.CurrentLocalTime()}").With("continue_count", continueCount)
-            .With("past_day", State.UserParameter.GetPastDay()).With("event_past_day", eventPastDay).With("save_coins_amount", saveCoinsAmount)
+    public void SafeEventOpenLogEvent(
+        string eventID, int continueCount, int eventPastDay, int saveCoinsAmount, int openTimes, int upperLimit) =>
+        Add(new LogEvent(LogEventType.SafeEventOpen).With("event_id", eventID)
+            .With("day", $"{TimeManager.Instance.CurrentLocalTime()}").With("continue_count", continueCount)
+            .With("past_day", State.UserParameter.GetPastDay())
+            .With("event_past_day", eventPastDay).With("save_coins_amount", saveCoinsAmount)
             .With("open_times", openTimes).With("pay_amount", 0).With("free_event", 0).With("upper_limit", upperLimit));
 
-    public void AddInterstitialLogEvent(float playTime) => Add(new LogEvent(LogEventType.AddInterstitial).With("play_time", playTime).With("tap", false));
+    public void AddInterstitialLogEvent(float playTime) =>
+        Add(new LogEvent(LogEventType.AddInterstitial).With("play_time", playTime).With("tap", false));
 
     /// <param name="itemType">What was to be had for it, as "Booster1" or "Heart".</param>
     public void AddRewardLogEvent(float playTime, string itemType) =>

@@ -57,8 +57,8 @@ public sealed class UserAttributeManager : Singleton<UserAttributeManager>
     }
 
     /// <summary>
-    /// The address with which the game was opened may say it too, and more. What the game itself tells, under names that begin with a number, is
-    /// not for others to say.
+    /// The address with which the game was opened may say it too, and more. What the game itself tells, under names that begin with a
+    /// number, is not for others to say.
     /// </summary>
     public void UrlScheme()
     {
@@ -79,7 +79,8 @@ public sealed class UserAttributeManager : Singleton<UserAttributeManager>
     public void UpdateUserAttributes()
     {
         var (times, stocks) = (State.PlayTimerParameter, State.StatusParameter);
-        Set(AverageChallengeNum, Counters.PuzzleClearCount > 0 ? (float)Counters.PuzzlePlayCount / Counters.PuzzleClearCount : Counters.PuzzlePlayCount);
+        Set(AverageChallengeNum,
+            Counters.PuzzleClearCount > 0 ? (float)Counters.PuzzlePlayCount / Counters.PuzzleClearCount : Counters.PuzzlePlayCount);
         Set(TotalPlayTimes, (int)times.TotalTime.TotalMinutes);
         Set(PuzzlePlayTimes, (int)times.PuzzleTime.TotalMinutes);
         Set(ScenarioPlayTimes, (int)times.AdventureTime.TotalMinutes);

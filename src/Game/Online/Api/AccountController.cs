@@ -11,8 +11,8 @@ using Tavi.Storage;
 namespace Tavi.Online;
 
 /// <summary>
-/// Signs in to the game server. The game draws a fresh key for each sign-in and sends it under the server's public key; it signs requests and
-/// answers from then on. Whoever asks while a sign-in runs waits for the same one.
+/// Signs in to the game server. The game draws a fresh key for each sign-in and sends it under the server's public key; it signs requests
+/// and answers from then on. Whoever asks while a sign-in runs waits for the same one.
 /// </summary>
 public sealed class AccountController(WebAccessor webAccessor) : ApiController(webAccessor, "account")
 {
@@ -39,17 +39,20 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
     }
 
     /// <summary>The server's clock, UTC.</summary>
-    public void GetServerUniversalTime(Action<bool, DateTime> action) => GetTime("getutc", (isKnown, time) => action(isKnown, TimeUtility.ToUtc(time)));
+    public void GetServerUniversalTime(Action<bool, DateTime> action) =>
+        GetTime("getutc", (isKnown, time) => action(isKnown, TimeUtility.ToUtc(time)));
 
     /// <summary>The server's clock in the device's zone.</summary>
     public void GetServerZoneTime(Action<bool, DateTime> action) => GetTime("getzonetime", action);
 
     /// <summary>Tells the server of the player's account in the social network.</summary>
     public void CollaborationFacebook(string facebookID, Action<bool> action) =>
-        Ask<JsonElement>("facebookcollaboration", new { FacebookID = facebookID }, reply => action(reply is { IsSuccess: true }), isSigned: true);
+        Ask<JsonElement>(
+            "facebookcollaboration", new { FacebookID = facebookID }, reply => action(reply is { IsSuccess: true }), isSigned: true);
 
     /// <summary>Deletes the player's account with everything that belongs to it.</summary>
-    public void Remove(Action<bool> action) => Ask<JsonElement>("remove", new { Confirmation = "delete" }, reply => action(reply is { IsSuccess: true }), isSigned: true);
+    public void Remove(Action<bool> action) =>
+        Ask<JsonElement>("remove", new { Confirmation = "delete" }, reply => action(reply is { IsSuccess: true }), isSigned: true);
 
     /// <summary>The zone of the cloud in which the player's save lies.</summary>
     public void GetRDBZoneNumber(Action<bool, int> action) => Ask<long?>("getrdbzonenumber", null, reply =>
@@ -115,7 +118,8 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
         {
             WebAccessor.FireBaseID, UserToken = token, player.GameParameter.UserParameter.RDBZoneNumber, Salt = salt,
             TerminalTime = World.Current.DeviceTime.GetLocalNow().ToString("yyyy-MM-dd'T'HH:mm:sszzz", CultureInfo.InvariantCulture),
-            Platform = URLConfig.PlatformNumber, player.MetaData.AppVersion, DeviceName = Environment.MachineName, OSName = RuntimeInformation.OSDescription
+            Platform = URLConfig.PlatformNumber, player.MetaData.AppVersion,
+            DeviceName = Environment.MachineName, OSName = RuntimeInformation.OSDescription
         };
         URIManager.Instance.PostAsyncSignJSON(URLConfig.RequestURL("account", "auth"), result =>
         {

@@ -4,8 +4,8 @@ using System.Text.Json.Nodes;
 namespace Tavi.Online;
 
 /// <summary>
-/// What all parts of the game server have in common. A request tells who asks; when the server wants a sign-in first, that happens by itself
-/// and the request goes out once more. Nothing is answered twice or never.
+/// What all parts of the game server have in common. A request tells who asks; when the server wants a sign-in first, that happens by
+/// itself and the request goes out once more. Nothing is answered twice or never.
 /// </summary>
 public abstract class ApiController(WebAccessor webAccessor, string category)
 {
@@ -66,5 +66,6 @@ public abstract class ApiController(WebAccessor webAccessor, string category)
         return request.ToJsonString();
     }
 
-    protected static ResultJSON<T>? Read<T>(string json) => SafeJsonConverter.DeserializeObject<ResultJSON<T>>(out var reply, json) ? reply : null;
+    protected static ResultJSON<T>? Read<T>(string json) =>
+        SafeJsonConverter.DeserializeObject<ResultJSON<T>>(out var reply, json) ? reply : null;
 }

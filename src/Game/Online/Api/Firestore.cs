@@ -17,7 +17,8 @@ public sealed class Firestore(string project, string database = "(default)")
             (code, _) => result(code == 200));
 
     /// <summary>Reads a document's fields; none when it is not there.</summary>
-    public void Get(string collectionID, string documentPath, string APIKey, Action<bool, IReadOnlyDictionary<string, JsonElement>?> result) =>
+    public void Get(
+        string collectionID, string documentPath, string APIKey, Action<bool, IReadOnlyDictionary<string, JsonElement>?> result) =>
         Execute(Address(collectionID, documentPath, APIKey), null, (code, text) =>
         {
             Document? document = null;
@@ -27,7 +28,8 @@ public sealed class Firestore(string project, string database = "(default)")
 
     /// <summary>Puts a document with this one field in the place of the old one.</summary>
     public void Set(string collectionID, string documentPath, string APIKey, Action<bool> result, string key, string value) =>
-        Execute(Address(collectionID, documentPath, APIKey), JsonSerializer.Serialize(new { fields = new Dictionary<string, object> { [key] = new { stringValue = value } } }),
+        Execute(Address(collectionID, documentPath, APIKey),
+            JsonSerializer.Serialize(new { fields = new Dictionary<string, object> { [key] = new { stringValue = value } } }),
             (code, _) => result(code == 200), isPatch: true);
 
     /// <param name="callback">Gets the answer's code, 0 when there was none, and what it says, nothing after a failure.</param>

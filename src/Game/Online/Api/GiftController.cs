@@ -5,8 +5,8 @@ using Tavi.Storage;
 namespace Tavi.Online;
 
 /// <summary>
-/// Presents, the daily bonus and lives between friends. The server puts what it gives into the player's save in the cloud: upload before, and
-/// download after.
+/// Presents, the daily bonus and lives between friends. The server puts what it gives into the player's save in the cloud: upload
+/// before, and download after.
 /// </summary>
 public sealed class GiftController(WebAccessor webAccessor) : ApiController(webAccessor, "gift")
 {
@@ -19,7 +19,8 @@ public sealed class GiftController(WebAccessor webAccessor) : ApiController(webA
     /// <param name="Message">With {0} for the sender's name.</param>
     /// <param name="FromName">The sender's id in the social network; empty for others.</param>
     /// <param name="ItemID">-2 asks for a life, -1 a life, 0 one of each booster, 1 to 3 boosters, 4 hammers, 5 coins.</param>
-    public sealed record Item(string SUID, string SDID, int ItemID, int ItemCount, string Title, string Message, string FromName, string ExpireAt)
+    public sealed record Item(
+        string SUID, string SDID, int ItemID, int ItemCount, string Title, string Message, string FromName, string ExpireAt)
     {
         public RequestItem ConvertItem() => new(SUID, SDID);
     }
@@ -33,7 +34,8 @@ public sealed class GiftController(WebAccessor webAccessor) : ApiController(webA
 
     /// <param name="LoginBonusTables">The places of the wheel; each names its items by a key.</param>
     public sealed record LoginBonusResult(
-        bool IsSuccess, Dictionary<string, LoginBonusItem[]> LoginBonusItems, LoginBonusTable[] LoginBonusTables, LoginBonusData LoginBonusData);
+        bool IsSuccess, Dictionary<string, LoginBonusItem[]> LoginBonusItems,
+        LoginBonusTable[] LoginBonusTables, LoginBonusData LoginBonusData);
 
     public sealed record LoginBonusItem(long ItemID, long ItemNum);
 
@@ -46,25 +48,29 @@ public sealed class GiftController(WebAccessor webAccessor) : ApiController(webA
 
     static object ListRequest => new { Language = (int)ParameterManager.Instance.GetLanguage(), RequestMaxCount };
 
-    public void GetItems(Action<bool, GiftData?> action) => Ask<GiftData>("list", ListRequest, reply => action(reply is { IsSuccess: true }, reply?.Data));
+    public void GetItems(Action<bool, GiftData?> action) =>
+        Ask<GiftData>("list", ListRequest, reply => action(reply is { IsSuccess: true }, reply?.Data));
 
     public void GetItemCount(Action<bool, int> action) => Ask<GiftData>("listcount", ListRequest,
         reply => action(reply is { IsSuccess: true, Data: not null }, reply?.Data?.ItemCount ?? 0));
 
     /// <param name="action">Told whether it worked and, if not, why.</param>
-    public void ReceiveItem(Item item, Action<bool, string> action) => Ask<JsonElement>("receiveitem", new { Item = item.ConvertItem() }, reply =>
-        action(reply is { IsSuccess: true }, reply is { IsSuccess: false, IsUnauthorized: false } ? reply.Message ?? "" : ""));
+    public void ReceiveItem(Item item, Action<bool, string> action) =>
+        Ask<JsonElement>("receiveitem", new { Item = item.ConvertItem() }, reply =>
+            action(reply is { IsSuccess: true }, reply is { IsSuccess: false, IsUnauthorized: false } ? reply.Message ?? "" : ""));
 
     public void ReceiveItems(IEnumerable<RequestItem> items, Action<bool, IReadOnlyList<SuccessItem>?> action) =>
         Ask<SuccessItem[]>("receiveitems", new { Items = items }, reply => action(reply is { IsSuccess: true }, reply?.Data));
 
     /// <param name="action">Told none when the server cannot say.</param>
     public void ExistsLoginBonus(Action<ExistsLoginBonusResult?> action) =>
-        Ask<ExistsLoginBonusResult>("existsloginbonus", new { TimeStamp = "" }, reply => action(reply is { IsSuccess: true } ? reply.Data : null));
+        Ask<ExistsLoginBonusResult>(
+            "existsloginbonus", new { TimeStamp = "" }, reply => action(reply is { IsSuccess: true } ? reply.Data : null));
 
     /// <param name="timeStamp">The player's own time; the same again for another try.</param>
     public void LoginBonus(Action<LoginBonusResult?> action, DateTime timeStamp) =>
-        Ask<LoginBonusResult>("loginbonus", new { TimeStamp = timeStamp.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture) }, reply => action(reply?.Data));
+        Ask<LoginBonusResult>("loginbonus",
+            new { TimeStamp = timeStamp.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture) }, reply => action(reply?.Data));
 
     /// <summary>The friends to whom the player has sent a life today.</summary>
     public void GaveHeartList(Action<bool, IEnumerable<string>?> action) => GetFriends("gaveheartlist", action);
@@ -77,7 +83,8 @@ public sealed class GiftController(WebAccessor webAccessor) : ApiController(webA
     public void RequestHeart(IEnumerable<string> to, Action<bool> action) => SendHearts("requestheart", to, action);
 
     void GetFriends(string which, Action<bool, IEnumerable<string>?> action) => Ask<ulong[]>(which, null, reply =>
-        action(reply is { IsError: false, Data: not null }, reply?.Data?.Select(static id => id.ToString(CultureInfo.InvariantCulture)).ToArray()));
+        action(reply is { IsError: false, Data: not null },
+            reply?.Data?.Select(static id => id.ToString(CultureInfo.InvariantCulture)).ToArray()));
 
     /// <summary>A life that the server refuses, as one that was sent before, is no failure for the player.</summary>
     void SendHearts(string which, IEnumerable<string> to, Action<bool> action) =>

@@ -10,6 +10,7 @@ public sealed class InformationController(WebAccessor webAccessor) : ApiControll
     public sealed record InformationData(string ID, string TitleText, string SummaryText, string URL, string ImageID, string StartSchedule);
 
     public void GetList(Action<bool, List<InformationData>?> action) =>
-        Ask<List<InformationData>>("get", new { Platform = URLConfig.PlatformNumber, Language = (int)ParameterManager.Instance.GetLanguage() },
+        Ask<List<InformationData>>(
+            "get", new { Platform = URLConfig.PlatformNumber, Language = (int)ParameterManager.Instance.GetLanguage() },
             reply => action(reply is { IsSuccess: true }, reply?.Data));
 }

@@ -19,7 +19,8 @@ public static class SafeJsonConverter
         }
         catch (JsonException failure)
         {
-            SDKManager.Instance.SmartBeat.SendLog($"json deserialize faild:{failure.Message} {Texts.Replace(json, static text => text.Groups["end"].Success ? text.Value : "\"…\"")}");
+            var names = Texts.Replace(json, static text => text.Groups["end"].Success ? text.Value : "\"…\"");
+            SDKManager.Instance.SmartBeat.SendLog($"json deserialize faild:{failure.Message} {names}");
         }
         return result is not null;
     }

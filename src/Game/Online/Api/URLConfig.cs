@@ -31,5 +31,7 @@ public static class URLConfig
 
     /// <summary>Where a newer version of the game can be had.</summary>
     public static string MarketURL() =>
-        ParameterManager.Instance.VariableDataBase.GetBuildInValue("VARIABLE_APP_UPDATE_URL_ANDROID") is { } page ? page.StartsWith('/') ? Host + page : page : "";
+        ParameterManager.Instance.VariableDataBase.GetBuildInValue("VARIABLE_APP_UPDATE_URL_ANDROID") is { } page
+            ? page.StartsWith('/') ? Host + page : page
+            : "";
 }

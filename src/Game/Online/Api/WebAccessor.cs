@@ -7,7 +7,8 @@ namespace Tavi.Online;
 public sealed class WebAccessor : Singleton<WebAccessor>
 {
     public WebAccessor() =>
-        (Account, Gift, Shop, Information, VirtualCurrency, InventoryLog) = (new(this), new(this), new(this), new(this), new(this), new(this));
+        (Account, Gift, Shop, Information, VirtualCurrency, InventoryLog) =
+            (new(this), new(this), new(this), new(this), new(this), new(this));
 
     public AccountController Account { get; }
 

@@ -6,7 +6,8 @@ public sealed class DownloadHandle
     readonly IReadOnlyList<FileRequest> files;
     readonly Action<IReadOnlyList<RequestResult>> finished;
 
-    internal DownloadHandle(IReadOnlyList<FileRequest> files, Action<IReadOnlyList<RequestResult>> finished) => (this.files, this.finished) = (files, finished);
+    internal DownloadHandle(IReadOnlyList<FileRequest> files, Action<IReadOnlyList<RequestResult>> finished) =>
+        (this.files, this.finished) = (files, finished);
 
     /// <summary>From 0 to 1.</summary>
     public float Progress { get; private set; }

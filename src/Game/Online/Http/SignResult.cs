@@ -5,7 +5,8 @@ using System.Text.Json;
 namespace Tavi.Online;
 
 /// <summary>
-/// What travels when the sender has to be proved: the data with its HMAC-SHA256, under the key that both sides have shared since the sign-in.
+/// What travels when the sender has to be proved: the data with its HMAC-SHA256, under the key that both sides have
+/// shared since the sign-in.
 /// </summary>
 public sealed class SignResult
 {
@@ -44,6 +45,7 @@ public sealed class SignResult
     public static string Sign(string json, string key)
     {
         var data = Encoding.UTF8.GetBytes(json);
-        return $$"""{"Signature":"{{Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), data))}}","Data":"{{Convert.ToBase64String(data)}}"}""";
+        var signature = HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), data);
+        return $$"""{"Signature":"{{Convert.ToBase64String(signature)}}","Data":"{{Convert.ToBase64String(data)}}"}""";
     }
 }

@@ -7,8 +7,8 @@ using Tavi.Storage;
 namespace Tavi.Online;
 
 /// <summary>
-/// The game's way to every server. Requests wait in one line, some run at once, and each is answered exactly once, in a later frame. None is
-/// sent while the servers rest or there is no network. Whoever asks decides what a failure means and whether to try again.
+/// The game's way to every server. Requests wait in one line, some run at once, and each is answered exactly once, in a later frame. None
+/// is sent while the servers rest or there is no network. Whoever asks decides what a failure means and whether to try again.
 /// </summary>
 public sealed class URIManager : Singleton<URIManager>
 {
@@ -20,12 +20,15 @@ public sealed class URIManager : Singleton<URIManager>
     /// <summary>Whether all changes that were sent since the line was last empty are answered; none when there were none.</summary>
     bool? isAnswered;
 
-    sealed record Waiting(string Method, string URL, string? PostData, bool FileDownload, Action<RequestResult> OnFinished, FileRequest? File);
+    sealed record Waiting(
+        string Method, string URL, string? PostData, bool FileDownload, Action<RequestResult> OnFinished, FileRequest? File);
 
     /// <summary>How many requests run at once.</summary>
     public int MaxConnectionCount { get; set; } = 4;
 
-    /// <summary>Seconds without a sign of the server after which a request is given up; 0 for never. Running requests follow a change.</summary>
+    /// <summary>
+    /// Seconds without a sign of the server after which a request is given up; 0 for never. Running requests follow a change.
+    /// </summary>
     public int TimeOut { get; set; }
 
     static string DownloadFolder => Path.Combine(World.Current.Folders.Cache, "downloads");
@@ -50,11 +53,14 @@ public sealed class URIManager : Singleton<URIManager>
     /// <summary>Downloads into a temporary file, which the caller takes away.</summary>
     public void GetFileAsync(string url, Action<RequestResult> callback) => Add(new Waiting("GET", url, null, true, callback, null));
 
-    public void PostAsyncJSON(string url, Action<RequestResult> callback, string json) => Add(new Waiting("POST", url, json, false, callback, null));
+    public void PostAsyncJSON(string url, Action<RequestResult> callback, string json) =>
+        Add(new Waiting("POST", url, json, false, callback, null));
 
-    public void PatchAsyncJSON(string url, Action<RequestResult> callback, string json) => Add(new Waiting("PATCH", url, json, false, callback, null));
+    public void PatchAsyncJSON(string url, Action<RequestResult> callback, string json) =>
+        Add(new Waiting("PATCH", url, json, false, callback, null));
 
-    public void PostAsyncSignJSON(string url, Action<RequestResult> callback, string json, string key) => PostAsyncJSON(url, callback, SignResult.Sign(json, key));
+    public void PostAsyncSignJSON(string url, Action<RequestResult> callback, string json, string key) =>
+        PostAsyncJSON(url, callback, SignResult.Sign(json, key));
 
     /// <summary>Downloads several files. Each tells its own listener, and the last one lets all of them be told of.</summary>
     public DownloadHandle GetFilesAsync(IReadOnlyList<FileRequest> fileRequests, Action<IReadOnlyList<RequestResult>> finished)

@@ -59,7 +59,8 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
     /// <summary>Asks or sends when there is something to do and somebody to talk to.</summary>
     public void Step()
     {
-        if (isAsking || !isPositionWanted && !(isSendWanted && isPositionKnown) || World.Current.Clock.UnscaledTime < waitUntil || SDKManager.Instance.Variables.IsOffline)
+        if (isAsking || !isPositionWanted && !(isSendWanted && isPositionKnown)
+            || World.Current.Clock.UnscaledTime < waitUntil || SDKManager.Instance.Variables.IsOffline)
             return;
         if (isPositionWanted)
             AskPosition();

@@ -8,8 +8,9 @@ using Tavi.Storage;
 namespace Tavi.Online;
 
 /// <summary>
-/// Notes every change of the player's coins and items. The notes wait in memory until the save is sent to the cloud, are written into a file
-/// then, and go to the server after the save has arrived there. The server tells the last note that it has; nothing is counted twice or lost.
+/// Notes every change of the player's coins and items. The notes wait in memory until the save is sent to the cloud, are written
+/// into a file then, and go to the server after the save has arrived there. The server tells the last note that it has; nothing is
+/// counted twice or lost.
 /// </summary>
 public sealed class InventoryLogManager : Singleton<InventoryLogManager>
 {
@@ -36,17 +37,24 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
     protected override void OnMade()
     {
         var server = WebAccessor.Instance;
-        coins = new InventoryLog<LogCoin>(static row => (row.ID, row.SequenceID), static sequence => new LogCoin(0, sequence, 0, Head, Now()),
-            (rows, done) => server.VirtualCurrency.CreditorMoney(done, [.. rows.Where(static row => row.ConsumeMoney > 0).Select(static row =>
-                new VirtualCurrencyController.ConsumeItem(row.SequenceID, row.ConsumeMoney.ToString(CultureInfo.InvariantCulture), Write(row.Comment, row.CreatedAt)))]),
+        coins = new InventoryLog<LogCoin>(static row => (row.ID, row.SequenceID),
+            static sequence => new LogCoin(0, sequence, 0, Head, Now()),
+            (rows, done) =>
+                server.VirtualCurrency.CreditorMoney(done, [.. rows.Where(static row => row.ConsumeMoney > 0).Select(static row =>
+                    new VirtualCurrencyController.ConsumeItem(
+                        row.SequenceID, row.ConsumeMoney.ToString(CultureInfo.InvariantCulture), Write(row.Comment, row.CreatedAt)))]),
             server.VirtualCurrency.GetLastSequenceID);
-        items = new InventoryLog<LogItem>(static row => (row.ID, row.SequenceID), static sequence => new LogItem(0, sequence, 0, 0, true, 0, Head, Now()),
-            (rows, done) => server.InventoryLog.FluctuationItems(done, [.. rows.Select(static row => new InventoryLogController.FluctuationItem(
-                row.SequenceID, row.ItemID, row.FluctuationValue, row.TotalValue.ToString(CultureInfo.InvariantCulture), row.IsUp, Write(row.Comment, row.CreatedAt)))]),
+        items = new InventoryLog<LogItem>(static row => (row.ID, row.SequenceID),
+            static sequence => new LogItem(0, sequence, 0, 0, true, 0, Head, Now()),
+            (rows, done) =>
+                server.InventoryLog.FluctuationItems(done, [.. rows.Select(static row => new InventoryLogController.FluctuationItem(
+                    row.SequenceID, row.ItemID, row.FluctuationValue,
+                    row.TotalValue.ToString(CultureInfo.InvariantCulture), row.IsUp, Write(row.Comment, row.CreatedAt)))]),
             server.InventoryLog.GetLastSequenceID);
         MakeDriver<Driver>("InventoryLogManagerObject");
         DataBaseManager.Instance.RewardDataBase.Received += AddReward;
-        DataBaseManager.Instance.RewardDataBase.CoinsReceived += static coins => LogEventManager.Instance.GetCoinLogEvent(coins, GetCoinType.Adventure);
+        DataBaseManager.Instance.RewardDataBase.CoinsReceived += static coins =>
+            LogEventManager.Instance.GetCoinLogEvent(coins, GetCoinType.Adventure);
         SyncSaveDataManager.Instance.Requested += WriteDatabase;
         SyncSaveDataManager.Instance.Uploaded += SyncServer;
         SyncSaveDataManager.Instance.Downloaded += DeleteAllLog;
@@ -58,7 +66,8 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
         try
         {
             File.LoadDatabase();
-            if (!File.Driver!.Has(TableLayout.Of(typeof(DatabaseProperty))) || File.Driver.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value != FileVersion)
+            if (!File.Driver!.Has(TableLayout.Of(typeof(DatabaseProperty)))
+                || File.Driver.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value != FileVersion)
             {
                 File.UnloadDatabase();
                 File.Migration();
@@ -67,7 +76,8 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
                 File.Driver!.Insert([new DatabaseProperty(DatabaseProperty.Version, FileVersion)]);
             }
         }
-        catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException or Microsoft.Data.Sqlite.SqliteException)
+        catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException
+            or Microsoft.Data.Sqlite.SqliteException)
         {
             // The game goes on; the notes stay in memory for as long as it runs.
             Log.Error("The inventory log cannot be opened", failure);
@@ -84,7 +94,8 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
 
     /// <summary>Notes that the number of an item has changed, and why.</summary>
     /// <param name="addComment">Fills in the reason's words.</param>
-    public void AddItemLog(ItemType itemType, int fluctuationValue, long totalValue, FluctuationType fluctuationType, params string[] addComment) =>
+    public void AddItemLog(
+        ItemType itemType, int fluctuationValue, long totalValue, FluctuationType fluctuationType, params string[] addComment) =>
         items.Add(new LogItem(0, Guid.NewGuid().ToString(), (int)itemType, Math.Abs(fluctuationValue), fluctuationValue >= 0, totalValue,
             TextManager.Fill(FluctuationLogCommentFormat[(int)fluctuationType], addComment), Now()));
 

@@ -43,6 +43,7 @@ public sealed class AdvertisingSDKService : IAdvertisingSDKService
         VideoStatus = AdvertisingStatus.Opening;
         return true;
 
-        void Close(float seconds) => (VideoPlayTime, LastVideoRewardType, VideoStatus) = (seconds, seconds >= VideoTime ? Reward : "", AdvertisingStatus.Closed);
+        void Close(float seconds) =>
+            (VideoPlayTime, LastVideoRewardType, VideoStatus) = (seconds, seconds >= VideoTime ? Reward : "", AdvertisingStatus.Closed);
     }
 }

@@ -3,7 +3,9 @@ using System.Text.Json.Serialization;
 
 namespace Tavi.Online;
 
-/// <summary>Writes what it is told into two files beside the log, a line for each event: all of it, and its short form. Nothing leaves the device.</summary>
+/// <summary>
+/// Writes what it is told into two files beside the log, a line for each event: all of it, and its short form. Nothing leaves the device.
+/// </summary>
 public sealed class AnalyticsSDKService : IAnalyticsSDKService
 {
     const string FileName = "analytics.jsonl", ShortFileName = "analytics-short.jsonl", Attributes = "attributes";
@@ -22,7 +24,10 @@ public sealed class AnalyticsSDKService : IAnalyticsSDKService
         this.userID = userID;
 
         static StreamWriter Open(string name) =>
-            new(new FileStream(Path.Combine(World.Current.Folders.Data, name), FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+            new(new FileStream(Path.Combine(World.Current.Folders.Data, name), FileMode.Create, FileAccess.Write, FileShare.ReadWrite))
+            {
+                AutoFlush = true
+            };
     }
 
     public void LogEvent(string eventName, IReadOnlyDictionary<string, object?> parameters)
@@ -39,7 +44,8 @@ public sealed class AnalyticsSDKService : IAnalyticsSDKService
             Write(shortNotes, Attributes, known);
     }
 
-    public void SetUserAttributes(string key, string value) => Write(shortNotes, Attributes, new Dictionary<string, object?> { [key] = value });
+    public void SetUserAttributes(string key, string value) =>
+        Write(shortNotes, Attributes, new Dictionary<string, object?> { [key] = value });
 
     void Write(StreamWriter? file, string name, IReadOnlyDictionary<string, object?> values) =>
         Try(() => file?.WriteLine(JsonSerializer.Serialize(new Dictionary<string, object> { [name] = values }, Options)));

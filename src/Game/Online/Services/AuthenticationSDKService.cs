@@ -22,7 +22,8 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
             if (CryptoFileReadWriter.SyncFileRead(File, BuildKeys.Current.LocalFile) is { } known)
                 user = JsonSerializer.Deserialize<Identity>(known);
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException or JsonException or CryptographicException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException or JsonException
+            or CryptographicException)
         {
             Log.Error("The player's identity cannot be read", failure);
         }
@@ -106,7 +107,8 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
         }
         try
         {
-            CryptoFileReadWriter.SyncFileWrite(File, JsonSerializer.SerializeToUtf8Bytes(identity), CryptoType.Aes, BuildKeys.Current.LocalFile);
+            CryptoFileReadWriter.SyncFileWrite(
+                File, JsonSerializer.SerializeToUtf8Bytes(identity), CryptoType.Aes, BuildKeys.Current.LocalFile);
             (user, UserLoginStatus) = (identity, LoginStatus.Login);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

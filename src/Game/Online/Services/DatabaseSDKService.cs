@@ -23,7 +23,8 @@ public sealed class DatabaseSDKService(SDKManager services) : ICloudSave
 
     public event Action<string>? ValueChanged;
 
-    public void Connection(string userID, int rdbZoneNumber) => place = (rdbZoneNumber, GetShardIndex(userID, services.Variables.GetDBNum(rdbZoneNumber)));
+    public void Connection(string userID, int rdbZoneNumber) =>
+        place = (rdbZoneNumber, GetShardIndex(userID, services.Variables.GetDBNum(rdbZoneNumber)));
 
     public void Disconnection() => place = Nowhere;
 
@@ -47,7 +48,8 @@ public sealed class DatabaseSDKService(SDKManager services) : ICloudSave
         RoutineManager.Instance.DoAfterTime(0, () => ValueChanged?.Invoke(changed));
     }
 
-    public async Task<string?> DownloadSaveData(string userID, CancellationToken stop) => await Send("GET", userID, null, stop) is { Length: > 0 } document ? document : null;
+    public async Task<string?> DownloadSaveData(string userID, CancellationToken stop) =>
+        await Send("GET", userID, null, stop) is { Length: > 0 } document ? document : null;
 
     public async Task<int> GetSaveCount(string userID, CancellationToken stop) =>
         int.TryParse(await Send("GET", userID + "/saveHeader/saveCount", null, stop), out var count)

@@ -23,6 +23,8 @@ public sealed class DummyFacebookSDKService : IFacebookSDKService
 
     public string GetUserIconURL(string facebookUserID) => "";
 
-    public void AppRequest(string title, string message, FacebookAppRequestType appRequestType, IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback) =>
+    public void AppRequest(
+        string title, string message, FacebookAppRequestType appRequestType,
+        IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback) =>
         callback?.Invoke(FacebookAppRequestResult.Cancel);
 }

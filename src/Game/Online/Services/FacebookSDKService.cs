@@ -33,18 +33,19 @@ public sealed class FacebookSDKService : IFacebookSDKService
 
     public void Logout() => (FacebookUserID, AccessToken, LoginStatus) = ("", "", FacebookLoginStatus.NoLogin);
 
-    public void GetFriends(Action<bool, FacebookFriendsResultJSON?> callback) => ServiceRequest.Send("GET", "/social/me/friends", null, answer =>
-    {
-        if (answer.Read<FacebookFriendsResultJSON>() is not { Error: null, Data: { } friends })
+    public void GetFriends(Action<bool, FacebookFriendsResultJSON?> callback) =>
+        ServiceRequest.Send("GET", "/social/me/friends", null, answer =>
         {
-            callback(false, null);
-            return;
-        }
-        friends = [.. friends.Select(static friend => friend with { Name = ChangeNormalizeName(friend.Name) })];
-        foreach (var friend in friends)
-            names[friend.Id] = friend.Name;
-        callback(true, new FacebookFriendsResultJSON(friends, null));
-    }, AccessToken);
+            if (answer.Read<FacebookFriendsResultJSON>() is not { Error: null, Data: { } friends })
+            {
+                callback(false, null);
+                return;
+            }
+            friends = [.. friends.Select(static friend => friend with { Name = ChangeNormalizeName(friend.Name) })];
+            foreach (var friend in friends)
+                names[friend.Id] = friend.Name;
+            callback(true, new FacebookFriendsResultJSON(friends, null));
+        }, AccessToken);
 
     public string GetName(string facebookUserID)
     {
@@ -71,11 +72,19 @@ public sealed class FacebookSDKService : IFacebookSDKService
         });
     }
 
-    public string GetUserIconURL(string facebookUserID) => $"{URLConfig.Host}/social/{Uri.EscapeDataString(facebookUserID)}/picture?type=square";
+    public string GetUserIconURL(string facebookUserID) =>
+        $"{URLConfig.Host}/social/{Uri.EscapeDataString(facebookUserID)}/picture?type=square";
 
-    public void AppRequest(string title, string message, FacebookAppRequestType appRequestType, IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback)
+    public void AppRequest(
+        string title, string message, FacebookAppRequestType appRequestType,
+        IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback)
     {
-        string[] filters = appRequestType switch { FacebookAppRequestType.AppUsers => ["app_users"], FacebookAppRequestType.AppNonUsers => ["app_non_users"], _ => [] };
+        string[] filters = appRequestType switch
+        {
+            FacebookAppRequestType.AppUsers => ["app_users"],
+            FacebookAppRequestType.AppNonUsers => ["app_non_users"],
+            _ => []
+        };
         ServiceRequest.Send("POST", "/social/requests", new { title, message, to, filters }, answer =>
         {
             if (answer.HasFailed)

@@ -28,7 +28,9 @@ public interface IFacebookSDKService
     string GetUserIconURL(string facebookUserID);
 
     /// <summary>Sends an invitation or a request to friends; to all of a kind when none are named.</summary>
-    void AppRequest(string title, string message, FacebookAppRequestType appRequestType, IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback);
+    void AppRequest(
+        string title, string message, FacebookAppRequestType appRequestType,
+        IReadOnlyList<string> to, Action<FacebookAppRequestResult>? callback);
 }
 
 public enum FacebookLoginStatus
@@ -51,6 +53,7 @@ public enum FacebookAppRequestResult
     Success = 0, Error = 1, Cancel = 2
 }
 
-public sealed record FacebookFriendsResultJSON([property: JsonPropertyName("data")] FacebookFriend[]? Data, [property: JsonPropertyName("error")] object? Error);
+public sealed record FacebookFriendsResultJSON(
+    [property: JsonPropertyName("data")] FacebookFriend[]? Data, [property: JsonPropertyName("error")] object? Error);
 
 public sealed record FacebookFriend([property: JsonPropertyName("name")] string Name, [property: JsonPropertyName("id")] string Id);

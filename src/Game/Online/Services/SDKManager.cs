@@ -15,9 +15,11 @@ public sealed class SDKManager : Singleton<SDKManager>
     {
         if (OutsideWorld is null)
             (Auth, Variables, Facebook, Advertising) =
-                (new DummyAuthenticationSDKService(), new DummyVariablesSDKService(), new DummyFacebookSDKService(), new DummyAdvertisingSDKService());
+                (new DummyAuthenticationSDKService(), new DummyVariablesSDKService(),
+                    new DummyFacebookSDKService(), new DummyAdvertisingSDKService());
         else
-            (Auth, Variables, Facebook, Advertising) = (new AuthenticationSDKService(), new VariablesSDKService(), new FacebookSDKService(), new AdvertisingSDKService());
+            (Auth, Variables, Facebook, Advertising) =
+                (new AuthenticationSDKService(), new VariablesSDKService(), new FacebookSDKService(), new AdvertisingSDKService());
     }
 
     /// <summary>The address of the outside world, as soon as it is there; none for a run without one. Set before the first use.</summary>

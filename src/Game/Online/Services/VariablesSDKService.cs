@@ -15,7 +15,8 @@ public sealed class VariablesSDKService : IVariablesSDKService
 
     static readonly TimeSpan Cached = TimeSpan.FromMinutes(20);
 
-    static readonly JsonSerializerOptions Names = new() { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower, RespectNullableAnnotations = true };
+    static readonly JsonSerializerOptions Names =
+        new() { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower, RespectNullableAnnotations = true };
 
     Values values = new();
     DBParam? zones;
@@ -59,7 +60,8 @@ public sealed class VariablesSDKService : IVariablesSDKService
 
     ServerStatuses Status => (ServerStatuses)values.ServerStatus;
 
-    public int GetDBNum(int zoneNumber) => zones is not null && (uint)zoneNumber < (uint)zones.DBNums.Length ? zones.DBNums[zoneNumber] : -1;
+    public int GetDBNum(int zoneNumber) =>
+        zones is not null && (uint)zoneNumber < (uint)zones.DBNums.Length ? zones.DBNums[zoneNumber] : -1;
 
     public bool ChangeVariableData(string key, out string? variableData) => (variableData = Find("variableData", key)) is not null;
 
@@ -77,7 +79,9 @@ public sealed class VariablesSDKService : IVariablesSDKService
         Find("eventScheduleDataStartTrigger", row.ID) is { } group ? row with { StartTriggerGroupID = group } : row;
 
     public EventDataBase.PancakeDetailsData ChangePancakeEventDetailsData(EventDataBase.PancakeDetailsData row) =>
-        int.TryParse(Find("pancakeEventDetailsDataOpenTime", row.ID), CultureInfo.InvariantCulture, out var time) ? row with { OpenTimeMinute = time } : row;
+        int.TryParse(Find("pancakeEventDetailsDataOpenTime", row.ID), CultureInfo.InvariantCulture, out var time)
+            ? row with { OpenTimeMinute = time }
+            : row;
 
     public void Initialize()
     {
@@ -140,7 +144,8 @@ public sealed class VariablesSDKService : IVariablesSDKService
         return true;
     }
 
-    string? Find(string map, string key) => values.Variables.GetValueOrDefault(map)?.GetValueOrDefault(key)?.Trim() is { Length: > 0 } text ? text : null;
+    string? Find(string map, string key) =>
+        values.Variables.GetValueOrDefault(map)?.GetValueOrDefault(key)?.Trim() is { Length: > 0 } text ? text : null;
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -4,7 +4,9 @@ using System.Text;
 
 namespace Tavi.Online.Sockets;
 
-/// <summary>One end of a connection. Sending and receiving never make the caller wait; after too many failures in one direction it is given up.</summary>
+/// <summary>
+/// One end of a connection. Sending and receiving never make the caller wait; after too many failures in one direction it is given up.
+/// </summary>
 public sealed class SocketTCP : IDisposable
 {
     const int ForceDisconnectCount = 5, PollTime = 10;

@@ -72,7 +72,8 @@ public sealed class SocketUDPListener : SocketUDP
         IPEndPoint = (IPEndPoint)Socket.LocalEndPoint!;
     }
 
-    public int Send(string text, EndPoint receiver, Encoding? encoding = null) => Send((encoding ?? Encoding.UTF8).GetBytes(text), receiver);
+    public int Send(string text, EndPoint receiver, Encoding? encoding = null) =>
+        Send((encoding ?? Encoding.UTF8).GetBytes(text), receiver);
 
     public int Send(ReadOnlySpan<byte> buffer, EndPoint receiver) => SendTo(buffer, receiver);
 }

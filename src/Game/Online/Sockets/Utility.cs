@@ -32,7 +32,9 @@ public static class Utility
     {
         try
         {
-            return socket is null ? PoolResult.Failed : socket.Poll(microSeconds, mode) ? PoolResult.Success_True : PoolResult.Success_False;
+            return socket is null ? PoolResult.Failed
+                : socket.Poll(microSeconds, mode) ? PoolResult.Success_True
+                : PoolResult.Success_False;
         }
         catch (Exception failure) when (failure is SocketException or ObjectDisposedException)
         {

@@ -2,7 +2,9 @@ using Tavi.Framework;
 
 namespace Tavi.Online;
 
-/// <summary>The game's clock: the device's time, a running time that follows the frames, and one countdown that scripts start and ask for.</summary>
+/// <summary>
+/// The game's clock: the device's time, a running time that follows the frames, and one countdown that scripts start and ask for.
+/// </summary>
 public sealed class TimeManager : Singleton<TimeManager>
 {
     static readonly DateTime StandardDateTime = new(2017, 1, 1);
@@ -15,7 +17,8 @@ public sealed class TimeManager : Singleton<TimeManager>
     public DateTime CurrentUTCTime() => driver.Now = World.Current.DeviceTime.GetUtcNow().UtcDateTime;
 
     /// <summary>The device's clock in its own time zone.</summary>
-    public DateTime CurrentLocalTime() => driver.Now = DateTime.SpecifyKind(World.Current.DeviceTime.GetLocalNow().DateTime, DateTimeKind.Local);
+    public DateTime CurrentLocalTime() =>
+        driver.Now = DateTime.SpecifyKind(World.Current.DeviceTime.GetLocalNow().DateTime, DateTimeKind.Local);
 
     public double TotalDays() => Total.TotalDays;
 

@@ -45,7 +45,9 @@ public static class TimeUtility
             return time;
         var local = DateTime.SpecifyKind(time, DateTimeKind.Unspecified);
         // An hour that the switch to summer time leaves out is taken as if there were no switch.
-        return Zone.IsInvalidTime(local) ? DateTime.SpecifyKind(local - Zone.BaseUtcOffset, DateTimeKind.Utc) : TimeZoneInfo.ConvertTimeToUtc(local, Zone);
+        return Zone.IsInvalidTime(local)
+            ? DateTime.SpecifyKind(local - Zone.BaseUtcOffset, DateTimeKind.Utc)
+            : TimeZoneInfo.ConvertTimeToUtc(local, Zone);
     }
 
     static TimeZoneInfo Zone => World.Current.DeviceTime.LocalTimeZone;

@@ -41,7 +41,8 @@ public sealed class BackKeyManager : Singleton<BackKeyManager>
     }
 
     /// <summary>While nothing else wants the key, it asks whether to leave the game.</summary>
-    public void AddGameEndListener() => AddListener(BACKKEYACTION_GAMEEND, Priority.GameEnd, static () => MessageDialogCreator.GameEnd(World.Current.Quit, null));
+    public void AddGameEndListener() =>
+        AddListener(BACKKEYACTION_GAMEEND, Priority.GameEnd, static () => MessageDialogCreator.GameEnd(World.Current.Quit, null));
 
     public void RemoveGameEndListener() => RemoveListener(BACKKEYACTION_GAMEEND);
 

@@ -2,7 +2,9 @@ using Tavi.Framework;
 
 namespace Tavi.Presentation;
 
-/// <summary>Lays a picture of everything on the layer "Background" over it, out of focus. It is taken once, and again for a window of another size.</summary>
+/// <summary>
+/// Lays a picture of everything on the layer "Background" over it, out of focus. It is taken once, and again for a window of another size.
+/// </summary>
 public sealed class BGScript : Component
 {
     const int Samples = 11;

@@ -8,26 +8,33 @@ namespace Tavi.Presentation;
 public static class MessageDialogCreator
 {
     const string Error = "BT9001", Notice = "BT9003";
-    const string Retry = "BT9101", Cancel = "BT9102", Ok = "BT9103", Close = "BT9104", Leave = "BT9106", No = "BT9107", Yes = "BT9108", SignOut = "BT9111";
+    const string Retry = "BT9101", Cancel = "BT9102", Ok = "BT9103", Close = "BT9104",
+        Leave = "BT9106", No = "BT9107", Yes = "BT9108", SignOut = "BT9111";
 
     // ---- errors
 
     public static void UnknownError(Action? closeAction, int errorCode) => Tell(Error, "BT9201", Close, closeAction, errorCode);
 
-    public static void NetworkError(Action? retryAction, Action? closeAction) => Ask(Error, "BT9202", Retry, retryAction, Close, closeAction);
+    public static void NetworkError(Action? retryAction, Action? closeAction) =>
+        Ask(Error, "BT9202", Retry, retryAction, Close, closeAction);
 
     public static void DownloadError(Action? okAction, Action? cancelAction) => Ask(Error, "BT9203", Ok, okAction, Cancel, cancelAction);
 
-    public static void LoginError(Action? retryAction, Action? closeAction, int code) => Ask(Error, "BT9206", Retry, retryAction, Close, closeAction, code);
+    public static void LoginError(Action? retryAction, Action? closeAction, int code) =>
+        Ask(Error, "BT9206", Retry, retryAction, Close, closeAction, code);
 
-    public static void StorageError(Action? retryAction, Action? closeAction) => Ask(Error, "BT9208", Retry, retryAction, Close, closeAction);
+    public static void StorageError(Action? retryAction, Action? closeAction) =>
+        Ask(Error, "BT9208", Retry, retryAction, Close, closeAction);
 
-    public static void PaymentError(Action? retryAction, Action? closeAction) => Ask(Error, "BT9209", Retry, retryAction, Close, closeAction);
+    public static void PaymentError(Action? retryAction, Action? closeAction) =>
+        Ask(Error, "BT9209", Retry, retryAction, Close, closeAction);
 
-    public static void FacebookLoginError(Action? retryAction, Action? closeAction) => Ask(Error, "BT9212", Retry, retryAction, Close, closeAction);
+    public static void FacebookLoginError(Action? retryAction, Action? closeAction) =>
+        Ask(Error, "BT9212", Retry, retryAction, Close, closeAction);
 
     /// <summary>Files of the game are damaged. It cannot go on: the dialog stays.</summary>
-    public static void FileBroken(Action? okAction) => MessageDialogManager.Instance.Open(new Message(Error, "BT9224", Ok, okAction, Back: okAction) { Stays = true });
+    public static void FileBroken(Action? okAction) =>
+        MessageDialogManager.Instance.Open(new Message(Error, "BT9224", Ok, okAction, Back: okAction) { Stays = true });
 
     public static void SyncSaveError(Action? retryAction) => Tell(Error, "BT9229", Retry, retryAction);
 
@@ -45,7 +52,8 @@ public static class MessageDialogCreator
     public static void Maintenance()
     {
         var time = SDKManager.Instance.Variables.MaintenanceTime;
-        MessageDialogManager.Instance.Open(new Message(Notice, "BT9227") { Args = [time.Length > 0 ? time : TextManager.Instance.GetText("BT9228")], Stays = true });
+        MessageDialogManager.Instance.Open(
+            new Message(Notice, "BT9227") { Args = [time.Length > 0 ? time : TextManager.Instance.GetText("BT9228")], Stays = true });
     }
 
     /// <summary>Only a newer program may go on.</summary>
@@ -88,11 +96,13 @@ public static class MessageDialogCreator
     // ---- questions
 
     /// <summary>Neither the save nor those before it can be read.</summary>
-    public static void SaveBroken(Action? retryAction, Action? anewAction) => Ask(Error, "BT9235", Retry, retryAction, "BT9112", anewAction);
+    public static void SaveBroken(Action? retryAction, Action? anewAction) =>
+        Ask(Error, "BT9235", Retry, retryAction, "BT9112", anewAction);
 
     /// <summary>The store's own dialog.</summary>
     public static void Purchase(Action? buyAction, Action? cancelAction, string name, string price) =>
-        MessageDialogManager.Instance.Open(new Message("BT9010", "BT9236", "BT9113", buyAction, Cancel, cancelAction) { Args = [name, price] });
+        MessageDialogManager.Instance.Open(
+            new Message("BT9010", "BT9236", "BT9113", buyAction, Cancel, cancelAction) { Args = [name, price] });
 
     public static void DownloadSize(Action? okAction, Action? cancelAction, string size) =>
         MessageDialogManager.Instance.Open(new Message(Notice, "BT9205", Yes, okAction, No, cancelAction) { Args = [size] });
@@ -101,7 +111,8 @@ public static class MessageDialogCreator
 
     public static void SkipVideo(Action? yesAction, Action? noAction) => Ask(Notice, "BT9006", Yes, yesAction, No, noAction);
 
-    public static void UpdateAssetBundleCheckTwoButton(Action? action, Action? cancelAction) => Ask("BT9008", "BT9504", Ok, action, Cancel, cancelAction);
+    public static void UpdateAssetBundleCheckTwoButton(Action? action, Action? cancelAction) =>
+        Ask("BT9008", "BT9504", Ok, action, Cancel, cancelAction);
 
     public static void UpdateAssetBundleCheckOneButton(Action? action, Action? cancelAction) =>
         MessageDialogManager.Instance.Open(new Message("BT9008", "BT9504", Retry, action, Back: cancelAction));

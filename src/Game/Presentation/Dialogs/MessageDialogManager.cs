@@ -23,7 +23,8 @@ public sealed class MessageDialogManager : Singleton<MessageDialogManager>
     /// <param name="Left">The button of the main answer; none for a message that only something else can end.</param>
     /// <param name="Right">The other answer; none for a single button.</param>
     /// <param name="Back">What the back key and the cross do.</param>
-    internal sealed record Message(string Title, string Text, string Left = "", Action? LeftAction = null, string Right = "", Action? Back = null)
+    internal sealed record Message(
+        string Title, string Text, string Left = "", Action? LeftAction = null, string Right = "", Action? Back = null)
     {
         public object?[] Args { get; init; } = [];
         public int ErrorCode { get; init; }

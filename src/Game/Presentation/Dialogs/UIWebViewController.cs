@@ -18,7 +18,9 @@ public sealed class UIWebViewController : Component
     [Setting] public ScrollView? View { get; set; }
 
     /// <summary>Opens a page in the place of the one that is shown.</summary>
-    /// <param name="callToLoaded">Told when the page is there, or a word that it cannot be had. Not told of a page that was left before.</param>
+    /// <param name="callToLoaded">
+    /// Told when the page is there, or a word that it cannot be had. Not told of a page that was left before.
+    /// </param>
     public void SetURL(string url, Action? callToLoaded = null)
     {
         DestroyWebView();
@@ -46,7 +48,8 @@ public sealed class UIWebViewController : Component
             yield return Wait.Frame;
         var isThere = request is { IsDone: true, HasFailed: false };
         if (!isThere)
-            Log.Warning($"The page {url} cannot be shown: {(request.IsDone ? $"{request.StatusCode} {request.Problem}" : "no answer in time")}");
+            Log.Warning(
+                $"The page {url} cannot be shown: {(request.IsDone ? $"{request.StatusCode} {request.Problem}" : "no answer in time")}");
         Show(isThere ? request.Text : TextManager.Instance.GetText(Unreachable));
         callToLoaded?.Invoke();
     }

@@ -1,6 +1,8 @@
 namespace Tavi.Presentation;
 
-/// <summary>Gives a text the letters that the player's language has for a purpose. Until they are loaded it keeps those of its template.</summary>
+/// <summary>
+/// Gives a text the letters that the player's language has for a purpose. Until they are loaded it keeps those of its template.
+/// </summary>
 public sealed class FontAsset : Component
 {
     [Setting] public FontType FontType { get; set; }

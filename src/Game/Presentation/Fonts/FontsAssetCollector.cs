@@ -5,8 +5,8 @@ using Tavi.Storage;
 namespace Tavi.Presentation;
 
 /// <summary>
-/// The letters of the player's language, by what they are for. One font comes with the program; all others are downloaded, and follow a change
-/// of the language the next time the content is loaded.
+/// The letters of the player's language, by what they are for. One font comes with the program; all others are downloaded, and follow a
+/// change of the language the next time the content is loaded.
 /// </summary>
 public sealed class FontsAssetCollector : SingletonComponent<FontsAssetCollector>
 {
@@ -20,7 +20,8 @@ public sealed class FontsAssetCollector : SingletonComponent<FontsAssetCollector
         (FontType.PancakePresent, "Resident/Font/SourceHanSans-Bold_Number_Present", false)
     ];
 
-    static readonly (MaterialType Type, string FilePath)[] ResidentMaterials = [(MaterialType.OutlineBrown, "Resident/Font/SourceHanSans-Bold_Text_OutlineBrown")];
+    static readonly (MaterialType Type, string FilePath)[] ResidentMaterials =
+        [(MaterialType.OutlineBrown, "Resident/Font/SourceHanSans-Bold_Text_OutlineBrown")];
 
     readonly Dictionary<FontType, Font> fonts = [];
     readonly Dictionary<MaterialType, TextStyle> materials = [];

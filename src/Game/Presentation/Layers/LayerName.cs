@@ -5,8 +5,8 @@ public static class LayerName
 {
     public static readonly string[] names =
     [
-        "Default", "TransparentEffects", "IgnoreTouch", "Water", "UI", "Height", "Character", "EventCollision", "AttackCollision", "PreyCharacter",
-        "OptimizeTexture", "FallDownCharacter", "Wall", "Background", "LoginBonusUI", "DebugUI"
+        "Default", "TransparentEffects", "IgnoreTouch", "Water", "UI", "Height", "Character", "EventCollision", "AttackCollision",
+        "PreyCharacter", "OptimizeTexture", "FallDownCharacter", "Wall", "Background", "LoginBonusUI", "DebugUI"
     ];
 
     public static int NumberOf(string name) => Array.IndexOf(names, name);

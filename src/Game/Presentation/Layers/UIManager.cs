@@ -41,7 +41,8 @@ public sealed class UIManager : SingletonComponent<UIManager>
         Initialized = true;
     }
 
-    static SceneObject? Load(string path) => ResourceManager.Instance.DirectLoadResource<SceneObject>(path, out var template, LoadCategory.BUILDIN) ? template : null;
+    static SceneObject? Load(string path) =>
+        ResourceManager.Instance.DirectLoadResource<SceneObject>(path, out var template, LoadCategory.BUILDIN) ? template : null;
 
     UILayerProperty? CreateLayer(string layerName, bool rayCast)
     {

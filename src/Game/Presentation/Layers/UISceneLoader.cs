@@ -25,7 +25,8 @@ public sealed class UISceneLoader : SingletonComponent<UISceneLoader>
             scenes.Add(new UISceneLoad(sceneName));
     }
 
-    public bool IsSceneLoaded(string sceneName) => scenes.Exists(scene => scene.SceneName == sceneName && scene.Status == eLoadStatus.SUCCESS);
+    public bool IsSceneLoaded(string sceneName) =>
+        scenes.Exists(scene => scene.SceneName == sceneName && scene.Status == eLoadStatus.SUCCESS);
 
     protected override void OnFrame()
     {

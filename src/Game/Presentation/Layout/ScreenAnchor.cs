@@ -10,7 +10,8 @@ public sealed class ScreenAnchor : Component
     [Flags]
     public enum AnkerType
     {
-        Center = 0, Left = 1, Right = 2, Bottom = 4, Top = 8, LeftTop = Left | Top, RightTop = Right | Top, LeftBottom = Left | Bottom, RightBottom = Right | Bottom
+        Center = 0, Left = 1, Right = 2, Bottom = 4, Top = 8, LeftTop = Left | Top,
+        RightTop = Right | Top, LeftBottom = Left | Bottom, RightBottom = Right | Bottom
     }
 
     [Setting] public AnkerType ankerType { get; set; }
@@ -21,9 +22,12 @@ public sealed class ScreenAnchor : Component
             return;
         screenVersion = World.Screen.Version;
         var safe = World.Screen.SafeArea;
-        var (low, high) = (camera.ScreenToWorld(new Vector2(safe.X, safe.Y)), camera.ScreenToWorld(new Vector2(safe.X + safe.Width, safe.Y + safe.Height)));
-        Transform.Position = new Vector3(Choose(AnkerType.Left, low.X, AnkerType.Right, high.X), Choose(AnkerType.Top, high.Y, AnkerType.Bottom, low.Y), 0);
+        var (low, high) = (camera.ScreenToWorld(new Vector2(safe.X, safe.Y)),
+            camera.ScreenToWorld(new Vector2(safe.X + safe.Width, safe.Y + safe.Height)));
+        Transform.Position = new Vector3(
+            Choose(AnkerType.Left, low.X, AnkerType.Right, high.X), Choose(AnkerType.Top, high.Y, AnkerType.Bottom, low.Y), 0);
     }
 
-    float Choose(AnkerType first, float at, AnkerType second, float other) => ankerType.HasFlag(first) ? at : ankerType.HasFlag(second) ? other : 0;
+    float Choose(AnkerType first, float at, AnkerType second, float other) =>
+        ankerType.HasFlag(first) ? at : ankerType.HasFlag(second) ? other : 0;
 }

@@ -3,8 +3,8 @@ using Tavi.Framework;
 namespace Tavi.Presentation;
 
 /// <summary>
-/// The small sign of waiting. Whoever needs it has an entry of a name of its own; it goes a moment after the last one. While a dialog waits for
-/// the player, nobody waits for anything else, and it is not to be seen.
+/// The small sign of waiting. Whoever needs it has an entry of a name of its own; it goes a moment after the last one. While a dialog waits
+/// for the player, nobody waits for anything else, and it is not to be seen.
 /// </summary>
 public sealed class SmallLoading : Component
 {

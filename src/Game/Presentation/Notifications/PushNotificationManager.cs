@@ -46,9 +46,11 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
     {
         if (limits.GetSpecifiedTypeLimitData(LimitContentsTimeSettingDataBase.LimitType.Puzzle, currentTime) is { } limit
             && (limit.UTCTime - currentTime) is { TotalDays: >= 3 and <= 14 } span
-            && int.Parse(limit.Value, CultureInfo.InvariantCulture) is var cap && nowPuzzleNum >= cap - LimitBreakWindow && nowPuzzleNum <= cap
+            && int.Parse(limit.Value, CultureInfo.InvariantCulture) is var cap
+            && nowPuzzleNum >= cap - LimitBreakWindow && nowPuzzleNum <= cap
             && limits.GetSpecifiedTypeLimitData(LimitContentsTimeSettingDataBase.LimitType.Puzzle, limit.UTCTime.AddSeconds(1)) is { } next)
-            SetNotification(Occasion.PuzzleLimitBreak, "UT0154", (int)span.TotalSeconds, int.Parse(next.Value, CultureInfo.InvariantCulture) - 1);
+            SetNotification(
+                Occasion.PuzzleLimitBreak, "UT0154", (int)span.TotalSeconds, int.Parse(next.Value, CultureInfo.InvariantCulture) - 1);
         else
             CancelNotification(Occasion.PuzzleLimitBreak);
     }
@@ -56,8 +58,8 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
     /// <summary>Notes which reminder has led the player here, when the address with which the game was opened names one.</summary>
     public void CheckStartUpPushNotification()
     {
-        if (Enum.TryParse<Occasion>(ParameterManager.Instance.TempParameter.UrlValues.FirstOrDefault(static told => told.Key == "notification").Value, out var occasion)
-            && Enum.IsDefined(occasion))
+        var (_, word) = ParameterManager.Instance.TempParameter.UrlValues.FirstOrDefault(static told => told.Key == "notification");
+        if (Enum.TryParse<Occasion>(word, out var occasion) && Enum.IsDefined(occasion))
             LogEventManager.Instance.PushInAppLogEvent((int)occasion);
     }
 
@@ -73,7 +75,8 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
         if (IsDisablePushNotification)
             return;
         // The words are kept as they are now: the texts may not be there when the time comes.
-        World.Current.Preferences.Set(Key + (int)occasion, $"{Now.AddSeconds(seconds).ToUnixTimeSeconds()} {TextManager.Instance.GetText(messageTextID, args)}");
+        World.Current.Preferences.Set(
+            Key + (int)occasion, $"{Now.AddSeconds(seconds).ToUnixTimeSeconds()} {TextManager.Instance.GetText(messageTextID, args)}");
         World.Current.Preferences.Save();
     }
 
@@ -88,7 +91,8 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
     static void ShowDue()
     {
         foreach (var occasion in Enum.GetValues<Occasion>())
-            if (World.Current.Preferences.GetText(Key + (int)occasion) is { Length: > 0 } reminder && reminder.Split(' ', 2) is [var time, var words]
+            if (World.Current.Preferences.GetText(Key + (int)occasion) is { Length: > 0 } reminder
+                && reminder.Split(' ', 2) is [var time, var words]
                 && long.TryParse(time, CultureInfo.InvariantCulture, out var due) && due <= Now.ToUnixTimeSeconds())
             {
                 CancelNotification(occasion);

@@ -11,5 +11,6 @@ public static class SoundPriorityExtension
     static readonly int[] Numbers = [0, 42, 84, 128, 170, 212, 255];
 
     /// <summary>The sound output's own number, 0 first and 255 last.</summary>
-    public static int GetNumber(this SoundPriority priority) => priority is >= SoundPriority.Highest and <= SoundPriority.Lowest ? Numbers[(int)priority] : 128;
+    public static int GetNumber(this SoundPriority priority) =>
+        priority is >= SoundPriority.Highest and <= SoundPriority.Lowest ? Numbers[(int)priority] : 128;
 }

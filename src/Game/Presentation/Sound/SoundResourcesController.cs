@@ -60,10 +60,14 @@ public sealed class SoundResourcesController : Singleton<SoundResourcesControlle
     public void PlayOneShotVoice(Sound clip, SoundPriority priority, float volumeScale = 1) =>
         oneShotVoice[Math.Clamp((int)priority, 0, 6)].PlayOneShot(clip, volumeScale, 1);
 
-    /// <summary>Plays a sound that can be stopped. With <paramref name="transferControl"/> the source belongs to the caller, who destroys it.</summary>
-    public SoundChannel PlaySoundSE(Sound clip, bool transferControl = false, bool enableLoop = false) => Play(clip, SoundCategory.SE, transferControl, enableLoop);
+    /// <summary>
+    /// Plays a sound that can be stopped. With <paramref name="transferControl"/> the source belongs to the caller, who destroys it.
+    /// </summary>
+    public SoundChannel PlaySoundSE(Sound clip, bool transferControl = false, bool enableLoop = false) =>
+        Play(clip, SoundCategory.SE, transferControl, enableLoop);
 
-    public SoundChannel PlaySoundVoice(Sound clip, bool transferControl = false) => Play(clip, SoundCategory.VOICE, transferControl, enableLoop: false);
+    public SoundChannel PlaySoundVoice(Sound clip, bool transferControl = false) =>
+        Play(clip, SoundCategory.VOICE, transferControl, enableLoop: false);
 
     /// <summary>Ends all sounds of the pool that are of one of the kinds.</summary>
     public void Stop(SoundCategory category, float fadeTime)

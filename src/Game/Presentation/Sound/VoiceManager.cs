@@ -3,7 +3,9 @@ using Tavi.Storage;
 
 namespace Tavi.Presentation;
 
-/// <summary>Loads and plays what characters say. They speak only when the game speaks Japanese; otherwise every voice counts as loaded.</summary>
+/// <summary>
+/// Loads and plays what characters say. They speak only when the game speaks Japanese; otherwise every voice counts as loaded.
+/// </summary>
 public sealed class VoiceManager : Singleton<VoiceManager>
 {
     sealed class Data

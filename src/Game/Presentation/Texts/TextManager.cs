@@ -49,7 +49,8 @@ public sealed partial class TextManager : Singleton<TextManager>
         if (args.Length == 0 || !text.Contains('{'))
             return text;
         var values = args.ToArray();
-        return Place().Replace(text, match => int.Parse(match.Groups[1].ValueSpan) is var index && index < values.Length ? values[index]?.ToString() ?? "" : match.Value);
+        return Place().Replace(text, match =>
+            int.Parse(match.Groups[1].ValueSpan) is var index && index < values.Length ? values[index]?.ToString() ?? "" : match.Value);
     }
 
     public static string ConvertText(Texts row) => (SelectLang == LanguageType.en_us ? row.EnUs : row.JaJp) ?? "";

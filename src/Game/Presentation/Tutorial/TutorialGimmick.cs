@@ -5,8 +5,8 @@ using Tavi.Framework;
 namespace Tavi.Presentation;
 
 /// <summary>
-/// What every lesson speaks through: the screen gets dark but for some holes, somebody says something, and a finger points. The back key rests
-/// for as long as it is there. Whoever holds the lesson keeps touches from what is dark.
+/// What every lesson speaks through: the screen gets dark but for some holes, somebody says something, and a finger points. The back key
+/// rests for as long as it is there. Whoever holds the lesson keeps touches from what is dark.
 /// </summary>
 public sealed class TutorialGimmick : Component
 {
@@ -68,7 +68,8 @@ public sealed class TutorialGimmick : Component
         }
     }
 
-    public void SetMaskActive(bool bIsActive, params int[] nIndexes) => ForEach(nIndexes, mask => mask.SpriteMask.Object.SetActive(bIsActive));
+    public void SetMaskActive(bool bIsActive, params int[] nIndexes) =>
+        ForEach(nIndexes, mask => mask.SpriteMask.Object.SetActive(bIsActive));
 
     /// <summary>Loads the picture first; until then the holes keep their shape.</summary>
     public void SetMaskSprite(string spritePath, params int[] indexes)
@@ -82,9 +83,11 @@ public sealed class TutorialGimmick : Component
     public void SetMaskPosition(float fMoveTime, Vector3 vecMoveWorldPos, params int[] nIndexes) =>
         ForEach(nIndexes, mask => mask.Move(fMoveTime, vecMoveWorldPos, Ease.InOutCubic));
 
-    public void SetMaskLocalScale(float fTime, Vector3 vecLocalScale, params int[] nIndexes) => ForEach(nIndexes, mask => mask.Scale(fTime, vecLocalScale, Ease.Linear));
+    public void SetMaskLocalScale(float fTime, Vector3 vecLocalScale, params int[] nIndexes) =>
+        ForEach(nIndexes, mask => mask.Scale(fTime, vecLocalScale, Ease.Linear));
 
-    public void SetMaskLossyScale(float fTime, Vector3 vecLossyScale, params int[] nIndexes) => ForEach(nIndexes, mask => mask.ScaleInWorld(fTime, vecLossyScale, Ease.Linear));
+    public void SetMaskLossyScale(float fTime, Vector3 vecLossyScale, params int[] nIndexes) =>
+        ForEach(nIndexes, mask => mask.ScaleInWorld(fTime, vecLossyScale, Ease.Linear));
 
     // ---- the message
 
@@ -112,7 +115,8 @@ public sealed class TutorialGimmick : Component
     public void SetMessageWindowPos(float fTime, Vector3 vecWorldPos)
     {
         if (MessageWindow?.Transform is { } window)
-            windowMove = TutorialMask.Change(windowMove, fTime, window.Position, vecWorldPos, Ease.Linear, value => window.Position = value);
+            windowMove = TutorialMask.Change(
+                windowMove, fTime, window.Position, vecWorldPos, Ease.Linear, value => window.Position = value);
     }
 
     // ---- finger and circle
@@ -126,7 +130,8 @@ public sealed class TutorialGimmick : Component
     public void SetFingerPos(float fTime, Vector3 vecWorldPos)
     {
         if (Finger?.Transform is { } finger)
-            fingerMove = TutorialMask.Change(fingerMove, fTime, finger.Position, vecWorldPos, Ease.InOutCubic, value => finger.Position = value);
+            fingerMove = TutorialMask.Change(
+                fingerMove, fTime, finger.Position, vecWorldPos, Ease.InOutCubic, value => finger.Position = value);
     }
 
     public void SetFingerEulerAngle(Vector3 vecWorldEulerAngle) => Finger?.Transform.WorldAngles = vecWorldEulerAngle;

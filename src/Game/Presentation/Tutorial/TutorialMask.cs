@@ -11,9 +11,11 @@ sealed class TutorialMask(SpriteMask mask)
 
     public SpriteMask SpriteMask => mask;
 
-    public void Move(float time, Vector3 to, Ease ease) => move = Change(move, time, mask.Transform.Position, to, ease, value => mask.Transform.Position = value);
+    public void Move(float time, Vector3 to, Ease ease) =>
+        move = Change(move, time, mask.Transform.Position, to, ease, value => mask.Transform.Position = value);
 
-    public void Scale(float time, Vector3 to, Ease ease) => scale = Change(scale, time, mask.Transform.LocalScale, to, ease, value => mask.Transform.LocalScale = value);
+    public void Scale(float time, Vector3 to, Ease ease) =>
+        scale = Change(scale, time, mask.Transform.LocalScale, to, ease, value => mask.Transform.LocalScale = value);
 
     public void ScaleInWorld(float time, Vector3 to, Ease ease) =>
         scale = Change(scale, time, mask.Transform.WorldScale, to, ease, value => mask.Transform.SetWorldScale(value));

@@ -5,8 +5,8 @@ using Tavi.Framework;
 namespace Tavi.Presentation;
 
 /// <summary>
-/// Shows a film: a template whose animator plays it once, drawn live and so as sharp as the screen. A tap shows how far the download behind it
-/// is; once there is nothing to wait for, the film can be skipped.
+/// Shows a film: a template whose animator plays it once, drawn live and so as sharp as the screen. A tap shows how far the download behind
+/// it is; once there is nothing to wait for, the film can be skipped.
 /// </summary>
 public sealed class VideoPlayer : Component
 {

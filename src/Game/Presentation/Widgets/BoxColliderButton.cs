@@ -122,6 +122,7 @@ public class BoxColliderButton : Component
         else if (ClickChangeType == Change.Sprite)
             picture.Sprite = look switch { Look.Normal => sprite, Look.Press => pressedSprite, _ => inactiveSprite };
         else if (ClickChangeType == Change.Animation)
-            animator?.SetTrigger(look switch { Look.Normal => normalAnimTrigger, Look.Press => pressedAnimTrigger, _ => inactiveAnimTrigger });
+            animator?.SetTrigger(
+                look switch { Look.Normal => normalAnimTrigger, Look.Press => pressedAnimTrigger, _ => inactiveAnimTrigger });
     }
 }

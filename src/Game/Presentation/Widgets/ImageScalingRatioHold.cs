@@ -26,7 +26,8 @@ public sealed class ImageScalingRatioHold : Component
     }
 
     /// <summary>The largest size of a shape within a box.</summary>
-    public static Vector2 Fit(Vector2 shape, Vector2 box) => shape is { X: > 0, Y: > 0 } ? shape * Math.Min(box.X / shape.X, box.Y / shape.Y) : Vector2.Zero;
+    public static Vector2 Fit(Vector2 shape, Vector2 box) =>
+        shape is { X: > 0, Y: > 0 } ? shape * Math.Min(box.X / shape.X, box.Y / shape.Y) : Vector2.Zero;
 
     protected override void OnCreate() => box = Object.Rect?.Size;
 }

@@ -23,7 +23,8 @@ public sealed class ReverseBoxColliderButton : Component
 
     protected override void OnLateFrame()
     {
-        if (InputManager.GetInputDown() && !MessageDialogManager.Instance.IsOpen && (collider is null || !InputManager.GetCursorOnObject().Contains(collider.Object)))
+        if (InputManager.GetInputDown() && !MessageDialogManager.Instance.IsOpen
+            && (collider is null || !InputManager.GetCursorOnObject().Contains(collider.Object)))
             entryEvent.Invoke();
     }
 }

@@ -1,6 +1,8 @@
 namespace Tavi.Presentation;
 
-/// <summary>Several scenes that are loaded side by side, of which one is seen. What was hidden within a scene stays so when it comes back.</summary>
+/// <summary>
+/// Several scenes that are loaded side by side, of which one is seen. What was hidden within a scene stays so when it comes back.
+/// </summary>
 public sealed class SceneSwitch
 {
     readonly Dictionary<string, List<RenderOption>> scenes = [];

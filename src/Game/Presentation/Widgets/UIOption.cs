@@ -69,13 +69,15 @@ public sealed class UIOption : Component
         foreach (var child in Buttons?.Transform.Children ?? [])
             if (child.Object is { IsActive: true } thing && thing.Get<Button>() is { } button)
             {
-                var entry = new ButtonProperty(button, thing.Get<CanvasGroup>() ?? thing.Add<CanvasGroup>(), child.LocalPosition.Y, new ActiveTimer());
+                var entry = new ButtonProperty(
+                    button, thing.Get<CanvasGroup>() ?? thing.Add<CanvasGroup>(), child.LocalPosition.Y, new ActiveTimer());
                 entry.Timer.SetAction(timer => Show(entry, timer.Progress));
                 buttons.Add(entry);
                 Show(entry, 1);
             }
         intervalTimer.SetAction(StartNext);
-        gearTimer.SetAction(timer => OpenButton?.Transform.LocalScale = new Vector3(FoldedScale + (1 - FoldedScale) * PartOpen(timer.Progress)));
+        gearTimer.SetAction(timer =>
+            OpenButton?.Transform.LocalScale = new Vector3(FoldedScale + (1 - FoldedScale) * PartOpen(timer.Progress)));
         OpenButton?.Transform.LocalScale = new Vector3(FoldedScale);
     }
 

@@ -4,7 +4,9 @@ using Tavi.Storage;
 
 namespace Tavi.Puzzle;
 
-/// <summary>The stage is won: what is left of moves or time becomes special pieces, and they become coins. A touch hurries it along.</summary>
+/// <summary>
+/// The stage is won: what is left of moves or time becomes special pieces, and they become coins. A touch hurries it along.
+/// </summary>
 public sealed class ClearBonusSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
     const int Cheers = 1, WalletOpens = 2, WalletMoves = 3, Fire = 4, Convert = 5, FireRest = 6, Leave = 7, Paying = 8;
@@ -110,8 +112,11 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         PuzzleManager.ResultSuccess();
         PuzzleController.SaveEndLog();
 
-        var count = PuzzleController.LimitType == LimitType.Move ? PuzzleController.MoveCount : (int)PuzzleController.LimitTimer / SecondsAPiece;
-        var drawn = Enumerable.Range(0, Math.Max(0, count)).Select(static i => i < First.Length ? First[i] : Then[(i - First.Length) % Then.Length]).ToArray();
+        var count = PuzzleController.LimitType == LimitType.Move
+            ? PuzzleController.MoveCount
+            : (int)PuzzleController.LimitTimer / SecondsAPiece;
+        var drawn = Enumerable.Range(0, Math.Max(0, count))
+            .Select(static i => i < First.Length ? First[i] : Then[(i - First.Length) % Then.Length]).ToArray();
         Mixing.Mix(drawn);
         foreach (var piece in drawn)
             pieces.Enqueue(piece);
@@ -139,14 +144,16 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
     bool TryFire()
     {
         var target = CheckBoard();
-        if (stars.Count > 0 && target is not null && !PuzzleController.MatchParamList.Exists(static action => action.MatchType == MatchType.BlastSingle))
+        if (stars.Count > 0 && target is not null
+            && !PuzzleController.MatchParamList.Exists(static action => action.MatchType == MatchType.BlastSingle))
         {
             PuzzleController.MatchParamList.Add(PuzzleController.MatchChecker.CheckBlastSingle(Any(stars), target, null, isManual: true));
             SetTimer(AfterBlast);
             return true;
         }
         if (bombs.Count == 0
-            || PuzzleController.MatchChecker.CheckExplosion(Any(bombs), PuzzleController.PuzzleBombManager.GetExplosionID(), 0, isManual: false) is not { } explosion)
+            || PuzzleController.MatchChecker.CheckExplosion(
+                Any(bombs), PuzzleController.PuzzleBombManager.GetExplosionID(), 0, isManual: false) is not { } explosion)
             return false;
         PuzzleController.MatchParamList.Add(explosion);
         SetTimer(AfterBomb);
@@ -207,11 +214,14 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
     int CountUnpaid()
     {
         var lying = PuzzleController.BlockInfoMap.Cast<BlockInfo>().Where(IsUnpaid).Select(static cell => cell.Gimmick!);
-        var coming = PuzzleController.MatchParamList.Where(static action => action.NewBomb is not null).Select(static action => action.NewBomb!);
-        return pieces.Concat(lying.Union(PuzzleController.FallingObjects).Union(coming).Select(static piece => piece.PieceType)).Sum(PuzzleManager.PuzzleVariableData.GetBombBonusCoin);
+        var coming = PuzzleController.MatchParamList.Where(static action => action.NewBomb is not null)
+            .Select(static action => action.NewBomb!);
+        return pieces.Concat(lying.Union(PuzzleController.FallingObjects).Union(coming).Select(static piece => piece.PieceType))
+            .Sum(PuzzleManager.PuzzleVariableData.GetBombBonusCoin);
 
         // A bomb pays as it goes off, a star when its work is done: a lit fuse and a star at work are still to pay.
         static bool IsUnpaid(BlockInfo cell) =>
-            !cell.IsSealdPiece && (cell.PieceType.IsRainbowBlast() || cell.PieceType.IsBomb() && cell.State != BlockState.PieceDisappear_Explosion);
+            !cell.IsSealdPiece
+                && (cell.PieceType.IsRainbowBlast() || cell.PieceType.IsBomb() && cell.State != BlockState.PieceDisappear_Explosion);
     }
 }

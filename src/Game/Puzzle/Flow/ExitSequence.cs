@@ -14,7 +14,8 @@ public sealed class ExitSequence(PuzzleController puzzleController) : SequenceBa
             case 1 when !PuzzleController.TouchChecker.TransferControl:
                 PuzzleSoundManager.StopBGM(1);
                 // What the bonus has used up still counts as left.
-                (PuzzleController.MoveCount, PuzzleController.LimitTimer) = (PuzzleController.MoveCountSave, PuzzleController.LimitTimerSave);
+                (PuzzleController.MoveCount, PuzzleController.LimitTimer) =
+                    (PuzzleController.MoveCountSave, PuzzleController.LimitTimerSave);
                 PuzzleController.SendEndLog();
                 PuzzleManager.Save();
                 PuzzleManager.RequestExit(isStageClear: true, isChallengeNextStage: false);

@@ -54,7 +54,8 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
                 break;
             case Payment when PuzzleManager.PayResult == PayResult.Failed:
                 // The offer stands.
-                MessageDialogCreator.TooFewCoins(() => State = Offer, PuzzleManager.GetContinueData().coin - ParameterManager.Instance.GetCoinNum());
+                MessageDialogCreator.TooFewCoins(
+                    () => State = Offer, PuzzleManager.GetContinueData().coin - ParameterManager.Instance.GetCoinNum());
                 State = TooFewCoins;
                 break;
             case Payment when PuzzleManager.PayResult == PayResult.Success:

@@ -36,7 +36,8 @@ public sealed class HelpSequenceInputWait(PuzzleController puzzleController) : S
 
     /// <summary>Whether there is something in a cell that a hammer can strike.</summary>
     static bool CanStrike(BlockInfo cell) =>
-        cell is { BlockType: not BlockType.None, IsInvalidHelpItem: false } && (cell.IsExistGrass || cell is { Gimmick: not null, IsThroughHelpItem: false });
+        cell is { BlockType: not BlockType.None, IsInvalidHelpItem: false }
+            && (cell.IsExistGrass || cell is { Gimmick: not null, IsThroughHelpItem: false });
 }
 
 /// <summary>The hammer falls on a cell, once the board is still: it would miss what moves.</summary>
@@ -59,7 +60,8 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
         switch (State)
         {
             case 1 when !PuzzleController.IsMovingAll:
-                if (ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum < 1 || PuzzleController.PuzzleTargetManager.IsAllClear())
+                if (ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum < 1
+                    || PuzzleController.PuzzleTargetManager.IsAllClear())
                     End();
                 else
                     Swing(target!);

@@ -22,7 +22,8 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
                 Release(PuzzleFlag.Type.DisableTouch);
                 PuzzleController.IsActiveLimitTimer = true;
                 analyzed = false;
-                BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle, () => PuzzleController.IsRequestBreak = true);
+                BackKeyManager.Instance.AddListener(
+                    BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle, () => PuzzleController.IsRequestBreak = true);
                 State = Normal;
                 break;
             case Normal:
@@ -55,7 +56,8 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
             PuzzleController.IsRequestBreak = false;
             Leave<BreakSequence>();
         }
-        else if (PuzzleController.PuzzleSkillItemManager is { IsCharged: true, IsEnableAppear: true } && !PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DoingBlast))
+        else if (PuzzleController.PuzzleSkillItemManager is { IsCharged: true, IsEnableAppear: true }
+            && !PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DoingBlast))
         {
             PuzzleController.IsRecommending = false;
             Leave<SkillItemSequence>();
@@ -108,7 +110,8 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
         }
     }
 
-    bool IsReturnNormal => PuzzleController.IsRequestUseHelpItem || PuzzleController.IsRequestBreak || PuzzleController.PuzzleSkillItemManager.IsCharged
+    bool IsReturnNormal => PuzzleController.IsRequestUseHelpItem
+        || PuzzleController.IsRequestBreak || PuzzleController.PuzzleSkillItemManager.IsCharged
         || PuzzleController.IsMovingAll || PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableAnalyze);
 
     /// <summary>Lets the pieces of the best move show themselves.</summary>
@@ -128,7 +131,8 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
         }
 
         void Signal(BlockPosition position, FlickDir dir) =>
-            PuzzleController.GetBlockInfo(position)?.Gimmick?.RequestFunction(GimmickObjectFunction.Signal, new FunctionArgs { Direction = dir });
+            PuzzleController.GetBlockInfo(position)?.Gimmick?.RequestFunction(
+                GimmickObjectFunction.Signal, new FunctionArgs { Direction = dir });
     }
 
     void Leave<T>() where T : SequenceBase

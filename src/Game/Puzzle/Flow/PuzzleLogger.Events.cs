@@ -43,7 +43,10 @@ public sealed partial class PuzzleLogger
     {
         var (number, counters, isClear) = (NumberOf(level), Player.GameParameter.EtcParameter, board.IsStageClear);
         var (moves, seconds) = (board.MoveCountMax - board.MoveCount, (int)(board.PlayTime + 0.5f));
-        var result = isClear ? PuzzleResult.Success : !board.IsMoved ? PuzzleResult.RetireMarathon : board.IsLimit ? PuzzleResult.Faild : PuzzleResult.GiveUp;
+        var result = isClear ? PuzzleResult.Success
+            : !board.IsMoved ? PuzzleResult.RetireMarathon
+            : board.IsLimit ? PuzzleResult.Faild
+            : PuzzleResult.GiveUp;
         if (isClear && continueCount == 0)
             counters.IncrementPuzzleStraightClearCount();
         var goals = board.PuzzleTargetManager.TargetInformations;
@@ -52,20 +55,24 @@ public sealed partial class PuzzleLogger
         var (first, second) = (parts[0], goals[1].Max == 0 ? parts[0] : parts[1]);
 
         var end = Begin(LogEventType.PuzzleEnd, LogEventType.CsPuzzleEnd, LogEventManager.Instance.PuzzleSeqID, number)
-            .With("result", result).With("continue_count", continueCount).With("moves", moves).With("moves_left", board.MoveCount).With("play_time", seconds)
+            .With("result", result).With("continue_count", continueCount).With("moves", moves)
+            .With("moves_left", board.MoveCount).With("play_time", seconds)
             .With("get_stars", StarNum).With("get_coins", CoinNum);
         string[] pieces = ["firecracker", "bomb", "dynamite", "tnt", "rainbow_blast"];
         for (var i = 0; i < pieces.Length; i++)
             end.With($"generate_{pieces[i]}_num", BombGenerateCount[i]);
         for (var i = 0; i < pieces.Length; i++)
             end.With($"use_{pieces[i]}_num", BombUseCount[i]);
-        end.With("use_hummer_num", UseHummerNum).With("max_combo_num", MaxComboNum).With("avg_combo_num", moves == 0 ? 0f : (float)TotalComboNum / moves)
+        end.With("use_hummer_num", UseHummerNum).With("max_combo_num", MaxComboNum)
+            .With("avg_combo_num", moves == 0 ? 0f : (float)TotalComboNum / moves)
             .With("clear_pieces", ClearPieceCount).With("event_point", 0).With("invisible_coefficient", 0).With("use_skill", SkillUseCount)
             .With("time_left", board.LimitType == LimitType.Move ? 0 : (int)(board.LimitTimer + 0.5f));
         for (var i = 0; i < 2; i++)
             end.With($"target{i + 1}", goals[i].TargetType).With($"target{i + 1}_left", goals[i].Max - goals[i].Count);
         end.With("current_coin_have", (int)Player.GetCoinNum()).With("challange_num", Player.GetPuzzleStageCharrangeNum())
-            .With("clear_day", isClear ? World.Current.DeviceTime.GetLocalNow().ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture) : "")
+            .With("clear_day", isClear
+                ? World.Current.DeviceTime.GetLocalNow().ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture)
+                : "")
             .With("cool_num", PraiseCount[0]).With("great_num", PraiseCount[1]).With("wonderful_num", PraiseCount[2]);
         end.WithBoosters(usedBoosters).With("straight_clear", counters.PuzzleStraightClearCount).With("use_wrb", UseWrb)
             .With("move_can", board.MoveCountMax).With("target1_per", first).With("target2_per", second)
@@ -87,8 +94,10 @@ public sealed partial class PuzzleLogger
     {
         var events = Player.GameParameter.EventDataSaveParameter;
         events.IncrementBankStageClearCount();
-        if (saved > 0 && events.GetStartedBankEventData() is { } bank && events.TryGetEventScheduleParameter(bank.GetScheduleID, out var schedule))
-            LogEventManager.Instance.SafeEventLogEvent(bank.GetID, Player.GetPuzzleStageNo(), bank.StageClearCount, bank.SavingsCoinNum, saved, usedBoosters, continueCount,
+        if (saved > 0 && events.GetStartedBankEventData() is { } bank
+            && events.TryGetEventScheduleParameter(bank.GetScheduleID, out var schedule))
+            LogEventManager.Instance.SafeEventLogEvent(bank.GetID, Player.GetPuzzleStageNo(),
+                bank.StageClearCount, bank.SavingsCoinNum, saved, usedBoosters, continueCount,
                 BankEventController.LimitValue, events.GetEventPastDay(schedule));
     }
 
@@ -96,14 +105,17 @@ public sealed partial class PuzzleLogger
     float GetRefreshingKpi(int moves)
     {
         int[] weights = [4, 20, 36, 56, 22];
-        return moves == 0 ? 0 : (BombUseCount.Zip(weights, static (count, weight) => count * weight).Sum() + UseWrb * 108 + ClearPieceCount + SkillUseCount * 20
+        return moves == 0 ? 0 : (BombUseCount.Zip(weights, static (count, weight) => count * weight).Sum()
+            + UseWrb * 108 + ClearPieceCount + SkillUseCount * 20
             + PraiseCount[0] * 34 + PraiseCount[1] * 45 + PraiseCount[2] * 67) / (float)moves;
     }
 
     static LogEvent Begin(LogEventType normal, LogEventType endless, uint sequence, int level)
     {
         var begun = new LogEvent(IsCounterStop ? endless : normal).With("seq_id", sequence);
-        return (IsCounterStop ? begun.With("counter_stop_stage_no", Player.GameParameter.PuzzleCounterStopParameter.GetStageNum) : begun.With("level_id", level))
+        return (IsCounterStop
+            ? begun.With("counter_stop_stage_no", Player.GameParameter.PuzzleCounterStopParameter.GetStageNum)
+            : begun.With("level_id", level))
             .With("life_num", Player.GameParameter.HeartParameter.Value);
     }
 
@@ -118,8 +130,10 @@ public sealed partial class PuzzleLogger
         if (events.GetStartedPancakeEventData() is { } pancakes)
             note.Then("pancace_event_id", pancakes.GetID).Then("pancace_progress", pancakes.NowGaugeNum);
         if (IsCounterStop)
-            note.Then("round_num", Player.GameParameter.PuzzleCounterStopParameter.GetRoundNum).Then("limit_stage", Player.GetPuzzleStageNo())
-                .Then("original_level_id", level + stageType switch { StageType.Normal => "a", StageType.Extra => "e", StageType.Normal_B => "b", _ => "" });
+            note.Then("round_num", Player.GameParameter.PuzzleCounterStopParameter.GetRoundNum)
+                .Then("limit_stage", Player.GetPuzzleStageNo())
+                .Then("original_level_id",
+                    level + stageType switch { StageType.Normal => "a", StageType.Extra => "e", StageType.Normal_B => "b", _ => "" });
     }
 
     static int NumberOf(string? level) => int.TryParse(level, CultureInfo.InvariantCulture, out var number) ? number : 0;

@@ -34,11 +34,13 @@ public sealed class PuzzleVariableData
 
     public int GetClearBonusCoin(DifficultyType difficulty) => Get((Index)difficulty);
 
-    public int GetBombBonusCoin(PieceType piece) => piece.GetBombType() is var bomb and not BombType.None ? Get(Index.BombBonusCoin_Cracker + (int)bomb - 1) : 0;
+    public int GetBombBonusCoin(PieceType piece) =>
+        piece.GetBombType() is var bomb and not BombType.None ? Get(Index.BombBonusCoin_Cracker + (int)bomb - 1) : 0;
 
     /// <summary>The stage from which a booster can be used; out of reach when the tables name none.</summary>
     public static int GetUnlockStage(BoosterType booster) =>
-        ParameterManager.Instance.VariableDataBase.GetNumber($"VARIABLE_BOOSTER_UNLOCK_PUZZLE_NUM_{(int)booster - 1}", otherwise: int.MaxValue);
+        ParameterManager.Instance.VariableDataBase.GetNumber(
+            $"VARIABLE_BOOSTER_UNLOCK_PUZZLE_NUM_{(int)booster - 1}", otherwise: int.MaxValue);
 
     static int Read(string key) => ParameterManager.Instance.VariableDataBase.GetNumber(key);
 }

@@ -67,7 +67,8 @@ public sealed class SkillItemSequence(PuzzleController puzzleController) : Seque
         Hold(PuzzleFlag.Type.Moving);
         hasArrived = false;
         PuzzleController.PuzzleEffectManager.EffectSkillItemPool.Get().Show(
-            MainUI.GetSkillGaugePosition(), PuzzleController.CalcBlockWorldPosition(cell.Position), Items.SkillType, () => hasArrived = true);
+            MainUI.GetSkillGaugePosition(), PuzzleController.CalcBlockWorldPosition(cell.Position), Items.SkillType, () =>
+                hasArrived = true);
         cell.State = BlockState.PieceChanging;
         State = Flight;
     }

@@ -3,7 +3,9 @@ using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
-/// <summary>Base of the controllers of obstacles whose rules reach over the whole board. One of each kind lives as long as the board.</summary>
+/// <summary>
+/// Base of the controllers of obstacles whose rules reach over the whole board. One of each kind lives as long as the board.
+/// </summary>
 public abstract class GimmickBase(PuzzleController puzzleController)
 {
     float timer;
@@ -45,5 +47,6 @@ public abstract class GimmickBase(PuzzleController puzzleController)
     protected bool DecTimer() => (timer -= Global.DeltaTime) > 0;
 
     /// <summary>Someone with more weight is at work, or a lesson has the board.</summary>
-    protected bool ExistHighPriorityActive => PuzzleController.TouchChecker.TransferControl || PuzzleGimmickManager.HighPriorityActiveGimmickBase is not null;
+    protected bool ExistHighPriorityActive =>
+        PuzzleController.TouchChecker.TransferControl || PuzzleGimmickManager.HighPriorityActiveGimmickBase is not null;
 }

@@ -14,10 +14,12 @@ public static class BlockBehaviour
         {
             BlockType.Shoal => BlockSprite.Shoal,
             BlockType.Marsh => BlockSprite.Marsh,
-            _ when blockType.IsRiver() => blockType.GetFlowDirection() is FlickDir.Up or FlickDir.Down ? BlockSprite.River_V : BlockSprite.River_H,
+            _ when blockType.IsRiver() =>
+                blockType.GetFlowDirection() is FlickDir.Up or FlickDir.Down ? BlockSprite.River_V : BlockSprite.River_H,
             _ => (BlockSprite)((blockPosition.X + blockPosition.Y % 2) % 4)
         };
         var board = PuzzleController.Instance!;
-        BoardPicture.Place(TemplateID.BLOCK, board.PuzzleObjectParents.BlockParent, board.CalcBlockWorldPosition(blockPosition), (int)sprite, Priority.BLOCK);
+        BoardPicture.Place(TemplateID.BLOCK, board.PuzzleObjectParents.BlockParent,
+            board.CalcBlockWorldPosition(blockPosition), (int)sprite, Priority.BLOCK);
     }
 }

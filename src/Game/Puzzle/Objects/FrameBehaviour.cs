@@ -17,8 +17,8 @@ public static class FrameBehaviour
     }
 
     /// <summary>
-    /// What stands at a grid corner, by which of the cells around it exist: 8 for the one at the lower right, 4 at the upper right, 2 at the
-    /// upper left, 1 at the lower left.
+    /// What stands at a grid corner, by which of the cells around it exist: 8 for the one at the lower right, 4 at the upper right, 2 at
+    /// the upper left, 1 at the lower left.
     /// </summary>
     static readonly (FrameType Type, Spot Spot)[][] Pieces =
     [

@@ -4,7 +4,8 @@ namespace Tavi.Puzzle;
 public abstract class GimmickColorObject : GimmickObject
 {
     static readonly int SignalStop = Animator.Hash("Signal_Stop"), Signal = Animator.Hash("Signal");
-    static readonly int[] SignalTo = [Signal, Animator.Hash("Signal_U"), Animator.Hash("Signal_D"), Animator.Hash("Signal_L"), Animator.Hash("Signal_R")];
+    static readonly int[] SignalTo =
+        [Signal, Animator.Hash("Signal_U"), Animator.Hash("Signal_D"), Animator.Hash("Signal_L"), Animator.Hash("Signal_R")];
 
     /// <summary>Plays the hint; there may be none.</summary>
     protected Animator? SignalAnimator { get; set; }

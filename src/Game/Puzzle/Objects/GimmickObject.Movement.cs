@@ -4,7 +4,9 @@ using static Tavi.Utilities.Easing.Type;
 
 namespace Tavi.Puzzle;
 
-/// <summary>How the content of a cell gets to another. Every movement takes the whole container along and changes its cell on arrival.</summary>
+/// <summary>
+/// How the content of a cell gets to another. Every movement takes the whole container along and changes its cell on arrival.
+/// </summary>
 public abstract partial class GimmickObject
 {
     const float SwapTime = 0.19f, FlowTime = 0.45f, WarpTime = 0.25f;

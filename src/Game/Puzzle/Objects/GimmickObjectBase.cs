@@ -144,7 +144,8 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
 
     public GimmickObject? Matched(GimmickObjectCallbackParameter hit) => Deliver(hit, static (top, p) => top.Matched(p));
 
-    public GimmickObject? MatchedToCreateBomb(GimmickObjectCallbackParameter hit) => Deliver(hit, static (top, p) => top.MatchedToCreateBomb(p));
+    public GimmickObject? MatchedToCreateBomb(GimmickObjectCallbackParameter hit) =>
+        Deliver(hit, static (top, p) => top.MatchedToCreateBomb(p));
 
     public GimmickObject? Exploded(GimmickObjectCallbackParameter hit) => Deliver(hit, static (top, p) => top.Exploded(p));
 
@@ -154,7 +155,8 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
 
     public GimmickObject? AdjacentMatch(GimmickObjectCallbackParameter hit) => Deliver(hit, static (top, p) => top.AdjacentMatch(p));
 
-    public GimmickObject? AdjacentBlastSingle(GimmickObjectCallbackParameter hit) => Deliver(hit, static (top, p) => top.AdjacentBlastSingle(p));
+    public GimmickObject? AdjacentBlastSingle(GimmickObjectCallbackParameter hit) =>
+        Deliver(hit, static (top, p) => top.AdjacentBlastSingle(p));
 
     public GimmickObject? GnomeAppeared(GimmickObjectCallbackParameter hit) => Deliver(hit, static (top, p) => top.GnomeAppeared(p));
 
@@ -244,7 +246,8 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
         }
     }
 
-    public void StartMove(Vector2 from, Vector2 to, float time, Easing.Type easingX, Easing.Type easingY) => easingMove.Initialize(from, to, time, easingX, easingY);
+    public void StartMove(Vector2 from, Vector2 to, float time, Easing.Type easingX, Easing.Type easingY) =>
+        easingMove.Initialize(from, to, time, easingX, easingY);
 
     public void StartMove(Vector2 to, float time, Easing.Type easing) => StartMove(Position, to, time, easing, easing);
 

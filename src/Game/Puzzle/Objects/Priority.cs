@@ -3,7 +3,8 @@ namespace Tavi.Puzzle;
 /// <summary>The bands of the drawing order, back to front. Everything of the puzzle scene stands in one of them.</summary>
 public enum Priority
 {
-    BACKGROUND = 0, FRAME = 1, BLOCK = 2, RIVERSIDE_BOTTOM = 3, RIVERSIDE_TOP = 4, WATER_SURFACE = 5, GNOME = 6, LAWN = 7, IVY_TYPE1_BACK = 8,
+    BACKGROUND = 0, FRAME = 1, BLOCK = 2, RIVERSIDE_BOTTOM = 3,
+    RIVERSIDE_TOP = 4, WATER_SURFACE = 5, GNOME = 6, LAWN = 7, IVY_TYPE1_BACK = 8,
     IVY_TYPE2_BACK = 9, EFFECT_GROW_IVY = 10, FROG = 11, LILY = 12, LIGHT_BLOCK = 13, DISAPPEAR2_UNDER = 14,
 
     /// <summary>Pieces and what lies with them; the bands up to the next are theirs.</summary>
@@ -19,8 +20,8 @@ public enum Priority
 /// <summary>The layers within the band of pieces, back to front.</summary>
 public enum RelativePriority
 {
-    LEAF_BAG = 0, STAGE_LIGHT = 1, FLOWER_BED = 2, SOIL = 3, BOX_BOTTOM = 4, PIECE = 5, PIECE_EFFECT = 6, ICE_TOP = 7, CHAIN = 8, BOX_TOP = 9,
-    STONE = 10, MUSHROOM = 11, STATUE = 12, CARGO = 13, LAWNMOWER_DUST = 14, LAWNMOWER = 15
+    LEAF_BAG = 0, STAGE_LIGHT = 1, FLOWER_BED = 2, SOIL = 3, BOX_BOTTOM = 4, PIECE = 5, PIECE_EFFECT = 6, ICE_TOP = 7,
+    CHAIN = 8, BOX_TOP = 9, STONE = 10, MUSHROOM = 11, STATUE = 12, CARGO = 13, LAWNMOWER_DUST = 14, LAWNMOWER = 15
 }
 
 public static class PriorityExtension

@@ -37,10 +37,13 @@ public static class RiversideBehaviour
 
         // Where a river leaves the board or enters it, it has no bank.
         bool HasBank(BlockInfo cell, FlickDir side) => TypeAt(cell.Position + side.Step()) is var beside && !isWater(beside)
-            && !(cell.BlockType.IsWarpOut() && beside == BlockType.None) && !(cell.BlockType.IsWarpIn() && cell.BlockType.GetFlowDirection() == side);
+            && !(cell.BlockType.IsWarpOut() && beside == BlockType.None)
+            && !(cell.BlockType.IsWarpIn() && cell.BlockType.GetFlowDirection() == side);
 
-        void Place(BlockInfo cell, RiversideType type, BlockPosition way, Priority priority) => BoardPicture.Place(template, board.PuzzleObjectParents.FrameParent,
-            board.CalcBlockWorldPosition(cell.Position) + new Vector2(way.X, -way.Y) * (PuzzleController.CellPitch / 2), (int)type, priority);
+        void Place(BlockInfo cell, RiversideType type, BlockPosition way, Priority priority) => BoardPicture.Place(
+            template, board.PuzzleObjectParents.FrameParent,
+            board.CalcBlockWorldPosition(cell.Position) + new Vector2(way.X, -way.Y) * (PuzzleController.CellPitch / 2),
+            (int)type, priority);
     }
 }
 

@@ -31,7 +31,9 @@ public sealed class GaugeChar : PuzzleBehaviour
         SwitchSprite((int)skillType);
         var piece = skillType.GetPieceType();
         Part<SpriteRenderer>("Skill_Icon").Sprite = PuzzleManager.GetPieceSprite(piece);
-        effect = piece.IsBomb() ? EffectBombSpark.Instantiate(Child("Skill_Icon"), piece) : EffectPieceBlast.Instantiate(Child("Skill_Icon"));
+        effect = piece.IsBomb()
+            ? EffectBombSpark.Instantiate(Child("Skill_Icon"), piece)
+            : EffectPieceBlast.Instantiate(Child("Skill_Icon"));
         effect.SortingOrderControl.SetSortingOrder(Priority.GAUGE_EFFECT_TOP.Order());
         effect.SetActiveSelf(false);
     }

@@ -4,7 +4,8 @@ namespace Tavi.Puzzle;
 static class GoalList
 {
     /// <param name="picture">Where the goals' pictures come from; none for those of the running puzzle.</param>
-    public static void Show(Transform window, TargetInfo[] goals, Func<TargetInfo, string> describe, Func<TargetType, Sprite?>? picture = null)
+    public static void Show(
+        Transform window, TargetInfo[] goals, Func<TargetInfo, string> describe, Func<TargetType, Sprite?>? picture = null)
     {
         var isSingle = goals.Count(static goal => goal.TargetType != TargetType.None) == 1;
         foreach (var goal in goals)
@@ -16,7 +17,8 @@ static class GoalList
             if (!exists)
                 continue;
             var icon = row.Object.Get<UITargetImage>() ?? row.Object.Add<UITargetImage>();
-            icon.SetTargetSprite(picture is null ? PuzzleManager.GetInstance()?.GetTargetSprite(goal.TargetType) : picture(goal.TargetType));
+            icon.SetTargetSprite(
+                picture is null ? PuzzleManager.GetInstance()?.GetTargetSprite(goal.TargetType) : picture(goal.TargetType));
             row.Object.GetInChildren<Text>(withInactive: true)?.Words = describe(goal);
             row.At("Rail/Done")?.Object.Get<Image>()?.FillAmount = (float)goal.Count / Math.Max(1, goal.Max);
             // A single goal stands in the middle.
@@ -26,5 +28,6 @@ static class GoalList
     }
 
     /// <summary>How far a goal has come; what is missing shows in red.</summary>
-    public static string Progress(TargetInfo goal) => goal.Count < goal.Max ? $"<color=#db5858>{goal.Count}</color>/{goal.Max}" : $"{goal.Count}/{goal.Max}";
+    public static string Progress(TargetInfo goal) =>
+        goal.Count < goal.Max ? $"<color=#db5858>{goal.Count}</color>/{goal.Max}" : $"{goal.Count}/{goal.Max}";
 }

@@ -10,5 +10,6 @@ public static class PuzzleTutorialDefine
 
     /// <summary>Where their faces lie.</summary>
     public static readonly IReadOnlyDictionary<FaceIconType, string> FaceIconPath =
-        Enum.GetValues<FaceIconType>().ToDictionary(static face => face, static face => $"Adventure/Textures/FaceIcon/FI_{(int)face + 1:D4}_0000");
+        Enum.GetValues<FaceIconType>()
+            .ToDictionary(static face => face, static face => $"Adventure/Textures/FaceIcon/FI_{(int)face + 1:D4}_0000");
 }

@@ -16,7 +16,8 @@ public sealed class UIBreak : UIDialog
     protected override void OnCreate()
     {
         base.OnCreate();
-        BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle, () => Choose(Choice.Continue));
+        BackKeyManager.Instance.AddListener(
+            BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle, () => Choose(Choice.Continue));
     }
 
     protected override void OnFrame()

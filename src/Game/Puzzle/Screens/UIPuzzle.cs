@@ -142,7 +142,8 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
         if (!isFirst)
         {
             slot.Animator.SetTrigger("Play");
-            if (target.TargetType is TargetType.Gnome or TargetType.Lemonade or TargetType.FireFly or TargetType.Honey or TargetType.Butterfly)
+            if (target.TargetType is TargetType.Gnome or TargetType.Lemonade or TargetType.FireFly or TargetType.Honey
+                or TargetType.Butterfly)
                 slot.Count.Object.Get<Animator>()?.SetTrigger("shine");
         }
         PlaySE(left <= 0 ? SeID.MissionGaugeCheck : collectSeID);

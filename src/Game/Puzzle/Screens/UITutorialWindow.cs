@@ -28,7 +28,8 @@ public sealed class UITutorialWindow : Component
     public bool CanPlayOpenSE { get; set; }
 
     /// <summary>Chooses the picture; beyond the last comes the first.</summary>
-    public void SetSprite(SpriteType spriteType) => Image?.Select(StaticFunctions.RingValue((int)spriteType, (int)SpriteType.HelpIcon, (int)SpriteType.DynamiteAndRainbowStar));
+    public void SetSprite(SpriteType spriteType) =>
+        Image?.Select(StaticFunctions.RingValue((int)spriteType, (int)SpriteType.HelpIcon, (int)SpriteType.DynamiteAndRainbowStar));
 
     /// <summary>What happens once the player has pressed the button and the window has gone.</summary>
     public void SetButtonPush(Action action) => pushAction = action;

@@ -22,7 +22,8 @@ public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
             return;
         lastPlayTime[index] = puzzleManager.Time;
         if (clips[index] is { } clip)
-            SoundResourcesController.Instance.PlayOneShotSE(clip, PuzzleSoundDefine.SeDataArray[index].priority, PuzzleSoundDefine.SeDataArray[index].volume * volume, pitch);
+            SoundResourcesController.Instance.PlayOneShotSE(
+                clip, PuzzleSoundDefine.SeDataArray[index].priority, PuzzleSoundDefine.SeDataArray[index].volume * volume, pitch);
     }
 
     public static void PlayBGM(string bgmName) => BGMManager.Instance.Play(bgmName, MusicVolume);

@@ -14,10 +14,12 @@ public static class PuzzleVoiceDefine
 
     const int FirstCharacter = 1, LastCharacter = 5;
 
-    static readonly VoiceData[] Praise = [new(84, 2, SoundPriority.Highest), new(85, 2, SoundPriority.Highest), new(86, 2, SoundPriority.Highest)];
+    static readonly VoiceData[] Praise =
+        [new(84, 2, SoundPriority.Highest), new(85, 2, SoundPriority.Highest), new(86, 2, SoundPriority.Highest)];
 
     /// <summary>The voices by <see cref="VoiceType"/>, which counts from 1; none for a character who does not speak here.</summary>
-    public static VoiceData[]? GetCharacterVoiceDataArray(int characterNo) => characterNo is >= FirstCharacter and <= LastCharacter ? Praise : null;
+    public static VoiceData[]? GetCharacterVoiceDataArray(int characterNo) =>
+        characterNo is >= FirstCharacter and <= LastCharacter ? Praise : null;
 
     public static string GetCharacterID(int characterNo) => $"CHR{characterNo:D4}";
 

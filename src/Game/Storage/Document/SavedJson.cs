@@ -23,7 +23,8 @@ public static class SavedJson
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
 
     /// <exception cref="JsonException">The text is no JSON of this shape.</exception>
-    public static T? Read<T>(string text) where T : class => string.IsNullOrEmpty(text) ? null : JsonSerializer.Deserialize<T>(text, Options);
+    public static T? Read<T>(string text) where T : class =>
+        string.IsNullOrEmpty(text) ? null : JsonSerializer.Deserialize<T>(text, Options);
 
     static void TakeSavedMembers(JsonTypeInfo info)
     {

@@ -22,7 +22,9 @@ public abstract class BaseCryptoProvider : IDisposable
     public byte[] IV
     {
         get => [.. iv];
-        set => iv = value.Length == BlockSize ? [.. value] : throw new ArgumentException($"The vector has {value.Length} bytes instead of {BlockSize}.");
+        set => iv = value.Length == BlockSize
+            ? [.. value]
+            : throw new ArgumentException($"The vector has {value.Length} bytes instead of {BlockSize}.");
     }
 
     public static BaseCryptoProvider Create(CryptoType type, ReadOnlySpan<byte> key) => type switch
@@ -67,5 +69,6 @@ public abstract class BaseCryptoProvider : IDisposable
     public virtual void Dispose() => GC.SuppressFinalize(this);
 
     /// <summary>Makes the cipher's own key from a key of any length.</summary>
-    private protected static byte[] DeriveKey(ReadOnlySpan<byte> key, int bits) => HMACSHA256.HashData(BuildKeys.Current.Provider, key)[..(bits / 8)];
+    private protected static byte[] DeriveKey(ReadOnlySpan<byte> key, int bits) =>
+        HMACSHA256.HashData(BuildKeys.Current.Provider, key)[..(bits / 8)];
 }

@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Tavi.Storage;
 
 /// <summary>
-/// The keys that a build of the game shares with its content, its server and the files it writes. They are drawn once, when the content is built
-/// for the first time, and lie beside it; none stands in the source.
+/// The keys that a build of the game shares with its content, its server and the files it writes. They are drawn once, when the content is
+/// built for the first time, and lie beside it; none stands in the source.
 /// </summary>
 public sealed class BuildKeys
 {
@@ -52,7 +52,9 @@ public sealed class BuildKeys
     public static void Use(BuildKeys keys) => Loaded.Value = keys;
 
     static BuildKeys? Find(string folder) =>
-        folder.Length > 0 && Path.Combine(folder, FileName) is var file && File.Exists(file) ? JsonSerializer.Deserialize<BuildKeys>(File.ReadAllText(file)) : null;
+        folder.Length > 0 && Path.Combine(folder, FileName) is var file && File.Exists(file)
+            ? JsonSerializer.Deserialize<BuildKeys>(File.ReadAllText(file))
+            : null;
 
     static byte[] Draw(int length) => RandomNumberGenerator.GetBytes(length);
 }

@@ -118,7 +118,8 @@ public sealed class CryptoFileStreamReader : Stream
             file.ReadExactly(bytes);
             var block = DataHeader.Read(bytes, cipher.BlockSize);
             at += DataHeader.HeaderSize;
-            if (block.DataSize < 0 || block.DataSize > file.Length - at || block.OriginalDataSize <= 0 || block.OriginalDataSize > block.DataSize)
+            if (block.DataSize < 0 || block.DataSize > file.Length - at
+                || block.OriginalDataSize <= 0 || block.OriginalDataSize > block.DataSize)
                 throw new InvalidDataException("The file is cut short, or its sizes are wrong.");
             blocks.Add(new SplitItem(at, start, block));
             at += block.DataSize;

@@ -3,7 +3,9 @@ using System.Security.Cryptography;
 
 namespace Tavi.Storage;
 
-/// <summary>Stands before each block of an encrypted file. Hash and vector have larger places than they need; the rest is filled by chance.</summary>
+/// <summary>
+/// Stands before each block of an encrypted file. Hash and vector have larger places than they need; the rest is filled by chance.
+/// </summary>
 /// <param name="DataSize">The length of the encrypted block.</param>
 /// <param name="Hash">MD5 of the plain block.</param>
 readonly record struct DataHeader(int DataSize, int OriginalDataSize, byte[] Hash, byte[] InitialIV)

@@ -10,7 +10,8 @@ readonly record struct FileCentralHeader(CryptoType Type, int OriginalDataSize, 
     public const int HeaderSize = 20;
 
     /// <summary>None when it is the beginning of something else.</summary>
-    public static FileCentralHeader? Read(ReadOnlySpan<byte> from) => from.Length < HeaderSize || BinaryPrimitives.ReadUInt32LittleEndian(from) != Signature
+    public static FileCentralHeader? Read(ReadOnlySpan<byte> from) => from.Length < HeaderSize
+        || BinaryPrimitives.ReadUInt32LittleEndian(from) != Signature
         ? null
         : new FileCentralHeader(
             (CryptoType)BinaryPrimitives.ReadInt32LittleEndian(from[4..]),

@@ -6,7 +6,8 @@ namespace Tavi.Storage;
 /// </summary>
 static class FileWorkers
 {
-    static readonly TaskScheduler Two = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler;
+    static readonly TaskScheduler Two =
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler;
 
     public static Task Start(Action work)
     {

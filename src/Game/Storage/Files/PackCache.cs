@@ -1,6 +1,8 @@
 namespace Tavi.Storage;
 
-/// <summary>Plain copies of encrypted packs, which can be read quickly at any place. A copy is gone as soon as its stream is closed.</summary>
+/// <summary>
+/// Plain copies of encrypted packs, which can be read quickly at any place. A copy is gone as soon as its stream is closed.
+/// </summary>
 static class PackCache
 {
     static string Folder => Path.Combine(World.Current.Folders.Cache, "packs");

@@ -21,7 +21,8 @@ public sealed class EventDataSaveParameter
         startedEventData[scheduleID] = schedule;
     }
 
-    public bool TryGetEventScheduleParameter(string iD, out EventScheduleParameter? schedule) => startedEventData.TryGetValue(iD, out schedule);
+    public bool TryGetEventScheduleParameter(string iD, out EventScheduleParameter? schedule) =>
+        startedEventData.TryGetValue(iD, out schedule);
 
     public void RemoveSchedule(string iD) => startedEventData.Remove(iD);
 
@@ -53,7 +54,8 @@ public sealed class EventDataSaveParameter
 
     // ---- the bank event
 
-    public void SetBankEventData(string iD, string scheduleID, int loginDays, string savingsPrivateID, int savingsCoinNum, bool isGetCoinLimit)
+    public void SetBankEventData(
+        string iD, string scheduleID, int loginDays, string savingsPrivateID, int savingsCoinNum, bool isGetCoinLimit)
     {
         startedBankEvent = new EventBankParameter();
         startedBankEvent.SetParameter(iD, scheduleID, loginDays, savingsPrivateID, savingsCoinNum, isGetCoinLimit, false, 0, 0);

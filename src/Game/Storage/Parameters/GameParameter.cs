@@ -52,7 +52,9 @@ public sealed class GameParameter
         return SavedJson.Write(this);
     }
 
-    /// <summary>Replaces the state from a document. False when it holds none, or one of another form; the state is then untouched.</summary>
+    /// <summary>
+    /// Replaces the state from a document. False when it holds none, or one of another form; the state is then untouched.
+    /// </summary>
     /// <exception cref="System.Text.Json.JsonException">The text is no document at all.</exception>
     /// <exception cref="InvalidDataException">Its flags cannot be read.</exception>
     public bool SetJson(string jsonString)
@@ -80,11 +82,13 @@ public sealed class GameParameter
         (HeartParameter, CoinParameter, UserParameter) = (from.HeartParameter, from.CoinParameter, from.UserParameter);
         BombInfinityParametar = Name(from.BombInfinityParametar, SellType.Bomb, "bombInfinityParametar");
         RBInfinityParametar = Name(from.RBInfinityParametar, SellType.RainbowStar, "rbInfinityParametar");
-        DynamiteAndRBInfinityParametar = Name(from.DynamiteAndRBInfinityParametar, SellType.DynamiteAndRainbowStar, "dynamiteAndRBInfinityParametar");
+        DynamiteAndRBInfinityParametar = Name(
+            from.DynamiteAndRBInfinityParametar, SellType.DynamiteAndRainbowStar, "dynamiteAndRBInfinityParametar");
         from.PlayTimerParameter.SwitchTimer(PlayTimerParameter.ActiveTime);
         (PlayTimerParameter, EtcParameter, OptionParameter) = (from.PlayTimerParameter, from.EtcParameter, from.OptionParameter);
         (TutorialParameter, EventDataSaveParameter) = (from.TutorialParameter, from.EventDataSaveParameter);
-        (PuzzleCounterStopParameter, SetRewardParameterSaveProperty) = (from.PuzzleCounterStopParameter, from.SetRewardParameterSaveProperty);
+        (PuzzleCounterStopParameter, SetRewardParameterSaveProperty) =
+            (from.PuzzleCounterStopParameter, from.SetRewardParameterSaveProperty);
         PuzzleResultParameter = from.PuzzleResultParameter;
         SoundResourcesController.Instance.VolumeController = OptionParameter;
 

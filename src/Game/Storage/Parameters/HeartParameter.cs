@@ -26,7 +26,8 @@ public sealed class HeartParameter
     public HeartParameter() => ParameterManager.RequestActionAfterInstanceDone(() =>
     {
         var variables = ParameterManager.Instance.VariableDataBase;
-        variables.SearchRequestVariableTable("VARIABLE_HEART_MAX", value => HeartMaxCount = int.TryParse(value, CultureInfo.InvariantCulture, out var count) ? count : 5);
+        variables.SearchRequestVariableTable(
+            "VARIABLE_HEART_MAX", value => HeartMaxCount = int.TryParse(value, CultureInfo.InvariantCulture, out var count) ? count : 5);
         variables.SearchRequestVariableTable("VARIABLE_HEART_HEAL_TIME",
             value => HeartHeelTime = double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) ? seconds : 1800);
     });

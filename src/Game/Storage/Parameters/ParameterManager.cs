@@ -40,7 +40,8 @@ public sealed class ParameterManager
     public VariableDataBase VariableDataBase { get; set; } = new();
 
     /// <summary>What the game's content says of its version.</summary>
-    public VersionJSON MetaData => field ??= JsonSerializer.Deserialize<VersionJSON>(World.Current.Assets.Load<TextAsset>("version")?.Bytes ?? "{}"u8)!;
+    public VersionJSON MetaData =>
+        field ??= JsonSerializer.Deserialize<VersionJSON>(World.Current.Assets.Load<TextAsset>("version")?.Bytes ?? "{}"u8)!;
 
     /// <param name="AppVersion">Grows with every release.</param>
     public sealed record VersionJSON(int AppVersion);
@@ -93,13 +94,16 @@ public sealed class ParameterManager
 
     /// <summary>A number of coins as players read it; from a million on only that there are more.</summary>
     public static string GetCoinNumTextForNum(long num) =>
-        num > MostCoinsShown ? MostCoinsShown.ToString("#,0", CultureInfo.CurrentCulture) + "+" : num.ToString("#,0", CultureInfo.CurrentCulture);
+        num > MostCoinsShown
+            ? MostCoinsShown.ToString("#,0", CultureInfo.CurrentCulture) + "+"
+            : num.ToString("#,0", CultureInfo.CurrentCulture);
 
     public void AddCoinNum(int nAddNum) => GameParameter.CoinParameter.AddCoin(nAddNum);
 
     /// <summary>Spends coins, bought ones first, and notes what for.</summary>
     /// <param name="reason">Why free coins went, for the inventory log, which fills in the words.</param>
-    public CoinParameter.Result UseCoinNum(int nSubNum, UseCoinType useCoinType, Action<CoinParameter.Result>? callback, FluctuationType reason, params string[] words)
+    public CoinParameter.Result UseCoinNum(
+        int nSubNum, UseCoinType useCoinType, Action<CoinParameter.Result>? callback, FluctuationType reason, params string[] words)
     {
         var coins = GameParameter.CoinParameter;
         var free = coins.FreeCoins;
@@ -108,7 +112,8 @@ public sealed class ParameterManager
             if (result == CoinParameter.Result.Success)
             {
                 if (coins.FreeCoins != free)
-                    InventoryLogManager.Instance.AddItemLog(ItemType.FreeCoin, (int)(coins.FreeCoins - free), coins.FreeCoins, reason, words);
+                    InventoryLogManager.Instance.AddItemLog(
+                        ItemType.FreeCoin, (int)(coins.FreeCoins - free), coins.FreeCoins, reason, words);
                 LogEventManager.Instance.UseCoinLogEvent(nSubNum, useCoinType);
             }
             callback?.Invoke(result);
@@ -140,7 +145,8 @@ public sealed class ParameterManager
     // ---- boosters
 
     public void SetItemNum(int nBombNum, int nRainbowNum, int nDynamiteAndRainbowNum, int nSpoonNum) =>
-        (Status.BombNum, Status.RainbowNum, Status.DynamiteAndRainbowNum, Status.SpoonNum) = (nBombNum, nRainbowNum, nDynamiteAndRainbowNum, nSpoonNum);
+        (Status.BombNum, Status.RainbowNum, Status.DynamiteAndRainbowNum, Status.SpoonNum) =
+            (nBombNum, nRainbowNum, nDynamiteAndRainbowNum, nSpoonNum);
 
     public void AddItemNum(int nBombNum, int nRainbowNum, int nDynamiteAndRainbowNum, int nSpoonNum, BoosterGetType boosterGetType)
     {
@@ -233,7 +239,8 @@ public sealed class ParameterManager
     OptionParameter Options => GameParameter.OptionParameter;
 
     void ChangeItems(int bombs, int rainbows, int dynamites, int spoons) =>
-        SetItemNum(Status.BombNum + bombs, Status.RainbowNum + rainbows, Status.DynamiteAndRainbowNum + dynamites, Status.SpoonNum + spoons);
+        SetItemNum(
+            Status.BombNum + bombs, Status.RainbowNum + rainbows, Status.DynamiteAndRainbowNum + dynamites, Status.SpoonNum + spoons);
 
     static string Capped(int value, int most) => value > most ? $"{most}+" : value.ToString(CultureInfo.InvariantCulture);
 }

@@ -2,7 +2,9 @@ using Tavi.Online;
 
 namespace Tavi.Storage;
 
-/// <summary>The challenge for players who have reached the last stage: its stage and round, its end, what was chosen and collected.</summary>
+/// <summary>
+/// The challenge for players who have reached the last stage: its stage and round, its end, what was chosen and collected.
+/// </summary>
 public sealed class PuzzleCounterStopParameter
 {
     [Saved] public bool IsCounterStop { get; set; }

@@ -25,7 +25,8 @@ public sealed class SetRewardParameterSaveProperty
             var key = NewKey(setRewardDatas);
             setRewardDatas[key] = new RewardData
             {
-                Key = key, RewardType = reward.Type, Value = reward.Amount, FluctuationType = reward.FluctuationType, AddComments = reward.Comments
+                Key = key, RewardType = reward.Type, Value = reward.Amount,
+                FluctuationType = reward.FluctuationType, AddComments = reward.Comments
             };
             group.AddKey(key);
         }
@@ -33,7 +34,9 @@ public sealed class SetRewardParameterSaveProperty
     }
 
     /// <summary>Keeps what a reward group holds.</summary>
-    public void SetRewardData(RewardDataBase rewardDataBase, string groupID, BoosterGetType boosterGetType, FluctuationType fluctuationType, string[]? addComment) =>
+    public void SetRewardData(
+        RewardDataBase rewardDataBase, string groupID, BoosterGetType boosterGetType,
+        FluctuationType fluctuationType, string[]? addComment) =>
         SetRewardData(RewardDataBase.GetSetRewardDataList(fluctuationType, addComment, rewardDataBase.GetData(groupID)), boosterGetType);
 
     /// <summary>The amounts of all waiting rewards of a type.</summary>
@@ -71,7 +74,8 @@ public sealed class SetRewardParameterSaveProperty
     }
 
     /// <summary>Gives the rewards of some types to the player.</summary>
-    public void SaveParameter(ParameterManager parameterManager, RewardDataBase rewardDataBase, params ReadOnlySpan<eScenarioRewardType> types) =>
+    public void SaveParameter(
+        ParameterManager parameterManager, RewardDataBase rewardDataBase, params ReadOnlySpan<eScenarioRewardType> types) =>
         SaveParameter((rewards, source) => rewardDataBase.SaveParameter(parameterManager, source, rewards), types);
 
     public void Reset()
@@ -86,7 +90,8 @@ public sealed class SetRewardParameterSaveProperty
             give([.. rewards.Select(r => new StagedReward(r.RewardType, r.Value, r.FluctuationType, r.AddComments))], getType);
     }
 
-    IEnumerable<RewardData> RewardsOf(RewardKeyData group) => group.GetKeys.Where(setRewardDatas.ContainsKey).Select(key => setRewardDatas[key]);
+    IEnumerable<RewardData> RewardsOf(RewardKeyData group) =>
+        group.GetKeys.Where(setRewardDatas.ContainsKey).Select(key => setRewardDatas[key]);
 
     static string NewKey<T>(Dictionary<string, T> taken)
     {

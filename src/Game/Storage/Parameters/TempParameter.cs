@@ -43,9 +43,11 @@ public sealed class TempParameter
     public string UrlScheme { get; set; } = "";
 
     /// <summary>What that address says behind its question mark.</summary>
-    public IEnumerable<(string Key, string Value)> UrlValues => Uri.TryCreate(UrlScheme, UriKind.Absolute, out var address) && address.Query.Length > 1
-        ? address.Query[1..].Split('&').Select(static pair => pair.Split('=')).Select(static pair => (pair[0], pair.ElementAtOrDefault(1) ?? ""))
-        : [];
+    public IEnumerable<(string Key, string Value)> UrlValues =>
+        Uri.TryCreate(UrlScheme, UriKind.Absolute, out var address) && address.Query.Length > 1
+            ? address.Query[1..].Split('&').Select(static pair => pair.Split('='))
+                .Select(static pair => (pair[0], pair.ElementAtOrDefault(1) ?? ""))
+            : [];
 
     /// <summary>The last stage added a pancake.</summary>
     public bool IsAddPancake { get; set; }

@@ -26,10 +26,15 @@ public sealed class LocalParameter
     /// <summary>An upload of the player's save has not been confirmed.</summary>
     public bool IsSyncingSaveData => SyncingSaveCount != ServerSaveCount;
 
-    /// <summary>This device no longer knows the cloud's copy of the save. If there is one, it takes the place of what lies here at the next sign-in.</summary>
+    /// <summary>
+    /// This device no longer knows the cloud's copy of the save. If there is one, it takes the place of what lies here at the next sign-in.
+    /// </summary>
     public void ForgetCloudCopy() => (SyncingSaveCount, ServerSaveCount) = (0, -1);
 
-    /// <summary>When later saves than this one are lost here, the cloud may still have one of them. Then it is not this device's own any more, and takes the place of what is left.</summary>
+    /// <summary>
+    /// When later saves than this one are lost here, the cloud may still have one of them. Then it is not this device's own any more, and
+    /// takes the place of what is left.
+    /// </summary>
     public void ForgetSavesAfter(int saveCount)
     {
         if (saveCount < Math.Max(ServerSaveCount, SyncingSaveCount))
@@ -40,7 +45,10 @@ public sealed class LocalParameter
 
     static int AppVersion => ParameterManager.Instance.MetaData.AppVersion;
 
-    /// <summary>The latest state is not on the disk. The player's next save brings it there, which must not be taken for older than the cloud's copy.</summary>
+    /// <summary>
+    /// The latest state is not on the disk. The player's next save brings it there, which must not be taken for older
+    /// than the cloud's copy.
+    /// </summary>
     public bool HasFailed { get; private set; }
 
     /// <summary>False when the file could not be written; the one before stays then.</summary>
@@ -95,7 +103,8 @@ public sealed class LocalParameter
             && (CheckDiffAppVersion()
                 || SyncSaveDataManager.Instance.Cloud is { } cloud && cloud.ResourceVersion != LocalResourceVersion
                 || NextDateConfirmed < World.Current.DeviceTime.GetLocalNow().DateTime
-                || SecurityLastestProgress < player.GetDownloadScenarioProgress() && !player.GameParameter.ScenarioParameter.IsStopProgress);
+                || SecurityLastestProgress < player.GetDownloadScenarioProgress()
+                    && !player.GameParameter.ScenarioParameter.IsStopProgress);
     }
 
     /// <summary>Whether the game must be online to go on.</summary>

@@ -22,7 +22,10 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
         return Write(document);
     }
 
-    /// <summary>The same while the player plays: the disk works beside the frames. After a failure the saves before stay, and the next one tries again.</summary>
+    /// <summary>
+    /// The same while the player plays: the disk works beside the frames. After a failure the saves before stay, and the
+    /// next one tries again.
+    /// </summary>
     public void SaveInPlay()
     {
         var document = TakeDocument();

@@ -64,7 +64,8 @@ sealed class SaveFormat(byte[] password) : IDisposable
             return SaveLoader.ResultType.Success;
         }
         var size = BinaryPrimitives.ReadInt32LittleEndian(file[SizeAt..]);
-        if (size is < 0 or > LongestDocument || !CryptographicOperations.FixedTimeEquals(HMACSHA256.HashData(password, content), file[HashAt..IVAt]))
+        if (size is < 0 or > LongestDocument
+            || !CryptographicOperations.FixedTimeEquals(HMACSHA256.HashData(password, content), file[HashAt..IVAt]))
             return SaveLoader.ResultType.CorruptionError;
         try
         {

@@ -158,21 +158,26 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
             callback(result != Result.Success ? result : json is null ? Result.NoCopy : TakeCopy(json) ? Result.Success : Result.Failure);
     });
 
-    /// <summary>Asks whether the cloud's copy is still the one that this device knows, and has: its own latest save may have been lost.</summary>
-    public void CheckSaveData(Action<Result> callback) => Ask((cloud, stop) => cloud.GetSaveCount(cloud.UserID, stop), (result, saveCount) =>
-    {
-        var isHere = saveCount <= State.SaveHeader.SaveCount;
-        if (result == Result.Success && saveCount != 0 && isHere && saveCount == Device.SyncingSaveCount)
-            // This device's own, of which at most the answer was lost.
-            Device.ServerSaveCount = saveCount;
-        else if (result == Result.Success && saveCount != 0 && (!isHere || Device.ServerSaveCount != 0 && saveCount != Device.ServerSaveCount))
+    /// <summary>
+    /// Asks whether the cloud's copy is still the one that this device knows, and has: its own latest save may have been lost.
+    /// </summary>
+    public void CheckSaveData(Action<Result> callback) =>
+        Ask((cloud, stop) => cloud.GetSaveCount(cloud.UserID, stop), (result, saveCount) =>
         {
-            result = Result.NotSyncd;
-            IsSyncSaveCountError = true;
-            ParameterManager.Instance.TempParameter.SyncSaveCountErrorLogData = new(Device.ServerSaveCount, saveCount, nameof(CheckSaveData));
-        }
-        callback(result);
-    });
+            var isHere = saveCount <= State.SaveHeader.SaveCount;
+            if (result == Result.Success && saveCount != 0 && isHere && saveCount == Device.SyncingSaveCount)
+                // This device's own, of which at most the answer was lost.
+                Device.ServerSaveCount = saveCount;
+            else if (result == Result.Success && saveCount != 0
+                && (!isHere || Device.ServerSaveCount != 0 && saveCount != Device.ServerSaveCount))
+            {
+                result = Result.NotSyncd;
+                IsSyncSaveCountError = true;
+                ParameterManager.Instance.TempParameter.SyncSaveCountErrorLogData = new(
+                    Device.ServerSaveCount, saveCount, nameof(CheckSaveData));
+            }
+            callback(result);
+        });
 
     /// <summary>Sends a request and tells how it ended, once, and at the latest after the time-out.</summary>
     void Ask<T>(Func<ICloudSave, CancellationToken, Task<T>> request, Action<Result, T?> answered)

@@ -58,12 +58,14 @@ public class EncryptedFileTests : StorageTest
     {
         var file = Write(Some(size), type);
         Assert.Equal(FileHeader + blocks.Sum(static block => BlockHeader + block), file.Length);
-        Assert.Equal([0xD495F766, (uint)type, (uint)size, (uint)blocks.Length, 64], Enumerable.Range(0, 5).Select(i => BinaryPrimitives.ReadUInt32LittleEndian(file.AsSpan(i * 4))));
+        Assert.Equal([0xD495F766, (uint)type, (uint)size, (uint)blocks.Length, 64],
+            Enumerable.Range(0, 5).Select(i => BinaryPrimitives.ReadUInt32LittleEndian(file.AsSpan(i * 4))));
         var at = FileHeader;
         foreach (var (i, block) in blocks.Index())
         {
             var plain = Some(size).Skip(i * 64).Take(64).ToArray();
-            Assert.Equal([block, plain.Length], [BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(at)), BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(at + 4))]);
+            Assert.Equal([block, plain.Length],
+                [BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(at)), BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(at + 4))]);
             Assert.Equal(MD5.HashData(plain), file[(at + 8)..(at + 24)]);
             at += BlockHeader + block;
         }

@@ -30,10 +30,12 @@ public class NamesAndSumsTests
     [InlineData("123456789", 30, 2)]
     [InlineData("123456789", 0, 0xCBF43926)]
     [InlineData("", 30, 0)]
-    public void Every_device_finds_a_player_in_the_same_database(string userID, int count, uint index) => Assert.Equal(index, DatabaseSDKService.GetShardIndex(userID, count));
+    public void Every_device_finds_a_player_in_the_same_database(string userID, int count, uint index) =>
+        Assert.Equal(index, DatabaseSDKService.GetShardIndex(userID, count));
 
     [Theory]
     [InlineData("abc", 0x439C2F4B)]
     [InlineData("", 0x811C9DC5)]
-    public void Attempts_are_joined_by_the_sum_that_reports_expect(string text, uint sum) => Assert.Equal(sum, LogEventManager.MakeSeqID(text));
+    public void Attempts_are_joined_by_the_sum_that_reports_expect(string text, uint sum) =>
+        Assert.Equal(sum, LogEventManager.MakeSeqID(text));
 }

@@ -194,7 +194,8 @@ public class CloudSaveTests : StorageTest
         var known = -1;
         cloud.Receiving = () =>
         {
-            var device = Directory.GetFiles(World.Folders.Data, "8ec139a0*").Select(file => CryptoFileReadWriter.SyncFileRead(file, BuildKeys.Current.LocalFile)).FirstOrDefault();
+            var device = Directory.GetFiles(World.Folders.Data, "8ec139a0*")
+                .Select(file => CryptoFileReadWriter.SyncFileRead(file, BuildKeys.Current.LocalFile)).FirstOrDefault();
             known = device is null ? 0 : JsonNode.Parse(device)!["SyncingSaveCount"]!.GetValue<int>();
         };
         SaveDataManager.Instance.SaveInPlay();
@@ -239,7 +240,9 @@ public class CloudSaveTests : StorageTest
         Assert.Equal(NotSyncd, Upload());
     }
 
-    /// <summary>A player whose disk is full now and then, whose cloud refuses or does not answer, and who loses the newest save at times.</summary>
+    /// <summary>
+    /// A player whose disk is full now and then, whose cloud refuses or does not answer, and who loses the newest save at times.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -266,7 +269,8 @@ public class CloudSaveTests : StorageTest
                 kept.Pop();
                 Damage(Directory.GetFiles(World.Folders.Data, "cb7999f4*0").Single(), 100);
             }
-            var latest = Math.Max(kept.Peek(), cloud.Copy is null ? 0 : JsonNode.Parse(cloud.Copy)!["statusParameter"]!["sparkleNum"]!.GetValue<int>());
+            var latest = Math.Max(
+                kept.Peek(), cloud.Copy is null ? 0 : JsonNode.Parse(cloud.Copy)!["statusParameter"]!["sparkleNum"]!.GetValue<int>());
             Device.Load();
             SaveDataManager.Instance.Load();
             Sync.CheckSaveData(results.Add);

@@ -7,7 +7,10 @@ public class LocalParameterTests : StorageTest
     [Fact]
     public void The_device_keeps_its_state_and_survives_a_damaged_file()
     {
-        var device = new LocalParameter { SyncingSaveCount = 7, IsUpdate = true, LatestServerUTCTime = new DateTime(2026, 5, 1, 3, 4, 5, DateTimeKind.Utc) };
+        var device = new LocalParameter
+        {
+            SyncingSaveCount = 7, IsUpdate = true, LatestServerUTCTime = new DateTime(2026, 5, 1, 3, 4, 5, DateTimeKind.Utc)
+        };
         device.Parameter.CampaignNotificationToday = true;
         Assert.True(device.Save());
 

@@ -9,7 +9,9 @@ static class Band
     /// <summary>Nobody plays exactly on the beat: seconds to each side.</summary>
     const float Looseness = 0.005f;
 
-    /// <summary>Decibels at which a part stands in the piece before its volume is set: parts are balanced by numbers, not by instruments.</summary>
+    /// <summary>
+    /// Decibels at which a part stands in the piece before its volume is set: parts are balanced by numbers, not by instruments.
+    /// </summary>
     const double Level = -20;
 
     public static Tape Play(Score score)

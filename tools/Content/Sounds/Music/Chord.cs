@@ -9,9 +9,9 @@ sealed class Chord
     static readonly Dictionary<string, int[]> Kinds = new()
     {
         [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11], ["6"] = [0, 4, 7, 9],
-        ["m6"] = [0, 3, 7, 9], ["sus4"] = [0, 5, 7], ["sus2"] = [0, 2, 7], ["7sus4"] = [0, 5, 7, 10], ["add9"] = [0, 2, 4, 7], ["madd9"] = [0, 2, 3, 7],
-        ["9"] = [0, 2, 4, 7, 10], ["maj9"] = [0, 2, 4, 7, 11], ["m9"] = [0, 2, 3, 7, 10], ["dim"] = [0, 3, 6], ["dim7"] = [0, 3, 6, 9], ["m7b5"] = [0, 3, 6, 10],
-        ["aug"] = [0, 4, 8], ["7b9"] = [0, 1, 4, 7, 10], ["5"] = [0, 7]
+        ["m6"] = [0, 3, 7, 9], ["sus4"] = [0, 5, 7], ["sus2"] = [0, 2, 7], ["7sus4"] = [0, 5, 7, 10], ["add9"] = [0, 2, 4, 7],
+        ["madd9"] = [0, 2, 3, 7], ["9"] = [0, 2, 4, 7, 10], ["maj9"] = [0, 2, 4, 7, 11], ["m9"] = [0, 2, 3, 7, 10], ["dim"] = [0, 3, 6],
+        ["dim7"] = [0, 3, 6, 9], ["m7b5"] = [0, 3, 6, 10], ["aug"] = [0, 4, 8], ["7b9"] = [0, 1, 4, 7, 10], ["5"] = [0, 7]
     };
 
     readonly int root, bass;
@@ -24,7 +24,8 @@ sealed class Chord
     public static Chord? Read(string name)
     {
         var parts = name.Split('/');
-        if (parts.Length > 2 || !NoteName.TryReadTone(parts[0], out var root, out var letters) || !Kinds.TryGetValue(parts[0][letters..], out var tones))
+        if (parts.Length > 2 || !NoteName.TryReadTone(parts[0], out var root, out var letters)
+            || !Kinds.TryGetValue(parts[0][letters..], out var tones))
             return null;
         var bass = root;
         return parts.Length == 1 || NoteName.TryReadTone(parts[1], out bass, out letters) && letters == parts[1].Length

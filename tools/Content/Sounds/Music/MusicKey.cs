@@ -17,7 +17,8 @@ sealed record MusicKey(string Name, int Root, int[] Steps)
 
     /// <summary>Reads "G major".</summary>
     public static MusicKey? Read(ReadOnlySpan<string> words)
-        => words is [var root, var scale] && NoteName.TryReadTone(root, out var tone, out var letters) && letters == root.Length && Scales.TryGetValue(scale, out var steps)
+        => words is [var root, var scale] && NoteName.TryReadTone(root, out var tone, out var letters)
+            && letters == root.Length && Scales.TryGetValue(scale, out var steps)
             ? new($"{root} {scale}", (tone + 12) % 12, steps)
             : null;
 

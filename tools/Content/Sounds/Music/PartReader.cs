@@ -60,7 +60,9 @@ sealed class PartReader(Score score, Part part, List<Mistake> mistakes)
                 ? hit
                 : throw Wrong($"\"{sign}\" is no beat for {part.Name}. Write x, a loud X or a soft o."));
         else
-            Begin(beat, beats, sign == "*" ? [.. ChordAt(beat, chords).Tones(part.From)] : Array.ConvertAll(sign.Split('+'), name => Number(name, beat, chords)), 1);
+            Begin(beat, beats, sign == "*"
+                ? [.. ChordAt(beat, chords).Tones(part.From)]
+                : Array.ConvertAll(sign.Split('+'), name => Number(name, beat, chords)), 1);
     }
 
     void Lengthen(double beats)

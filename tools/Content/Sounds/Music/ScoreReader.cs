@@ -65,7 +65,8 @@ sealed class ScoreReader(RecipeLibrary library, string path)
     }
 
     static Meter ReadMeter(Phrase said)
-        => said.Words is [_, var meter] && meter.Split('/') is [var beats, var note] && int.TryParse(beats, out var count) && int.TryParse(note, out var length)
+        => said.Words is [_, var meter] && meter.Split('/') is [var beats, var note]
+            && int.TryParse(beats, out var count) && int.TryParse(note, out var length)
             && count is > 0 and <= 16 && length is 2 or 4 or 8
             ? new Meter(count, length)
             : throw said.Wrong("Write the beats of a bar and their note: meter 3/4.");
@@ -92,7 +93,8 @@ sealed class ScoreReader(RecipeLibrary library, string path)
                     if (Settings.TryGetValue(one.Name, out var apply))
                         apply(score, one);
                     else
-                        throw one.Wrong($"\"{one.Name}\" says nothing about a piece.{RecipeText.Nearest(one.Name, [.. Settings.Keys, "part", "section", "form"])} Bars stand between | signs.");
+                        throw one.Wrong($"\"{one.Name}\" says nothing about a piece."
+                            + RecipeText.Nearest(one.Name, [.. Settings.Keys, "part", "section", "form"]) + " Bars stand between | signs.");
                 break;
         }
     }
@@ -126,7 +128,8 @@ sealed class ScoreReader(RecipeLibrary library, string path)
         if (sections.Count == 0)
             throw here.Wrong("These bars belong to no section. Write \"section A\" above them.");
         if (name != Section.Chords && score.Parts.All(part => part.Name != name))
-            throw here.Wrong($"There is no part \"{name}\".{RecipeText.Nearest(name, score.Parts.Select(static part => part.Name).Append(Section.Chords))}");
+            throw here.Wrong($"There is no part \"{name}\"."
+                + RecipeText.Nearest(name, score.Parts.Select(static part => part.Name).Append(Section.Chords)));
         if (pieces[^1] != "")
             throw here.Wrong("The last bar is open. Close it with |.");
         if (!sections[^1].Lines.TryGetValue(name, out var bars))
@@ -151,7 +154,8 @@ sealed class ScoreReader(RecipeLibrary library, string path)
         foreach (var name in order)
         {
             var section = sections.Find(section => section.Name == name)
-                ?? throw form!.Wrong($"There is no section {name}.{RecipeText.Nearest(name, sections.Select(static section => section.Name))}");
+                ?? throw form!.Wrong(
+                    $"There is no section {name}.{RecipeText.Nearest(name, sections.Select(static section => section.Name))}");
             Play(section, players);
             score.Beats += section.Bars * score.Meter.Bar;
         }

@@ -54,7 +54,8 @@ sealed class Layer
     public Shaping Shaping { get; } = new();
 
     /// <summary>It falls silent by itself, however long a note is held.</summary>
-    public bool Ends => Hold is not null || Decay is not null && Sustain == 0 || Recipe is { } recipe && recipe.Layers.All(static layer => layer.Ends);
+    public bool Ends =>
+        Hold is not null || Decay is not null && Sustain == 0 || Recipe is { } recipe && recipe.Layers.All(static layer => layer.Ends);
 
     public Envelope Envelope => new(Attack, Decay, Sustain, Release);
 }

@@ -30,7 +30,8 @@ static class LayerReader
         ["vibrato"] = static (layer, said) =>
         {
             said.Expect(2, 3);
-            layer.Vibrato = ((float)said.Number(0, 0, 24), (float)said.Number(1, 0.1, 60), said.Values.Length > 2 ? said.Number(2, 0, 5) : 0);
+            layer.Vibrato =
+                ((float)said.Number(0, 0, 24), (float)said.Number(1, 0.1, 60), said.Values.Length > 2 ? said.Number(2, 0, 5) : 0);
         },
         ["tremolo"] = static (layer, said) =>
         {
@@ -44,7 +45,8 @@ static class LayerReader
         }
     };
 
-    public static IEnumerable<string> SourceNames { get; } = ["sine", "triangle", "saw", "square", "tone", "noise", "crackle", "string", .. Struck.Names];
+    public static IEnumerable<string> SourceNames { get; } =
+        ["sine", "triangle", "saw", "square", "tone", "noise", "crackle", "string", .. Struck.Names];
 
     /// <param name="find">Gives the recipe that a phrase names, with the values that are set for it.</param>
     public static Layer Read(Phrase[] phrases, Func<Phrase, Phrase[], SoundRecipe> find)
@@ -66,7 +68,8 @@ static class LayerReader
             if (Settings.TryGetValue(said.Name, out var apply))
                 apply(layer, said);
             else if (!ShapingReader.Read(layer.Shaping, said))
-                throw said.Wrong($"\"{said.Name}\" says nothing about a layer.{RecipeText.Nearest(said.Name, [.. Settings.Keys, .. OfSource.Keys, .. ShapingReader.Names])}");
+                throw said.Wrong($"\"{said.Name}\" says nothing about a layer."
+                    + RecipeText.Nearest(said.Name, [.. Settings.Keys, .. OfSource.Keys, .. ShapingReader.Names]));
         }
         if (layer.Source?.DiesAway == true && layer.Decay is null)
             throw first.Wrong($"Nobody knows how long {first.Name} rings. Add \"decay 0.5\", the seconds until it is silent.");
@@ -112,7 +115,8 @@ static class LayerReader
             var together = word.Split('+') is { Length: > 1 } parts && parts[0] != "" ? parts : [word];
             var tones = together.Select(name => Tone.TryRead(name, out var tone)
                 ? tone
-                : throw first.Wrong($"\"{name}\" is no tone. Write a note (C5, F#4), a frequency (440), or its distance from the note (x2, +7)."));
+                : throw first.Wrong(
+                    $"\"{name}\" is no tone. Write a note (C5, F#4), a frequency (440), or its distance from the note (x2, +7)."));
             if (glides && (together.Length > 1 || steps[^1].Count > 1))
                 throw first.Wrong("Only single tones glide. Give each its own layer.");
             if (glides)

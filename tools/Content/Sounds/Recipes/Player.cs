@@ -67,7 +67,8 @@ static class Player
         }
     }
 
-    static void Add(Tape tape, Layer layer, Source source, float[] stops, int at, float left, float right, double held, float brightness, Dice dice)
+    static void Add(
+        Tape tape, Layer layer, Source source, float[] stops, int at, float left, float right, double held, float brightness, Dice dice)
     {
         var length = layer.Envelope.Length(held);
         var moving = Moving(layer, length);

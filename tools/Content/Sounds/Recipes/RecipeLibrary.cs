@@ -12,7 +12,8 @@ sealed class RecipeLibrary(string folder)
     readonly ConcurrentDictionary<string, SoundRecipe> known = new();
 
     public IEnumerable<string> InstrumentNames { get; } = Directory.Exists(Path.Combine(folder, Instruments))
-        ? [.. Directory.EnumerateFiles(Path.Combine(folder, Instruments), "*.snd").Select(static file => Path.GetFileNameWithoutExtension(file)).Order()]
+        ? [.. Directory.EnumerateFiles(Path.Combine(folder, Instruments), "*.snd")
+            .Select(static file => Path.GetFileNameWithoutExtension(file)).Order()]
         : [];
 
     /// <param name="path">From the content folder, without extension.</param>
@@ -29,7 +30,8 @@ sealed class RecipeLibrary(string folder)
         var neighbours = readers[^1][..(readers[^1].LastIndexOf('/') + 1)];
         string[] places = [$"{Instruments}/{named.Name}", neighbours + named.Name, named.Name];
         if (places.FirstOrDefault(place => File.Exists(FileOf(place))) is not { } found)
-            throw named.Wrong($"There is no source, instrument or sound \"{named.Name}\".{RecipeText.Nearest(named.Name, [.. LayerReader.SourceNames, .. InstrumentNames])}");
+            throw named.Wrong($"There is no source, instrument or sound \"{named.Name}\"."
+                + RecipeText.Nearest(named.Name, [.. LayerReader.SourceNames, .. InstrumentNames]));
         if (readers.Contains(found))
             throw named.Wrong($"This sound is made of itself: {string.Join(", ", readers)}. Take one out of the ring.");
         return Read(found, values, readers);

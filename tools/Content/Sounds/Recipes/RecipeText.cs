@@ -21,7 +21,8 @@ static class RecipeText
 
     public static Phrase[] Phrases(string file, int line, string text)
         => [.. text.Split(',', StringSplitOptions.TrimEntries).Select(part => new Phrase(file, line, Words(part)))
-            .Select(phrase => phrase.Words.Length > 0 ? phrase : throw phrase.Wrong("There is nothing between two commas. Take one away."))];
+            .Select(phrase =>
+                phrase.Words.Length > 0 ? phrase : throw phrase.Wrong("There is nothing between two commas. Take one away."))];
 
     public static string[] Words(string text) => text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
@@ -39,7 +40,8 @@ static class RecipeText
         {
             var corner = row[0]++;
             for (var j = 1; j <= b.Length; j++)
-                (corner, row[j]) = (row[j], Math.Min(Math.Min(row[j], row[j - 1]) + 1, corner + (char.ToLowerInvariant(a[i - 1]) == char.ToLowerInvariant(b[j - 1]) ? 0 : 1)));
+                (corner, row[j]) = (row[j], Math.Min(Math.Min(row[j], row[j - 1]) + 1,
+                    corner + (char.ToLowerInvariant(a[i - 1]) == char.ToLowerInvariant(b[j - 1]) ? 0 : 1)));
         }
         return row[^1];
     }

@@ -43,6 +43,8 @@ static class ShapingReader
                 throw said.Wrong($"\"{stops[i]}\" is out of place. Write {said.Name} 800, or {said.Name} 800 > 200 when it moves.");
             tones.Add(tone);
         }
-        return tones.Count > 0 ? (kind, [.. tones], sharpness) : throw said.Wrong($"\"{said.Name}\" needs a height, such as {said.Name} 800.");
+        return tones.Count > 0
+            ? (kind, [.. tones], sharpness)
+            : throw said.Wrong($"\"{said.Name}\" needs a height, such as {said.Name} 800.");
     }
 }

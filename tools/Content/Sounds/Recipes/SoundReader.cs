@@ -41,7 +41,9 @@ sealed class SoundReader(RecipeLibrary library, string path, Phrase[] values, Im
     }
 
     public static double ReadPlayedAt(Phrase said)
-        => said.Words is ["played", "at", _] ? said.Number(1, 0.1, 4) : throw said.Wrong("Write \"played at 1.5\", the factor that the game uses.");
+        => said.Words is ["played", "at", _]
+            ? said.Number(1, 0.1, 4)
+            : throw said.Wrong("Write \"played at 1.5\", the factor that the game uses.");
 
     /// <exception cref="RecipeException">There are mistakes.</exception>
     public SoundRecipe Read(string text)
@@ -50,14 +52,16 @@ sealed class SoundReader(RecipeLibrary library, string path, Phrase[] values, Im
             Try(() => Read([.. statement.SelectMany(line => RecipeText.Phrases(file, line.Number, line.Text)).Select(Fill)]));
         foreach (var value in values)
             if (!names.ContainsKey(value.Words.ElementAtOrDefault(1) ?? ""))
-                mistakes.AddRange(value.Wrong($"{path} sets no value of that name.{RecipeText.Nearest(string.Join(' ', value.Values.ToArray().Take(1)), names.Keys)}").Mistakes);
+                mistakes.AddRange(value.Wrong($"{path} sets no value of that name."
+                    + RecipeText.Nearest(string.Join(' ', value.Values.ToArray().Take(1)), names.Keys)).Mistakes);
         if (recipe.Layers.Count == 0 && mistakes.Count == 0)
             mistakes.Add(new Mistake(file, 1, "Nothing sounds here. Add a layer, such as \"sine C5, decay 0.5\"."));
         if (recipe.NeedsNote && !isInstrument)
             mistakes.Add(new Mistake(file, 1, "A layer says no height, as only an instrument may. Give it a note, such as C5."));
         if (mistakes.Count > 0)
             throw new RecipeException(mistakes);
-        recipe.Key = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', recipe.Layers.Select(static layer => layer.Recipe?.Key).Prepend(text)))));
+        recipe.Key = Convert.ToHexString(SHA256.HashData(
+            Encoding.UTF8.GetBytes(string.Join('\n', recipe.Layers.Select(static layer => layer.Recipe?.Key).Prepend(text)))));
         return recipe;
     }
 
@@ -99,7 +103,8 @@ sealed class SoundReader(RecipeLibrary library, string path, Phrase[] values, Im
         if (Settings.TryGetValue(said.Name, out var apply))
             apply(recipe, said);
         else if (!ShapingReader.Read(recipe.Shaping, said))
-            throw said.Wrong($"\"{said.Name}\" says nothing about a whole sound.{RecipeText.Nearest(said.Name, [.. Settings.Keys, .. ShapingReader.Names])}");
+            throw said.Wrong($"\"{said.Name}\" says nothing about a whole sound."
+                + RecipeText.Nearest(said.Name, [.. Settings.Keys, .. ShapingReader.Names]));
     }
 
     /// <summary>Gives a name to words; whoever uses this recipe may give it others.</summary>

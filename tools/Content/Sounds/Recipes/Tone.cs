@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Tavi.Content.Sounds.Recipes;
 
-/// <summary>A height in a recipe: fixed (C5, 440), or measured from the note that is played (x2 twice as high, +7 or -12 half-tones off).</summary>
+/// <summary>
+/// A height in a recipe: fixed (C5, 440), or measured from the note that is played (x2 twice as high, +7 or -12 half-tones off).
+/// </summary>
 readonly record struct Tone(float Value, bool OfNote)
 {
     public static readonly Tone Note = new(1, true);

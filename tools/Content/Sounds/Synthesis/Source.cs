@@ -1,6 +1,8 @@
 namespace Tavi.Content.Sounds.Synthesis;
 
-/// <summary>What makes a sound before filters and envelope shape it. Sources hold no state, so that many notes can be made at once.</summary>
+/// <summary>
+/// What makes a sound before filters and envelope shape it. Sources hold no state, so that many notes can be made at once.
+/// </summary>
 abstract class Source
 {
     /// <summary>True when the sound dies away by itself within the given seconds, as a struck or plucked thing does.</summary>

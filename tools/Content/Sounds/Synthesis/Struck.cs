@@ -3,7 +3,9 @@ namespace Tavi.Content.Sounds.Synthesis;
 /// <summary>A body that rings when it is struck. What it is made of shows in its partial tones and in how fast the high ones die.</summary>
 sealed class Struck : Source
 {
-    /// <summary>Partials as multiples of the note, their levels, and how much faster high ones die (0 all alike, 1 in proportion).</summary>
+    /// <summary>
+    /// Partials as multiples of the note, their levels, and how much faster high ones die (0 all alike, 1 in proportion).
+    /// </summary>
     sealed record Material(float[] Partials, float[] Levels, float Damping);
 
     static readonly Dictionary<string, Material> Materials = new()

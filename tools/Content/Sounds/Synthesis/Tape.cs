@@ -92,7 +92,8 @@ sealed class Tape
         {
             var n = (int)places[i];
             var t = (float)(places[i] - n);
-            var (a, b, c, d) = (from[Math.Max(0, n - 1)], from[n], from[Math.Min(from.Length - 1, n + 1)], from[Math.Min(from.Length - 1, n + 2)]);
+            var (a, b, c, d) =
+                (from[Math.Max(0, n - 1)], from[n], from[Math.Min(from.Length - 1, n + 1)], from[Math.Min(from.Length - 1, n + 2)]);
             to[i] = b + 0.5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
         }
     }

@@ -5,7 +5,8 @@ readonly record struct MouthShape(float First, float Second, float Third, float 
 {
     public static MouthShape Between(MouthShape a, MouthShape b, float way)
     {
-        return new(Mix(a.First, b.First), Mix(a.Second, b.Second), Mix(a.Third, b.Third), Mix(a.Voice, b.Voice), Mix(a.Noise, b.Noise), Mix(a.NoiseHertz, b.NoiseHertz));
+        return new(Mix(a.First, b.First), Mix(a.Second, b.Second), Mix(a.Third, b.Third),
+            Mix(a.Voice, b.Voice), Mix(a.Noise, b.Noise), Mix(a.NoiseHertz, b.NoiseHertz));
 
         float Mix(float x, float y) => x + (y - x) * way;
     }

@@ -39,7 +39,9 @@ sealed class SpeechReader(string folder)
         ReadFile(speech, path + ".voice");
         if (speech.Syllables.Count == 0 && mistakes.Count == 0 && !path.StartsWith(Speakers))
             mistakes.Add(new Mistake(path + ".voice", 1, "Nothing is said. Add \"say la-li-lo!\"."));
-        return mistakes.Count == 0 ? (speech, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(key.ToString())))) : throw new RecipeException(mistakes);
+        return mistakes.Count == 0
+            ? (speech, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(key.ToString()))))
+            : throw new RecipeException(mistakes);
     }
 
     void ReadFile(Speech speech, string file)
@@ -72,7 +74,8 @@ sealed class SpeechReader(string folder)
         else if (Settings.TryGetValue(said.Name, out var apply))
             apply(speech, said);
         else
-            throw said.Wrong($"\"{said.Name}\" says nothing about a voice.{RecipeText.Nearest(said.Name, [.. Settings.Keys, "say", "speaker"])}");
+            throw said.Wrong(
+                $"\"{said.Name}\" says nothing about a voice.{RecipeText.Nearest(said.Name, [.. Settings.Keys, "say", "speaker"])}");
     }
 
     static IEnumerable<Syllable> ReadWord(string word, Phrase said)

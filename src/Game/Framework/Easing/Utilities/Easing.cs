@@ -10,10 +10,11 @@ public class Easing
     public enum Type
     {
         Linear = 0, QuadraticEasingIn = 1, QuadraticEasingOut = 2, QuadraticEasingInOut = 3, CubicEasingIn = 4, CubicEasingOut = 5,
-        CubicEasingInOut = 6, QuarticEasingIn = 7, QuarticEasingOut = 8, QuarticEasingInOut = 9, QuinticEasingIn = 10, QuinticEasingOut = 11,
-        QuinticEasingInOut = 12, SinusoidalEasingIn = 13, SinusoidalEasingOut = 14, SinusoidalEasingInOut = 15, ExponentialEasingIn = 16,
-        ExponentialEasingOut = 17, ExponentialEasingInOut = 18, CircularEasingIn = 19, CircularEasingOut = 20, CircularEasingInOut = 21,
-        ElasticEasingIn = 22, ElasticEasingOut = 23, ElasticEasingInOut = 24, BackEasingIn = 25, BackEasingOut = 26, BackEasingInOut = 27
+        CubicEasingInOut = 6, QuarticEasingIn = 7, QuarticEasingOut = 8, QuarticEasingInOut = 9, QuinticEasingIn = 10,
+        QuinticEasingOut = 11, QuinticEasingInOut = 12, SinusoidalEasingIn = 13, SinusoidalEasingOut = 14, SinusoidalEasingInOut = 15,
+        ExponentialEasingIn = 16, ExponentialEasingOut = 17, ExponentialEasingInOut = 18, CircularEasingIn = 19,
+        CircularEasingOut = 20, CircularEasingInOut = 21, ElasticEasingIn = 22, ElasticEasingOut = 23, ElasticEasingInOut = 24,
+        BackEasingIn = 25, BackEasingOut = 26, BackEasingInOut = 27
     }
 
     static readonly Curves.Shape Elastic = u => Swing(u, 0.3f);

@@ -17,5 +17,6 @@ public static class BlockTypeExtension
     /// <summary>The river warp that ends here, 1 to 4, or 0.</summary>
     public static int GetWarpOutNo(this BlockType type) => type.IsWarpOut() ? (type - BlockType.River_U_Out1) / 4 + 1 : 0;
 
-    public static FlickDir GetFlowDirection(this BlockType type) => type.IsRiver() ? (FlickDir)((type - BlockType.River_U) % 4 + 1) : FlickDir.None;
+    public static FlickDir GetFlowDirection(this BlockType type) =>
+        type.IsRiver() ? (FlickDir)((type - BlockType.River_U) % 4 + 1) : FlickDir.None;
 }

@@ -33,7 +33,9 @@ public sealed class PieceUtilityWork
     /// <summary>The colours that make no three in a row or column in a cell.</summary>
     public List<PieceType> CreateNoMatchPieceTypeList(int x, int y) => [.. colors.Where(color => !MakesThree(x, y, color))];
 
-    /// <summary>Gives a cell a colour that makes no match; none when every colour would, <see cref="PieceType.Fuka"/> where nothing may be dealt.</summary>
+    /// <summary>
+    /// Gives a cell a colour that makes no match; none when every colour would, <see cref="PieceType.Fuka"/> where nothing may be dealt.
+    /// </summary>
     public PieceType DecideNoMatchPieceType(BlockPosition position)
     {
         var (x, y) = (position.X, position.Y);
@@ -43,13 +45,15 @@ public sealed class PieceUtilityWork
         return Pieces[y, x] = free.Count == 0 ? PieceType.None : free[StaticFunctions.RandomForPCG32(0, free.Count)];
     }
 
-    bool MakesThree(int x, int y, PieceType color) => Run(x, y, 1, 0, color) + Run(x, y, -1, 0, color) >= 2 || Run(x, y, 0, 1, color) + Run(x, y, 0, -1, color) >= 2;
+    bool MakesThree(int x, int y, PieceType color) =>
+        Run(x, y, 1, 0, color) + Run(x, y, -1, 0, color) >= 2 || Run(x, y, 0, 1, color) + Run(x, y, 0, -1, color) >= 2;
 
     /// <summary>Pieces of the colour in one direction.</summary>
     int Run(int x, int y, int dx, int dy, PieceType color)
     {
         var count = 0;
-        for (x += dx, y += dy; x >= 0 && y >= 0 && x < Width && y < Height && Pieces[y, x].GetMatchColor() == color.GetMatchColor(); x += dx, y += dy)
+        for (x += dx, y += dy;
+            x >= 0 && y >= 0 && x < Width && y < Height && Pieces[y, x].GetMatchColor() == color.GetMatchColor(); x += dx, y += dy)
             count++;
         return count;
     }

@@ -10,9 +10,11 @@ public sealed class PuzzleAppearPiece(PuzzleController puzzleController)
     /// <summary>Colours and acorns; all that stages knew before mud.</summary>
     const uint WithoutMud = 127;
 
-    static readonly PieceType[] AllColors = [.. Enumerable.Range((int)PieceType.Red, PieceTypeExtension.GummyNumber).Select(static i => (PieceType)i)];
+    static readonly PieceType[] AllColors =
+        [.. Enumerable.Range((int)PieceType.Red, PieceTypeExtension.GummyNumber).Select(static i => (PieceType)i)];
 
-    static readonly PieceBit[] SlotBits = [PieceBit.Red, PieceBit.Purple, PieceBit.Green, PieceBit.Yellow, PieceBit.Blue, PieceBit.Pink, PieceBit.Acorn, PieceBit.Mud];
+    static readonly PieceBit[] SlotBits =
+        [PieceBit.Red, PieceBit.Purple, PieceBit.Green, PieceBit.Yellow, PieceBit.Blue, PieceBit.Pink, PieceBit.Acorn, PieceBit.Mud];
 
     static readonly AppearTimingDataType[] OfferOrder =
     [
@@ -33,8 +35,10 @@ public sealed class PuzzleAppearPiece(PuzzleController puzzleController)
 
     public void Initialize(ScriptablePuzzleStage stage)
     {
-        var bits = (PieceBit)(stage.bitPieceType & (stage.version > PuzzleResourceDefine.STAGE_DATA_VERSION_BEFORE_MUD ? (uint)PieceBit.Standard : WithoutMud));
-        var kinds = Enumerable.Range(0, PieceBitExtension.Number).Select(i => bits.CheckPieceType(i)).Where(static type => type.IsExist()).ToArray();
+        var bits = (PieceBit)(stage.bitPieceType
+            & (stage.version > PuzzleResourceDefine.STAGE_DATA_VERSION_BEFORE_MUD ? (uint)PieceBit.Standard : WithoutMud));
+        var kinds = Enumerable.Range(0, PieceBitExtension.Number)
+            .Select(i => bits.CheckPieceType(i)).Where(static type => type.IsExist()).ToArray();
         mud = [.. kinds.Where(static type => type.IsMud())];
         PieceTypeArray = [.. kinds.Except(mud)];
         NormalPieceTypeArray = [.. PieceTypeArray.Where(static type => type.IsGummy())];
@@ -56,7 +60,8 @@ public sealed class PuzzleAppearPiece(PuzzleController puzzleController)
         if (stage.arrAppearTimingData.Length > 0)
             timings = [.. Enumerable.Range(0, (int)AppearTimingDataType.Number)
                 .Select(i => new AppearTimingInfo((AppearTimingDataType)i, stage.arrAppearTimingData.ElementAtOrDefault(i)))];
-        forced = Array.ConvertAll(stage.arrAppearPointData, static point => (Array.Exists(point.arrAppearPiece, static piece => piece != 0) ? point.arrAppearPiece : [], 0));
+        forced = Array.ConvertAll(stage.arrAppearPointData,
+            static point => (Array.Exists(point.arrAppearPiece, static piece => piece != 0) ? point.arrAppearPiece : [], 0));
     }
 
     /// <summary>Once the obstacles are there: each supplies its own kind.</summary>
@@ -81,7 +86,9 @@ public sealed class PuzzleAppearPiece(PuzzleController puzzleController)
 
     static PieceType Draw(PieceType[] types) => types.Length == 0 ? PieceType.None : types[StaticFunctions.RandomForPCG32(0, types.Length)];
 
-    /// <summary>Fills the container of a new piece: what the stage forces first, then what obstacles offer, then help, then chance.</summary>
+    /// <summary>
+    /// Fills the container of a new piece: what the stage forces first, then what obstacles offer, then help, then chance.
+    /// </summary>
     public void DecideNewDropObject(BlockInfo point, GimmickObjectBase container)
     {
         if (puzzleController.IsStageClear)
@@ -94,7 +101,9 @@ public sealed class PuzzleAppearPiece(PuzzleController puzzleController)
             Create(own);
             return;
         }
-        if (timings is not null ? OfferTimed(point, container) : puzzleController.PuzzleGimmickManager.DecideNewDropObject.Raise(new(point, container)))
+        if (timings is not null
+            ? OfferTimed(point, container)
+            : puzzleController.PuzzleGimmickManager.DecideNewDropObject.Raise(new(point, container)))
             return;
         var type = puzzleController.PuzzleHelpManager.DecideNewPieceType();
         if (type == PieceType.None)

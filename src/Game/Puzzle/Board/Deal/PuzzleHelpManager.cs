@@ -37,7 +37,8 @@ public sealed class PuzzleHelpManager(PuzzleController puzzleController, Scripta
     {
         IsEnabled = CheckEnable(ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount - 1, ReliefRetryCount,
             puzzleController.PuzzleManager.PuzzleComebackHelpParameter);
-        colors.AddRange(puzzleController.PuzzleAppearPiece.NormalPieceTypeArray.Where(type => puzzleController.PuzzleTargetManager.GetTargetInfo((TargetType)type) is null));
+        colors.AddRange(puzzleController.PuzzleAppearPiece.NormalPieceTypeArray.Where(type =>
+            puzzleController.PuzzleTargetManager.GetTargetInfo((TargetType)type) is null));
     }
 
     /// <param name="tries">Attempts at the stage before this one.</param>
@@ -65,7 +66,9 @@ public sealed class PuzzleHelpManager(PuzzleController puzzleController, Scripta
         var (threes, fours) = (puzzleController.Match3Count, puzzleController.Match4Count);
         if (!IsEnabled || IsStart || threes + fours == 0)
             return;
-        points += threes == 1 && fours == 0 ? commonData.reliefPointMax : StaticFunctions.RandomForPCG32(commonData.reliefPointMin, commonData.reliefPointMax + 1);
+        points += threes == 1 && fours == 0
+            ? commonData.reliefPointMax
+            : StaticFunctions.RandomForPCG32(commonData.reliefPointMin, commonData.reliefPointMax + 1);
         IsStart = points >= commonData.reliefPointFull && PrepareRelief();
     }
 

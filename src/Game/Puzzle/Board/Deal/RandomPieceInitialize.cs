@@ -32,7 +32,8 @@ public static class RandomPieceInitialize
                 work.DecideNoMatchPieceType(cell.Position);
         yield return Wait.Frame;
         foreach (var cell in puzzleController.BlockInfoMap)
-            if (work.IsTarget[cell.Position.Y, cell.Position.X] && work.Pieces[cell.Position.Y, cell.Position.X] is var piece and not PieceType.None)
+            if (work.IsTarget[cell.Position.Y, cell.Position.X]
+                && work.Pieces[cell.Position.Y, cell.Position.X] is var piece and not PieceType.None)
             {
                 cell.Gimmick ??= puzzleController.PuzzleGimmickObjectManager.GetContainer(cell, PieceOrigin.None);
                 puzzleController.PuzzleGimmickObjectManager.Create(cell.Gimmick, piece);

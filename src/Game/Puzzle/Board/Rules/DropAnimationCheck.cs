@@ -15,6 +15,7 @@ public static class DropAnimationCheck
             return next.PieceType.IsButterfly();
         if (falling.Type is not (GimmickObjectType.Piece or GimmickObjectType.BottleCap))
             return false;
-        return next.Gimmick is not { } below || below.GetHighestGimmickObject()?.Type != GimmickObjectType.Chain && below.GetGimmickObject(GimmickObjectType.Honey) is null;
+        return next.Gimmick is not { } below
+            || below.GetHighestGimmickObject()?.Type != GimmickObjectType.Chain && below.GetGimmickObject(GimmickObjectType.Honey) is null;
     }
 }

@@ -6,7 +6,8 @@ namespace Tavi.Puzzle;
 /// <summary>Rainbow stars, stage lights, the hammer and the lawn mower.</summary>
 public sealed partial class PuzzleAction
 {
-    const float BLAST_SINGLE_START_TIME = 1, BLAST_SINGLE_DELAY_TIME = 0.46666667f, BLAST_SINGLE_LASER_TIME = 1.2f, BLAST_DOUBLE_START_TIME = 1.35f;
+    const float BLAST_SINGLE_START_TIME = 1, BLAST_SINGLE_DELAY_TIME = 0.46666667f,
+        BLAST_SINGLE_LASER_TIME = 1.2f, BLAST_DOUBLE_START_TIME = 1.35f;
     const float ShockWaveAcceleration = 16, ShockWaveRadius = 0.6f, ShockWaveSpeed = 1;
 
     // ---- one star: all pieces of a colour
@@ -40,7 +41,8 @@ public sealed partial class PuzzleAction
                 puzzleController.PuzzleFlag.Remove(PuzzleFlag.Type.DoingBlast, Owner);
                 action.State = 4;
                 break;
-            case 4 when WaitAndEmpty(action, BlockState.PieceDisappear_BlastSingle, cell => Effects.EffectDisappear2Pool.Get().Show(cell.Position, isUpper: true)):
+            case 4 when WaitAndEmpty(action, BlockState.PieceDisappear_BlastSingle,
+                cell => Effects.EffectDisappear2Pool.Get().Show(cell.Position, isUpper: true)):
                 if (puzzleController.IsClearBonus)
                     puzzleController.PayBonusCoin(action.Position, PieceType.RainbowBlast);
                 PlaceNewBomb(action);
@@ -61,14 +63,16 @@ public sealed partial class PuzzleAction
         var (star, partner) = (action.ExplosionInfoList[0].BlockInfo!, action.ExplosionInfoList[1].BlockInfo!);
         var (color, piece) = (partner.MatchColor, partner.PieceType);
         foreach (var cell in puzzleController.BlockInfoMap)
-            if (cell.State == BlockState.Normal && cell.IsAffectBlastSingle && (color.IsNone() ? cell.PieceType == piece : cell.MatchColor == color))
+            if (cell.State == BlockState.Normal && cell.IsAffectBlastSingle
+                && (color.IsNone() ? cell.PieceType == piece : cell.MatchColor == color))
             {
                 (cell.State, cell.IsMatchedManual) = (BlockState.BlastSingleTargetReady, action.IsManual);
                 action.ExplosionInfoList.Add(new ExplosionInfo(cell));
             }
         var count = action.ExplosionInfoList.Count;
         for (var i = 1; i < count; i++)
-            Effects.EffectRainbowLaserPool.Get().Show(star, action.ExplosionInfoList[i].BlockInfo!, BLAST_SINGLE_LASER_TIME, (i - 1f) / (count - 1) * 0.5f, 0.5f);
+            Effects.EffectRainbowLaserPool.Get()
+                .Show(star, action.ExplosionInfoList[i].BlockInfo!, BLAST_SINGLE_LASER_TIME, (i - 1f) / (count - 1) * 0.5f, 0.5f);
         star.Gimmick?.RequestFunction(GimmickObjectFunction.Blast);
         if (star.Gimmick is not null)
             Track(action, star, BlockState.PieceDisappear_BlastSingle);
@@ -170,7 +174,8 @@ public sealed partial class PuzzleAction
         star1.Gimmick?.RequestFunction(GimmickObjectFunction.Blast, new FunctionArgs { Cell = star0 });
         Track(action, star0, BlockState.PieceDisappear_BlastDouble);
         Track(action, star1, BlockState.PieceDisappear_BlastDouble);
-        action.Position = (puzzleController.CalcBlockWorldPosition(star0.Position) + puzzleController.CalcBlockWorldPosition(star1.Position)) / 2;
+        action.Position =
+            (puzzleController.CalcBlockWorldPosition(star0.Position) + puzzleController.CalcBlockWorldPosition(star1.Position)) / 2;
         puzzleController.PlayScreenWave(action.Position, 1.6f);
         PlaySE(SeID.RB_Double);
         BeginShockWave(action);
@@ -222,7 +227,8 @@ public sealed partial class PuzzleAction
                 continue;
             isLeft = true;
             var cell = target.BlockInfo!;
-            if (Vector2.DistanceSquared(action.Position, puzzleController.CalcBlockWorldPosition(cell.Position)) > action.Radius * action.Radius)
+            if (Vector2.DistanceSquared(action.Position, puzzleController.CalcBlockWorldPosition(cell.Position))
+                > action.Radius * action.Radius)
                 continue;
             target.IsDone = true;
             target.BlockInfo = null;
@@ -314,7 +320,8 @@ public sealed partial class PuzzleAction
     // ---- the board meanwhile
 
     /// <summary>The pieces of a full gauge wait for all actions, and no action waits for them.</summary>
-    bool IsBoardStill => !puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.Moving, SequenceBase.MY_NAME) && puzzleController.FallingObjects.Count == 0;
+    bool IsBoardStill =>
+        !puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.Moving, SequenceBase.MY_NAME) && puzzleController.FallingObjects.Count == 0;
 
     void HoldBoard(string owner)
     {

@@ -10,7 +10,8 @@ public sealed partial class PuzzleAction
     /// <summary>Explosions that earn a word of praise.</summary>
     const int PraiseFrom = 3;
 
-    static readonly (SeID Sound, float Scale)[] Bombs = [(SeID.Exp_Cracker, 0.7f), (SeID.Exp_Bomb, 1), (SeID.Exp_Dynamite, 1.25f), (SeID.Exp_Barrel, 1.5f)];
+    static readonly (SeID Sound, float Scale)[] Bombs =
+        [(SeID.Exp_Cracker, 0.7f), (SeID.Exp_Bomb, 1), (SeID.Exp_Dynamite, 1.25f), (SeID.Exp_Barrel, 1.5f)];
 
     int explosionsInChain, lastExplosionID;
 

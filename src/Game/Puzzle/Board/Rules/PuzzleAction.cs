@@ -84,7 +84,8 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
             chainSoundEffectID++;
     }
 
-    void PlaySE(SeID sound, float volume = 1, float pitch = 1) => puzzleController.PuzzleManager.PuzzleSoundManager?.PlaySE(sound, volume, pitch);
+    void PlaySE(SeID sound, float volume = 1, float pitch = 1) =>
+        puzzleController.PuzzleManager.PuzzleSoundManager?.PlaySE(sound, volume, pitch);
 
     // ---- matches
 
@@ -118,7 +119,9 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
         else
             puzzleController.Match4Count++;
         var hasMud = action.BlockInfoList.Exists(static cell => cell.PieceType.IsMud());
-        var bomb = isNormal ? PieceType.None : puzzleController.PuzzleBombManager.GetBombPieceType(action.MatchType, puzzleController.IsStageClear);
+        var bomb = isNormal
+            ? PieceType.None
+            : puzzleController.PuzzleBombManager.GetBombPieceType(action.MatchType, puzzleController.IsStageClear);
         foreach (var cell in action.BlockInfoList)
         {
             cell.State = BlockState.Normal;
@@ -168,7 +171,8 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
         action.NewBomb = null;
     }
 
-    bool IsOpenTutorial => puzzleController is { IsStageClear: false, IsLimit: false, PuzzleManager.StageNo: >= 3 } && !puzzleController.PuzzleTargetManager.IsAllClear();
+    bool IsOpenTutorial => puzzleController is { IsStageClear: false, IsLimit: false, PuzzleManager.StageNo: >= 3 }
+        && !puzzleController.PuzzleTargetManager.IsAllClear();
 
     // ---- neighbours
 
@@ -231,7 +235,9 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
         action.DisappearBlockInfoList.Add(cell);
     }
 
-    /// <summary>Once all who go have gone, empties their cells; a cell that has become something else meanwhile keeps its content.</summary>
+    /// <summary>
+    /// Once all who go have gone, empties their cells; a cell that has become something else meanwhile keeps its content.
+    /// </summary>
     static bool WaitAndEmpty(MatchParam action, BlockState disappearing, Action<BlockInfo>? emptied = null)
     {
         if (!GimmickObjectBase.WaitRequest(action.RequestedGimmicks))

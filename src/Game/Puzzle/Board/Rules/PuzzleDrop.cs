@@ -93,9 +93,11 @@ public sealed class PuzzleDrop
         var (x, y) = (cell.Position.X, cell.Position.Y + 1);
         if (!cell.ExistWall(WallBit.Under) && Examine(puzzleController.GetBlockInfo(x, y), isStraight: true, out var found))
             return found;
-        if (ways.HasFlag(DropWayBit.Left) && IsOpenTo(cell, x - 1, y, WallBit.Left, WallBit.Right, out var left) && Examine(left, isStraight: false, out found))
+        if (ways.HasFlag(DropWayBit.Left) && IsOpenTo(cell, x - 1, y, WallBit.Left, WallBit.Right, out var left)
+            && Examine(left, isStraight: false, out found))
             return found;
-        if (ways.HasFlag(DropWayBit.Right) && IsOpenTo(cell, x + 1, y, WallBit.Right, WallBit.Left, out var right) && Examine(right, isStraight: false, out found))
+        if (ways.HasFlag(DropWayBit.Right) && IsOpenTo(cell, x + 1, y, WallBit.Right, WallBit.Left, out var right)
+            && Examine(right, isStraight: false, out found))
             return found;
         return null;
     }
@@ -114,7 +116,8 @@ public sealed class PuzzleDrop
         answer = null;
         if (cell is null)
             return false;
-        if (cell.DropGimmick is not null || cell.DropRouteGimmick is not null || cell.State is BlockState.PieceDropStart or BlockState.PieceDropping)
+        if (cell.DropGimmick is not null || cell.DropRouteGimmick is not null
+            || cell.State is BlockState.PieceDropStart or BlockState.PieceDropping)
             return true;
         if (cell.State != BlockState.Normal || cell.IsDropProhibit || cell.BlockType is BlockType.None or BlockType.Marsh)
             return false;
@@ -139,7 +142,8 @@ public sealed class PuzzleDrop
     /// <summary>Whether something above the cell, in its own run, will come to it.</summary>
     public bool IsPossibleDropUpper(BlockInfo cell)
     {
-        for (var y = cell.Position.Y - 1; puzzleController.GetBlockInfo(cell.Position.X, y) is { } above && above.DropArea == cell.DropArea; y--)
+        for (var y = cell.Position.Y - 1;
+            puzzleController.GetBlockInfo(cell.Position.X, y) is { } above && above.DropArea == cell.DropArea; y--)
             if (above.Gimmick is not null || above.DropGimmick is not null || above.DropRouteGimmick is not null)
                 return true;
         return false;
@@ -148,8 +152,10 @@ public sealed class PuzzleDrop
     /// <summary>Whether something above the cell, in its own run, moves or is about to.</summary>
     public bool IsPossibleMoveUpper(BlockInfo cell)
     {
-        for (var y = cell.Position.Y - 1; puzzleController.GetBlockInfo(cell.Position.X, y) is { } above && above.DropArea == cell.DropArea; y--)
-            if (above.State != BlockState.Normal || above.Gimmick is null && (above.DropGimmick is not null || above.DropRouteGimmick is not null || above.IsNewPiecePointLine))
+        for (var y = cell.Position.Y - 1;
+            puzzleController.GetBlockInfo(cell.Position.X, y) is { } above && above.DropArea == cell.DropArea; y--)
+            if (above.State != BlockState.Normal || above.Gimmick is null
+                && (above.DropGimmick is not null || above.DropRouteGimmick is not null || above.IsNewPiecePointLine))
                 return true;
         return false;
     }
@@ -172,7 +178,8 @@ public sealed class PuzzleDrop
     bool FindRoute(BlockInfo from, DropWayBit waysAfterFirst)
     {
         route.Clear();
-        for (var next = GetDropPossibleBlockInfo(from, DropWayBit.None); next is not null; next = GetDropPossibleBlockInfo(next, waysAfterFirst))
+        for (var next = GetDropPossibleBlockInfo(from, DropWayBit.None); next is not null;
+            next = GetDropPossibleBlockInfo(next, waysAfterFirst))
             route.Add(next);
         return route.Count > 0;
     }
@@ -196,7 +203,8 @@ public sealed class PuzzleDrop
                 continue;
             var container = puzzleController.PuzzleGimmickObjectManager.GetContainer(start, PieceOrigin.Drop);
             puzzleController.PuzzleAppearPiece.DecideNewDropObject(point, container);
-            container.RequestFunction(GimmickObjectFunction.Drop, new FunctionArgs { Route = route, IsNew = true, Delay = point.NewPieceTimer });
+            container.RequestFunction(
+                GimmickObjectFunction.Drop, new FunctionArgs { Route = route, IsNew = true, Delay = point.NewPieceTimer });
             point.NewPieceTimer += NewPieceInterval;
         }
     }
@@ -211,8 +219,10 @@ public sealed class PuzzleDrop
             for (var y = 1; y < map.GetLength(0); y++)
             {
                 var target = map[y, x];
-                if (target.DropArea == 0 || target.DropArea == filledArea || target.IsNewPiecePointLine || target.State != BlockState.Normal || target.IsDropProhibit
-                    || !target.CanStay || target.Gimmick is not null || target.DropGimmick is not null || target.DropRouteGimmick is not null)
+                if (target.DropArea == 0 || target.DropArea == filledArea || target.IsNewPiecePointLine
+                    || target.State != BlockState.Normal || target.IsDropProhibit
+                    || !target.CanStay || target.Gimmick is not null
+                    || target.DropGimmick is not null || target.DropRouteGimmick is not null)
                     continue;
                 if (TryFill(target, -1, DropWayBit.Right) || TryFill(target, 1, DropWayBit.Left))
                     filledArea = target.DropArea;

@@ -19,14 +19,18 @@ public sealed partial class PuzzleMatchChecker
             for (var i = 0; i < height; i++)
                 for (var j = 0; j < width; j++)
                     if (grid[i, j] == order
-                        && puzzleController.GetBlockInfo(blockInfo.Position.X - width / 2 + j, blockInfo.Position.Y - height / 2 + i) is { } cell && cell.BlockType.IsExist())
+                        && puzzleController.GetBlockInfo(blockInfo.Position.X - width / 2 + j, blockInfo.Position.Y - height / 2 + i)
+                            is { } cell && cell.BlockType.IsExist())
                     {
                         var target = new ExplosionInfo(cell, order, order > ExplosionPattern.GetExplosionOrderMax(no));
                         // Nothing falls into the cell until its ring has passed.
                         cell.AddDropProhibit(target);
                         targets.Add(target);
                     }
-        return new MatchParam(MatchType.Explosion, isManual) { ExplosionInfoList = targets, ExplosionID = explosionID, ExplosionLevel = explosionLevel };
+        return new MatchParam(MatchType.Explosion, isManual)
+        {
+            ExplosionInfoList = targets, ExplosionID = explosionID, ExplosionLevel = explosionLevel
+        };
     }
 
     /// <summary>A rainbow star on the colour of its partner.</summary>
@@ -52,10 +56,12 @@ public sealed partial class PuzzleMatchChecker
     }
 
     /// <summary>The hammer on one cell.</summary>
-    public static MatchParam CheckHelpSmash(BlockInfo blockInfo) => new(MatchType.HelpSmash, isManual: false) { ExplosionInfoList = [new(blockInfo)] };
+    public static MatchParam CheckHelpSmash(BlockInfo blockInfo) =>
+        new(MatchType.HelpSmash, isManual: false) { ExplosionInfoList = [new(blockInfo)] };
 
     /// <summary>Everything in one cell, down to the ground.</summary>
-    public static MatchParam CheckFullBreak(BlockInfo blockInfo) => new(MatchType.FullBreak, isManual: false) { ExplosionInfoList = [new(blockInfo)] };
+    public static MatchParam CheckFullBreak(BlockInfo blockInfo) =>
+        new(MatchType.FullBreak, isManual: false) { ExplosionInfoList = [new(blockInfo)] };
 
     /// <summary>A shock wave from a point.</summary>
     public MatchParam CheckStageLight(Vector2 position)

@@ -65,7 +65,10 @@ public sealed partial class PuzzleMatchChecker(PuzzleController puzzleController
             Add(at);
         foreach (var member in members)
             (member.IsMatchedManual, member.State) = (isManual, BlockState.PieceWait);
-        return new MatchParam(MatchPattern.GetMatchType(winner.No), isManual) { MatchColor = members[0].MatchColor, BlockInfoList = members };
+        return new MatchParam(MatchPattern.GetMatchType(winner.No), isManual)
+        {
+            MatchColor = members[0].MatchColor, BlockInfoList = members
+        };
 
         void Add(MatchPattern.Cell at)
         {
@@ -126,7 +129,8 @@ public sealed partial class PuzzleMatchChecker(PuzzleController puzzleController
             return false;
         if (cell.DropGimmick is { } falling && falling.PieceType.GetMatchColor() == color)
             return true;
-        for (var y = cell.Position.Y - 1; puzzleController.GetBlockInfo(cell.Position.X, y) is { } above && above.DropArea == cell.DropArea; y--)
+        for (var y = cell.Position.Y - 1;
+            puzzleController.GetBlockInfo(cell.Position.X, y) is { } above && above.DropArea == cell.DropArea; y--)
         {
             if (above.BlockType.IsShoal() && !above.IsExistLily)
                 continue;

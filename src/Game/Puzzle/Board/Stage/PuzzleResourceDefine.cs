@@ -127,7 +127,8 @@ public static class PuzzleResourceDefine
     /// <summary>Which stage the player meets next, by the tables. False when there is none: the regular stages are over.</summary>
     /// <param name="puzzleDataNumber">The number of the stage's file.</param>
     /// <param name="overrideStageName">The number that players read.</param>
-    public static bool TryGetPuzzleStartData(out PuzzleType puzzleType, out StageType stageType, out int puzzleDataNumber, out string overrideStageName)
+    public static bool TryGetPuzzleStartData(
+        out PuzzleType puzzleType, out StageType stageType, out int puzzleDataNumber, out string overrideStageName)
     {
         (puzzleType, stageType, puzzleDataNumber, overrideStageName) = (PuzzleType.Normal, StageType.Max, -1, "");
         var player = ParameterManager.Instance;
@@ -148,7 +149,9 @@ public static class PuzzleResourceDefine
         else if (stageType == StageType.Normal && tables.PuzzleNormalStageDataBase.TryGetData(row.PuzzleStageID, out var normal))
         {
             stageType = IsTypeB(number) ? StageType.Normal_B : StageType.Normal;
-            puzzleDataNumber = stageType == StageType.Normal_B && normal.NormalBStageNumber > 0 ? normal.NormalBStageNumber : normal.StageNumber;
+            puzzleDataNumber = stageType == StageType.Normal_B && normal.NormalBStageNumber > 0
+                ? normal.NormalBStageNumber
+                : normal.StageNumber;
         }
         else
             return false;
@@ -156,5 +159,6 @@ public static class PuzzleResourceDefine
     }
 
     /// <summary>Where the data of that stage lies; empty when there is none.</summary>
-    public static string GetStageDataFileName() => TryGetPuzzleStartData(out _, out var type, out var number, out _) ? GetStageDataFilename(type, number) : "";
+    public static string GetStageDataFileName() =>
+        TryGetPuzzleStartData(out _, out var type, out var number, out _) ? GetStageDataFilename(type, number) : "";
 }

@@ -82,7 +82,8 @@ public sealed class ScriptablePuzzleStage : IAsset
     /// <summary>What the full gauge gives; a rainbow star for a number that no skill has.</summary>
     public SkillType SkillType => Enum.IsDefined((SkillType)skillType) ? (SkillType)skillType : SkillType.RainbowBlast;
 
-    public DifficultyType Difficulty => isVeryHardStage ? DifficultyType.VeryHard : isHardStage ? DifficultyType.Hard : DifficultyType.Normal;
+    public DifficultyType Difficulty =>
+        isVeryHardStage ? DifficultyType.VeryHard : isHardStage ? DifficultyType.Hard : DifficultyType.Normal;
 
     /// <summary>A layer by what it describes, [y, x] from the top left; none when the stage lacks it.</summary>
     /// <exception cref="InvalidDataException">The layer is shorter than the board.</exception>
@@ -92,7 +93,8 @@ public sealed class ScriptablePuzzleStage : IAsset
         if (index < 0 || arrMap.ElementAtOrDefault(index) is not { } layer)
             return null;
         if (layer.Length < mapWidth * mapHeight)
-            throw new InvalidDataException($"The stage {Name} has a layer {mapDataType} of {layer.Length} cells for a board of {mapWidth} x {mapHeight}.");
+            throw new InvalidDataException(
+                $"The stage {Name} has a layer {mapDataType} of {layer.Length} cells for a board of {mapWidth} x {mapHeight}.");
         var map = new byte[mapHeight, mapWidth];
         for (var i = 0; i < mapWidth * mapHeight; i++)
             map[i / mapWidth, i % mapWidth] = layer[i];

@@ -24,14 +24,15 @@ public sealed class StageReader
         {
             ['.'] = [],
             ['#'] = Ground(BlockType.Block), ['~'] = Ground(BlockType.Shoal), ['%'] = Ground(BlockType.Marsh),
-            ['↑'] = Ground(BlockType.River_U), ['↓'] = Ground(BlockType.River_D), ['←'] = Ground(BlockType.River_L), ['→'] = Ground(BlockType.River_R),
-            ['v'] = [.. Ground(BlockType.Block), (MapDataType.PlaceType, (byte)PlaceType.NewPiece)]
+            ['↑'] = Ground(BlockType.River_U), ['↓'] = Ground(BlockType.River_D), ['←'] = Ground(BlockType.River_L),
+            ['→'] = Ground(BlockType.River_R), ['v'] = [.. Ground(BlockType.Block), (MapDataType.PlaceType, (byte)PlaceType.NewPiece)]
         },
         ["pieces"] = new()
         {
             ['.'] = [],
-            ['r'] = Piece(PieceType.Red), ['p'] = Piece(PieceType.Purple), ['g'] = Piece(PieceType.Green), ['y'] = Piece(PieceType.Yellow), ['b'] = Piece(PieceType.Blue),
-            ['k'] = Piece(PieceType.Pink), ['C'] = Piece(PieceType.Cracker), ['B'] = Piece(PieceType.Bomb), ['D'] = Piece(PieceType.Dynamite), ['L'] = Piece(PieceType.Barrel),
+            ['r'] = Piece(PieceType.Red), ['p'] = Piece(PieceType.Purple), ['g'] = Piece(PieceType.Green), ['y'] = Piece(PieceType.Yellow),
+            ['b'] = Piece(PieceType.Blue), ['k'] = Piece(PieceType.Pink), ['C'] = Piece(PieceType.Cracker), ['B'] = Piece(PieceType.Bomb),
+            ['D'] = Piece(PieceType.Dynamite), ['L'] = Piece(PieceType.Barrel),
             ['*'] = Piece(PieceType.RainbowBlast),
             ['x'] = Piece(PieceType.Fuka)
         },
@@ -58,7 +59,8 @@ public sealed class StageReader
     readonly string file;
     int goals;
 
-    StageReader(AssetStore assets, string file, List<Mistake> mistakes) => (settings, this.file, this.mistakes) = (new ValueReader(assets), file, mistakes);
+    StageReader(AssetStore assets, string file, List<Mistake> mistakes) =>
+        (settings, this.file, this.mistakes) = (new ValueReader(assets), file, mistakes);
 
     /// <summary>Reads a stage; none when anything about it is wrong.</summary>
     public static ScriptablePuzzleStage? Read(AssetStore assets, string path, string file, string text, List<Mistake> mistakes)
@@ -124,24 +126,33 @@ public sealed class StageReader
                 break;
             case "layer":
                 var layer = Choice<MapDataType>(Word(1));
-                ReadGrid(line, Digits.Select((digit, value) => (digit, value)).ToDictionary(static d => d.digit, d => d.value == 0 ? [] : new[] { (layer, (byte)d.value) }));
+                ReadGrid(line, Digits.Select((digit, value) => (digit, value))
+                    .ToDictionary(static d => d.digit, d => d.value == 0 ? [] : new[] { (layer, (byte)d.value) }));
                 break;
             case var setting when ContentLine.TrySplit(setting, out _, out _):
                 foreach (var word in words)
                     settings.Set(stage, word);
                 break;
             default:
-                string[] known = ["name", "moves", "seconds", "hard", "veryhard", "goal", "colors", "rates", "skill", "chance", "relief", "layer", .. Grids.Keys];
+                string[] known =
+                [
+                    "name", "moves", "seconds", "hard", "veryhard", "goal", "colors",
+                    "rates", "skill", "chance", "relief", "layer", .. Grids.Keys
+                ];
                 throw new FormatException($"\"{line.First}\" is no word of a stage{ContentTypes.Closest(line.First, known)}");
         }
 
-        string Word(int index) => index < words.Count ? words[index] : throw new FormatException($"something is missing after \"{line.First}\"");
+        string Word(int index) =>
+            index < words.Count ? words[index] : throw new FormatException($"something is missing after \"{line.First}\"");
     }
 
-    static int Whole(string word) => int.TryParse(word, out var number) && number >= 0 ? number : throw new FormatException($"\"{word}\" is no whole number");
+    static int Whole(string word) =>
+        int.TryParse(word, out var number) && number >= 0 ? number : throw new FormatException($"\"{word}\" is no whole number");
 
     static T Choice<T>(string word) where T : struct, Enum =>
-        Enum.TryParse<T>(word, out var value) && !char.IsDigit(word[0]) ? value : throw new FormatException($"\"{word}\" is none of {string.Join(", ", Enum.GetNames<T>())}");
+        Enum.TryParse<T>(word, out var value) && !char.IsDigit(word[0])
+            ? value
+            : throw new FormatException($"\"{word}\" is none of {string.Join(", ", Enum.GetNames<T>())}");
 
     void ReadGrid(ContentLine line, Dictionary<char, (MapDataType Layer, byte Value)[]> letters)
     {
@@ -173,7 +184,8 @@ public sealed class StageReader
     {
         const int Most = 4;
         var ground = Layer(MapDataType.BlockType);
-        var next = Enumerable.Range(0, ground.Length).Where(cell => ((BlockType)ground[cell]).IsRiver()).ToDictionary(static cell => cell, Downstream);
+        var next = Enumerable.Range(0, ground.Length)
+            .Where(cell => ((BlockType)ground[cell]).IsRiver()).ToDictionary(static cell => cell, Downstream);
         var springs = next.Keys.Except(next.Values).ToArray();
         if (next.Values.Where(static cell => cell >= 0).GroupBy(static cell => cell).Any(static flows => flows.Count() > 1))
             Complain(line, "two rivers flow together");
@@ -193,7 +205,9 @@ public sealed class StageReader
         {
             var step = ((BlockType)ground[cell]).GetFlowDirection().Step();
             var (x, y) = (cell % stage.mapWidth + step.X, cell / stage.mapWidth + step.Y);
-            return x >= 0 && y >= 0 && x < stage.mapWidth && y < stage.mapHeight && ((BlockType)ground[y * stage.mapWidth + x]).IsRiver() ? y * stage.mapWidth + x : -1;
+            return x >= 0 && y >= 0 && x < stage.mapWidth && y < stage.mapHeight && ((BlockType)ground[y * stage.mapWidth + x]).IsRiver()
+                ? y * stage.mapWidth + x
+                : -1;
         }
     }
 
@@ -223,8 +237,9 @@ public sealed class StageReader
         for (var i = 0; i < goals; i++)
             if (stage.arrTargetType[i] <= (int)TargetType.Pink && (stage.bitPieceType >> stage.arrTargetType[i] - 1 & 1) == 0)
                 Complain(1, $"the goal {(TargetType)stage.arrTargetType[i]} is no colour of the stage");
-        foreach (var (layer, records) in ((MapDataType, int)[])
-            [(MapDataType.LawnMower, stage.arrLawnMowerData.Length), (MapDataType.PaperBag, stage.arrPaperBagData.Length), (MapDataType.Sheet, stage.arrSheetData.Length)])
+        foreach (var (layer, records) in ((MapDataType, int)[])[
+            (MapDataType.LawnMower, stage.arrLawnMowerData.Length), (MapDataType.PaperBag, stage.arrPaperBagData.Length),
+            (MapDataType.Sheet, stage.arrSheetData.Length)])
             if (stage.GetMapData(layer)?.Cast<byte>().Max() is { } highest && highest > records)
                 Complain(1, $"the layer {layer} asks for record {highest}, but there are {records}");
     }

@@ -21,7 +21,8 @@ public abstract class FlyingEffect : EffectBehaviour
     protected abstract void Arrive();
 
     /// <summary>Any manner of moving out of a row of them.</summary>
-    protected static Easing.Type Any(Easing.Type first, Easing.Type last) => (Easing.Type)StaticFunctions.RandomForPCG32((int)first, (int)last);
+    protected static Easing.Type Any(Easing.Type first, Easing.Type last) =>
+        (Easing.Type)StaticFunctions.RandomForPCG32((int)first, (int)last);
 
     protected override void OnFrame()
     {

@@ -16,7 +16,8 @@ public sealed class EffectSkillEnergy : FlyingEffect
         (Destination, this.energyIndex, this.gaugePower) = (destination, energyIndex, gaugePower);
     }
 
-    protected override void SetOut() => StartMove(Destination, 0.95f, Any(SinusoidalEasingIn, SinusoidalEasingInOut), Any(SinusoidalEasingIn, SinusoidalEasingInOut));
+    protected override void SetOut() =>
+        StartMove(Destination, 0.95f, Any(SinusoidalEasingIn, SinusoidalEasingInOut), Any(SinusoidalEasingIn, SinusoidalEasingInOut));
 
     protected override void Arrive() => PuzzleController.NotifySkillEnergy(energyIndex, gaugePower);
 }

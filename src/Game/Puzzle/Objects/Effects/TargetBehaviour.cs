@@ -19,7 +19,8 @@ public sealed class TargetBehaviour : FlyingEffect
     }
 
     protected override void SetOut() =>
-        StartMove(Destination, StaticFunctions.RandomForPCG32(0.6f, 0.8f), Any(QuadraticEasingIn, QuadraticEasingInOut), Any(QuadraticEasingIn, QuadraticEasingInOut));
+        StartMove(Destination, StaticFunctions.RandomForPCG32(0.6f, 0.8f),
+            Any(QuadraticEasingIn, QuadraticEasingInOut), Any(QuadraticEasingIn, QuadraticEasingInOut));
 
     protected override void Arrive()
     {

@@ -63,7 +63,8 @@ public class PieceObject : GimmickColorObject
 
     /// <summary>Offers itself to the stage's goals. True when one of them wants it and a copy flies there.</summary>
     protected virtual bool CheckCollectTarget() =>
-        PieceType.IsGummy() && PuzzleController.CheckCollectTarget(Container.Position, SpriteRenderer.Sprite, (TargetType)PieceType, 1, SeID.PieceCollected);
+        PieceType.IsGummy() && PuzzleController.CheckCollectTarget(
+            Container.Position, SpriteRenderer.Sprite, (TargetType)PieceType, 1, SeID.PieceCollected);
 
     // ---- animation
 
@@ -92,7 +93,8 @@ public class PieceObject : GimmickColorObject
 
     // ---- hits
 
-    public override void Matched(GimmickObjectCallbackParameter hit) => Go(hit, hit.IsExistMud ? GimmickObjectFunction.DisappearMud : GimmickObjectFunction.Disappear);
+    public override void Matched(GimmickObjectCallbackParameter hit) =>
+        Go(hit, hit.IsExistMud ? GimmickObjectFunction.DisappearMud : GimmickObjectFunction.Disappear);
 
     public override void MatchedToCreateBomb(GimmickObjectCallbackParameter hit) =>
         Go(hit, hit.IsExistMud ? GimmickObjectFunction.DisappearMud : GimmickObjectFunction.MoveBomb);
@@ -103,7 +105,8 @@ public class PieceObject : GimmickColorObject
 
     public override void BlastSingle(GimmickObjectCallbackParameter hit) => Go(hit, GimmickObjectFunction.DisappearBlastSingle);
 
-    public override void BlastDouble(GimmickObjectCallbackParameter hit) => GoIfDisappearing(hit, GimmickObjectFunction.DisappearBlastDouble);
+    public override void BlastDouble(GimmickObjectCallbackParameter hit) =>
+        GoIfDisappearing(hit, GimmickObjectFunction.DisappearBlastDouble);
 
     public override void GnomeAppeared(GimmickObjectCallbackParameter hit) => GoIfDisappearing(hit, GimmickObjectFunction.Disappear);
 
@@ -117,7 +120,8 @@ public class PieceObject : GimmickColorObject
 
     void Go(GimmickObjectCallbackParameter hit, GimmickObjectFunction function)
     {
-        Container.RequestFunction(function, new FunctionArgs { Collects = true, Center = hit.CenterPosition, PieceType = hit.BombPieceType, Cell = hit.BombBlockInfo });
+        Container.RequestFunction(function,
+            new FunctionArgs { Collects = true, Center = hit.CenterPosition, PieceType = hit.BombPieceType, Cell = hit.BombBlockInfo });
         hit.IsRequestedDisappear = true;
     }
 
@@ -139,7 +143,8 @@ public class PieceObject : GimmickColorObject
     }
 
     protected virtual void FuncDisappear() => Vanish(Disappear, isStartDisappearEffect, static piece =>
-        piece.PuzzleController.PuzzleEffectManager.EffectPieceBreakPool.Get().Show(piece.Container.Position, piece.PieceType.GetMatchColor(), piece.PuzzleController.PuzzleAction.BurstSize));
+        piece.PuzzleController.PuzzleEffectManager.EffectPieceBreakPool.Get()
+            .Show(piece.Container.Position, piece.PieceType.GetMatchColor(), piece.PuzzleController.PuzzleAction.BurstSize));
 
     protected virtual void FuncDisappearExplosion() => Vanish(DisappearExplosion);
 
@@ -233,7 +238,8 @@ public class PieceObject : GimmickColorObject
             FinishedFunction();
         }
 
-        static Utilities.Easing.Type Curve() => (Utilities.Easing.Type)StaticFunctions.RandomForPCG32((int)QuadraticEasingIn, (int)QuadraticEasingInOut);
+        static Utilities.Easing.Type Curve() =>
+            (Utilities.Easing.Type)StaticFunctions.RandomForPCG32((int)QuadraticEasingIn, (int)QuadraticEasingInOut);
     }
 
     // ---- what they share

@@ -103,7 +103,8 @@ public sealed class RainbowStarObject : SpecialPieceObject
                 additionalEffect.OrNull()?.SortingOrderControl.StopParticle();
                 State = 3;
                 break;
-            case 3 when (Args.Cell is not null || Performance.IsFinished) && additionalEffect.OrNull()?.SortingOrderControl.IsAliveParticle() != true:
+            case 3 when (Args.Cell is not null || Performance.IsFinished)
+                && additionalEffect.OrNull()?.SortingOrderControl.IsAliveParticle() != true:
                 FinishedFunction();
                 break;
         }
@@ -123,7 +124,9 @@ public sealed class RainbowStarObject : SpecialPieceObject
         // The end of a stage may have cut the last pair short.
         HasImpact.Value = false;
         var (here, there) = (Container.Position, PuzzleController.CalcBlockWorldPosition(partner.Position));
-        var away = there.Y != here.Y ? new Vector2(0, there.Y < here.Y ? Recoil : -Recoil) : new Vector2(there.X > here.X ? -Recoil : Recoil, 0);
+        var away = there.Y != here.Y
+            ? new Vector2(0, there.Y < here.Y ? Recoil : -Recoil)
+            : new Vector2(there.X > here.X ? -Recoil : Recoil, 0);
         Container.StartMove(here + away, RecoilTime, QuadraticEasingInOut);
         Performance.Play(Double);
         var own = Container.BlockInfo is { } cell ? PuzzleController.CalcBlockWorldPosition(cell.Position) : here;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Tavi.Puzzle;
 
-/// <summary>What bombs and rainbow stars share: an effect of their own while they stand, and a place above their neighbours while they perform.</summary>
+/// <summary>
+/// What bombs and rainbow stars share: an effect of their own while they stand, and a place above their neighbours while they perform.
+/// </summary>
 public abstract class SpecialPieceObject : GimmickColorObject
 {
     static readonly int Stop = Animator.Hash("Stop"), Idle = Animator.Hash("Idle"), Appear = Animator.Hash("Appear");

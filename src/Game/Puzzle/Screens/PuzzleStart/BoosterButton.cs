@@ -19,7 +19,8 @@ sealed class BoosterButton
         var root = window.Child($"Button_Booster_{index}");
         Button = root.Object.Get<Button>()!;
         (on, check, videoCheck, number, infinite) =
-            (root.Child("Image_On"), root.Child("Image_Check"), root.Child("Image_AdCheck"), root.Child("Image_Num"), root.Child("Image_Infinite"));
+            (root.Child("Image_On"), root.Child("Image_Check"), root.Child("Image_AdCheck"),
+                root.Child("Image_Num"), root.Child("Image_Infinite"));
         (numberText, timeText) = (number.Part<Text>("Text_Num"), infinite.Part<Text>("Time_Text"));
         padlock = window.Child($"Button_BoosterLock_{index}");
         shown = Stock;

@@ -77,7 +77,8 @@ public sealed class UIAdBooster : Component
         {
             LoadingGimmick.Instance.StartSmallLoading(LoadingName);
             if (Adverts.RequestRewardBasedVideo())
-                for (var rest = LongestLoad; rest > 0 && Adverts.VideoStatus == AdvertisingStatus.Requested; rest -= World.Clock.UnscaledDelta)
+                for (var rest = LongestLoad; rest > 0 && Adverts.VideoStatus == AdvertisingStatus.Requested;
+                    rest -= World.Clock.UnscaledDelta)
                     yield return Wait.Frame;
             LoadingGimmick.Instance.EndSmallPerform(LoadingName);
             if (!Adverts.ShowRewardBasedVideo())
@@ -97,7 +98,8 @@ public sealed class UIAdBooster : Component
         isBusy = false;
         if (!isEarned)
             yield break;
-        InventoryLogManager.Instance.AddItemLog((ItemType)booster, 0, ParameterManager.Instance.GetBoosterNum(booster), FluctuationType.AdReward);
+        InventoryLogManager.Instance.AddItemLog(
+            (ItemType)booster, 0, ParameterManager.Instance.GetBoosterNum(booster), FluctuationType.AdReward);
         Choose(Result.Watching);
     }
 

@@ -93,7 +93,8 @@ public sealed class UIPuzzleStart : Component
             boosters[i].IsUsed = !boosters[i].IsLocked && chosenBefore.UseBooster[i] && boosters[i].Stock > 0;
         }
         if (mode == Mode.Normal && Player.GameParameter.StatusParameter.StagePlayCount == 0
-            && Array.Find(boosters, static booster => PuzzleVariableData.GetUnlockStage(booster.Type) == Player.GetPuzzleStageNo()) is { } news)
+            && Array.Find(boosters, static booster => PuzzleVariableData.GetUnlockStage(booster.Type) == Player.GetPuzzleStageNo())
+                is { } news)
             StartRoutine(Unlock(news));
         foreach (var booster in boosters)
             booster.Redraw();
@@ -102,7 +103,8 @@ public sealed class UIPuzzleStart : Component
         SetAdBalloon(mode == Mode.Normal ? ChooseAdvertised() : null);
 
         var pictures = World.Assets.Load<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME);
-        GoalList.Show(motion.Base, [.. Enumerable.Range(0, 2).Select(i => new TargetInfo(i) { TargetType = (TargetType)stage.arrTargetType[i], Max = stage.arrTargetMax[i] })],
+        GoalList.Show(motion.Base, [.. Enumerable.Range(0, 2)
+            .Select(i => new TargetInfo(i) { TargetType = (TargetType)stage.arrTargetType[i], Max = stage.arrTargetMax[i] })],
             static goal => $"×  {goal.Max}", type => pictures?.Get((int)type - 1));
         foreach (var difficulty in Enum.GetValues<DifficultyType>())
             Transform.Find($"Image_{difficulty}")?.Object.SetActive(difficulty == stage.Difficulty);
@@ -120,7 +122,9 @@ public sealed class UIPuzzleStart : Component
         motion.Open();
     }
 
-    /// <summary>One booster of those that the player could take along is offered for an advert, and stays it until the stage has been played.</summary>
+    /// <summary>
+    /// One booster of those that the player could take along is offered for an advert, and stays it until the stage has been played.
+    /// </summary>
     BoosterButton? ChooseAdvertised()
     {
         if (SDKManager.Instance.Advertising.VideoStatus == AdvertisingStatus.FailedToLoad)
@@ -128,7 +132,8 @@ public sealed class UIPuzzleStart : Component
         var counters = Player.GameParameter.EtcParameter;
         if (counters.AdRewardBoosterIndex < 0)
         {
-            float[] chances = [.. boosters.Select(static booster => booster is { Stock: > 0, IsLocked: false, IsInfinity: false } ? 100f : 0)];
+            float[] chances =
+                [.. boosters.Select(static booster => booster is { Stock: > 0, IsLocked: false, IsInfinity: false } ? 100f : 0)];
             if (chances.Sum() == 0)
                 return null;
             counters.AdRewardBoosterIndex = StaticFunctions.RandomChooseForPCG32(chances);
@@ -151,7 +156,9 @@ public sealed class UIPuzzleStart : Component
 
     string GetTitle(ScriptablePuzzleStage stage) => mode == Mode.Challenge ? TextManager.Instance.GetText("UT9011")
         : IsEndless ? TextManager.Instance.GetText("UT9049", Player.GameParameter.PuzzleCounterStopParameter.GetStageNum)
-        : TextManager.Instance.GetText(stage.Difficulty switch { DifficultyType.VeryHard => "UT9015", DifficultyType.Hard => "UT9014", _ => "UT9001" }, Player.GetPuzzleStageNo());
+        : TextManager.Instance.GetText(
+            stage.Difficulty switch { DifficultyType.VeryHard => "UT9015", DifficultyType.Hard => "UT9014", _ => "UT9001" },
+            Player.GetPuzzleStageNo());
 
     /// <summary>Before the first try at the stage that brings a booster, its padlock springs open.</summary>
     IEnumerator<Wait> Unlock(BoosterButton booster)
@@ -218,7 +225,8 @@ public sealed class UIPuzzleStart : Component
     {
         var next = Player.TempParameter;
         for (var i = 0; i < boosters.Length; i++)
-            (next.UseBooster[i], next.IsBoosterInfinity[i], next.IsBoosterAd[i]) = (boosters[i].IsSelected, boosters[i].IsInfinity, boosters[i].IsFromVideo);
+            (next.UseBooster[i], next.IsBoosterInfinity[i], next.IsBoosterAd[i]) =
+                (boosters[i].IsSelected, boosters[i].IsInfinity, boosters[i].IsFromVideo);
         chosen = Result.Play;
     }
 

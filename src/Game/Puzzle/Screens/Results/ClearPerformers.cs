@@ -10,7 +10,8 @@ public sealed class PuzzleResultLogo : LeavingBehaviour
 {
     const string Music = "BGM_C001_N002_V001";
 
-    public static PuzzleResultLogo Instantiate(PuzzleController board) => board.PuzzleManager.Make<PuzzleResultLogo>(TemplateID.RESULT_LOGO);
+    public static PuzzleResultLogo Instantiate(PuzzleController board) =>
+        board.PuzzleManager.Make<PuzzleResultLogo>(TemplateID.RESULT_LOGO);
 
     protected override void OnCreate()
     {
@@ -32,7 +33,8 @@ public sealed class PuzzleResultChar001 : EffectBehaviour
 
     public bool IsFinishedAnimation { get; private set; }
 
-    public static PuzzleResultChar001 Instantiate(PuzzleController board) => board.PuzzleManager.Make<PuzzleResultChar001>(TemplateID.RESULT_CHAR_001);
+    public static PuzzleResultChar001 Instantiate(PuzzleController board) =>
+        board.PuzzleManager.Make<PuzzleResultChar001>(TemplateID.RESULT_CHAR_001);
 
     protected override void OnCreate()
     {
@@ -95,7 +97,8 @@ public sealed class PuzzleResultChar002 : EffectBehaviour
 
     public bool IsFinishedMove { get; private set; }
 
-    public static PuzzleResultChar002 Instantiate(PuzzleController board) => board.PuzzleManager.Make<PuzzleResultChar002>(TemplateID.RESULT_CHAR_002);
+    public static PuzzleResultChar002 Instantiate(PuzzleController board) =>
+        board.PuzzleManager.Make<PuzzleResultChar002>(TemplateID.RESULT_CHAR_002);
 
     protected override void OnCreate()
     {

@@ -10,7 +10,8 @@ public sealed class EffectPaperWall : EffectBehaviour
 
     bool isClosing;
 
-    public static EffectPaperWall Instantiate(PuzzleController board) => board.PuzzleManager.Make<EffectPaperWall>(TemplateID.EFFECT_PAPER_WALL);
+    public static EffectPaperWall Instantiate(PuzzleController board) =>
+        board.PuzzleManager.Make<EffectPaperWall>(TemplateID.EFFECT_PAPER_WALL);
 
     protected override void OnCreate()
     {

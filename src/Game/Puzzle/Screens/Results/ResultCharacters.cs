@@ -56,7 +56,8 @@ public sealed class PuzzleResultChar004 : EffectBehaviour
 
     public bool IsAppeared { get; private set; }
 
-    public static PuzzleResultChar004 Instantiate(PuzzleController board) => board.PuzzleManager.Make<PuzzleResultChar004>(TemplateID.RESULT_CHAR_004);
+    public static PuzzleResultChar004 Instantiate(PuzzleController board) =>
+        board.PuzzleManager.Make<PuzzleResultChar004>(TemplateID.RESULT_CHAR_004);
 
     protected override void OnCreate()
     {

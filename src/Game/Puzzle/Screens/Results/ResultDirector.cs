@@ -69,7 +69,8 @@ public sealed class ResultDirector : Component
                 if (IsCounterStopMode)
                     candy = ResultCandy.Instantiate(board);
                 else
-                    ideas.Add(ResultReward.Instantiate(board, HasTwoIdeas ? TemplateID.RESULT_INSPIRATION2A : TemplateID.RESULT_INSPIRATION));
+                    ideas.Add(ResultReward.Instantiate(
+                        board, HasTwoIdeas ? TemplateID.RESULT_INSPIRATION2A : TemplateID.RESULT_INSPIRATION));
                 state = HasTwoIdeas ? Step.SecondSnap : Step.Ideas;
                 break;
             case Step.SecondSnap when ResultChar.IsPacchin2:
@@ -105,7 +106,8 @@ public sealed class ResultDirector : Component
                 ResultChar004!.RequestGet();
                 state = Step.Collection;
                 break;
-            case Step.Collection when wallet.IsCollected && candy?.IsCollected != false && ideas.TrueForAll(static idea => idea.IsCollected):
+            case Step.Collection
+                when wallet.IsCollected && candy?.IsCollected != false && ideas.TrueForAll(static idea => idea.IsCollected):
                 ideas.ForEach(static idea => idea.DestroySelf());
                 candy?.DestroySelf();
                 wallet.DestroySelf();
