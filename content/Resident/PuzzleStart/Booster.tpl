@@ -17,7 +17,7 @@ PressMotion
 /Image_AdCheck  anchor bottom-right  at -22 22  size 78 78  inactive
   Image Sprite=Common/Images/RoundCream TakesTouches=no
   /Picture  size 52 52
-    Image Sprite=Common/Images/Icon/Camera TakesTouches=no
+    Image Sprite=Common/Images/Icon/Video TakesTouches=no
 /Image_Infinite  anchor bottom  at 0 14  size 170 62  inactive
   Image Sprite=Common/Images/Ribbon TakesTouches=no
   /Time_Text  fill 6  at 0 3

@@ -19,13 +19,19 @@ Canvas SortingLayer=UI_1 Grows=1.5
     /Text_Title  fill 16  at 0 4
       Text Font=Fonts/Title Size=52 SmallestSize=28 Style=Look/Outlined Color=paper
   /Image_Normal  inactive
-  /Image_Hard  anchor top  at 0 -106  size 260 70  inactive
+  /Image_Hard  anchor top  at 0 -106  size 280 70  inactive
     Image Sprite=Common/Images/ButtonPlum
+    /Pepper  anchor left  at 12 8  size 84 84  turn -12
+      Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
     /Words  fill 10  at 0 4
       Text Font=Fonts/Title Size=36 Style=Look/Outlined Color=paper
       UITextControl textID=UT9201
-  /Image_VeryHard  anchor top  at 0 -106  size 300 70  inactive
+  /Image_VeryHard  anchor top  at 0 -106  size 340 70  inactive
     Image Sprite=Common/Images/ButtonAmber
+    /Pepper  anchor left  at 12 8  size 84 84  turn -12
+      Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
+    /Pepper2  anchor right  at -12 8  size 84 84  turn 12
+      Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
     /Words  fill 10  at 0 4
       Text Font=Fonts/Title Size=36 Style=Look/Outlined Color=paper
       UITextControl textID=UT9202
@@ -54,7 +60,7 @@ Canvas SortingLayer=UI_1 Grows=1.5
     Animator Asset=Resident/PuzzleStart/AdBalloon
     Image Sprite=Common/Images/RoundAmber TakesTouches=no
     /Picture  size 52 52
-      Image Sprite=Common/Images/Icon/Camera TakesTouches=no
+      Image Sprite=Common/Images/Icon/Video TakesTouches=no
   /Base_Play  fill
     /Button_Play = Common/Button  anchor bottom  at 170 116  size 420 132
       @Label gone

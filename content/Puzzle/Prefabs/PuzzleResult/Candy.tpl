@@ -1,7 +1,7 @@
-ResultCandy Place=0.4,1.5
+ResultCandy Place=-1.4,1.1
 Animator Asset=Puzzle/Prefabs/PuzzleResult/Candy
 AnimationEvent
-/Picture
+/Picture  scale 1.7
   SpriteRenderer Sprite=Puzzle/Images/UI/Lollipop Order=2
 /Halo
   SpriteRenderer Sprite=Puzzle/Images/Effect/Glow Order=1 Color=tulip/50 Glows

@@ -1,7 +1,9 @@
 // Carlos takes the candy.
-PuzzleResultChar004 Place=6,-2.3
+PuzzleResultChar004 Place=-5,-2.6
 SortingGroup
 Animator Asset=Puzzle/Prefabs/PuzzleResult/PuzzleResult_Char_004
 AnimationEvent
 /Carlos  scale 1.3
   SpriteRenderer Sprite=Puzzle/Images/Character/Carlos
+/Delight  at 0 -1.3  inactive
+  ParticleSystem Sprite=Puzzle/Images/Effect/Spark Order=1 Burst=18 Duration=0.05 Life=0.4,0.9 Speed=4,9 Size=0.3,0.6 Drag=3 Colors=[tulip gold paper] Glows

@@ -1,22 +1,22 @@
 base Common/Window
 @Base/Header/Title
   UITextControl textID=UT9215
-@Base  size 980 760
-  /Position_Single  at -230 84  size 10 10
-  /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at -230 156
-  /Goal_1 = Puzzle/Prefabs/UI/GoalRow  at -230 10
-  /Offer  at 210 84  size 420 290
+@Base  size 980 720
+  /Position_Single  at -238 46  size 10 10
+  /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at -238 128  scale 1.15
+  /Goal_1 = Puzzle/Prefabs/UI/GoalRow  at -238 -36  scale 1.15
+  /Offer  at 210 46  size 420 330
     Image Sprite=Common/Images/PanelDark TakesTouches=no
     Row Stands Gap=4
-    /Plus  size 340 130
-      /Image_Moves  at -74 0  size 104 104
+    /Plus  size 380 150
+      /Image_Moves  at -84 0  size 124 124
         Image Sprite=Puzzle/Images/UI/Moves TakesTouches=no
-      /Image_Clock  at -96 0  size 88 88  inactive
+      /Image_Clock  at -112 0  size 108 108  inactive
         Image Sprite=Puzzle/Images/UI/Clock TakesTouches=no
-      /Text_PlusCount  at 66 0  size 190 120
-        Text Font=Fonts/Title Size=84 SmallestSize=40 Style=Look/OutlinedTeal Color=gold Breaks=no TakesTouches=no
-    /Items  size 340 104
-      Row Gap=8
+      /Text_PlusCount  at 72 0  size 220 140
+        Text Font=Fonts/Title Size=104 SmallestSize=40 Style=Look/OutlinedTeal Color=gold Breaks=no TakesTouches=no
+    /Items  size 380 128
+      Row Gap=14
       /Item_0 = Puzzle/Prefabs/UI/ContinueItem
       /Item_1 = Puzzle/Prefabs/UI/ContinueItem
       /Item_2 = Puzzle/Prefabs/UI/ContinueItem

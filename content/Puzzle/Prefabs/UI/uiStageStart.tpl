@@ -5,18 +5,24 @@ Canvas Grows=1.5
   Image Sprite=Common/Images/Panel TakesTouches=no
   /Behind  at -300 -14  size 336 340
     Image Sprite=Common/Images/Row Color=sky TakesTouches=no
-  /Image_Bar0  anchor top  at 0 -8  size 520 96
+  /Image_Bar0  anchor top  at 110 -8  size 520 96
     Image Sprite=Common/Images/ButtonTeal TakesTouches=no
     /Words  at 0 6  fill 14
       Text Font=Fonts/Title Size=46 Style=Look/OutlinedTeal Color=paper TakesTouches=no
       UITextControl textID=UT9212
-  /Image_Bar1  anchor top  at 0 -8  size 560 96
+  /Image_Bar1  anchor top  at 110 -8  size 560 96
     Image Sprite=Common/Images/ButtonPlum TakesTouches=no
+    /Pepper  anchor left  at 10 14  size 124 124  turn -12
+      Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
     /Words  at 0 6  fill 14
       Text Font=Fonts/Title Size=46 Style=Look/Outlined Color=paper TakesTouches=no
       UITextControl textID=UT9213
-  /Image_Bar2  anchor top  at 0 -8  size 620 96
+  /Image_Bar2  anchor top  at 110 -8  size 620 96
     Image Sprite=Common/Images/ButtonAmber TakesTouches=no
+    /Pepper  anchor left  at 10 14  size 124 124  turn -12
+      Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
+    /Pepper2  anchor right  at -10 14  size 124 124  turn 12
+      Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
     /Words  at 0 6  fill 14
       Text Font=Fonts/Title Size=44 Style=Look/Outlined Color=paper TakesTouches=no
       UITextControl textID=UT9214
