@@ -15,10 +15,10 @@ public sealed class Mixer : ISoundOutput
     readonly ConcurrentQueue<Playing> arriving = new();
     readonly List<Playing> playing = new(MostVoices);
 
-    sealed class Playing(Voice voice)
+    sealed class Playing(Voice voice, Samples samples)
     {
         public readonly Voice Voice = voice;
-        public Task<Samples>? Decoding;
+        public readonly Samples Samples = samples;
         public double At;
         public float Gain = voice.Gain;
     }
@@ -26,10 +26,9 @@ public sealed class Mixer : ISoundOutput
     public void Start(Voice voice)
     {
         // Every voice of a sound shares its samples; the first one has them decoded.
-        var decoding = voice.Sound.Device as Task<Samples>;
-        if (decoding is null)
-            voice.Sound.Device = decoding = Task.Run(() => Decode(voice.Sound));
-        arriving.Enqueue(new Playing(voice) { Decoding = decoding });
+        if (voice.Sound.Device is not Samples samples)
+            voice.Sound.Device = samples = new Samples(voice.Sound);
+        arriving.Enqueue(new Playing(voice, samples));
     }
 
     /// <summary>Writes the next piece of the stream: left and right in turn, -1 to 1.</summary>
@@ -53,15 +52,15 @@ public sealed class Mixer : ISoundOutput
     /// <summary>False when the voice has ended.</summary>
     static bool Add(Playing it, Span<float> stereo)
     {
-        if (!it.Decoding!.IsCompleted)
-            return !it.Voice.IsStopped;
-        var samples = it.Decoding.Result;
-        if (samples.Frames == 0)
-            return false;
+        // Asked in this order, what is ready is all there is once the decoding has ended.
+        var (isWhole, frames) = (it.Samples.Decoding.IsCompleted, it.Samples.Ready);
+        if (frames == 0)
+            return !isWhole && !it.Voice.IsStopped;
+        var recorded = it.Samples.Stereo;
         // Loudness glides to its new value within a few samples, so that nothing clicks; so does the end of a stopped voice.
         var stops = it.Voice.IsStopped || it.Voice.IsPaused;
         var target = stops ? 0 : it.Voice.Gain;
-        var step = (double)it.Voice.Pitch * samples.Rate / Rate;
+        var step = (double)it.Voice.Pitch * it.Samples.Rate / Rate;
         for (var i = 0; i < stereo.Length; i += 2)
         {
             if (it.Gain != target)
@@ -69,21 +68,23 @@ public sealed class Mixer : ISoundOutput
             if (it.Gain == 0 && stops)
                 break;
             var frame = (int)it.At;
-            if (frame >= samples.Frames)
+            if (frame >= frames)
             {
+                if (!isWhole)
+                    break;
                 if (!it.Voice.Loops)
                     return false;
-                it.At -= samples.Frames;
-                frame = (int)it.At % samples.Frames;
+                it.At -= frames;
+                frame = (int)it.At % frames;
             }
-            var next = frame + 1 < samples.Frames ? frame + 1 : it.Voice.Loops ? 0 : frame;
+            var next = frame + 1 < frames ? frame + 1 : isWhole && it.Voice.Loops ? 0 : frame;
             var between = (float)(it.At - (int)it.At);
-            var (left, right) = (samples.Stereo[frame * 2], samples.Stereo[frame * 2 + 1]);
-            stereo[i] += (left + (samples.Stereo[next * 2] - left) * between) * it.Gain;
-            stereo[i + 1] += (right + (samples.Stereo[next * 2 + 1] - right) * between) * it.Gain;
+            var (left, right) = (recorded[frame * 2], recorded[frame * 2 + 1]);
+            stereo[i] += (left + (recorded[next * 2] - left) * between) * it.Gain;
+            stereo[i + 1] += (right + (recorded[next * 2 + 1] - right) * between) * it.Gain;
             it.At += step;
         }
-        return !it.Voice.IsStopped;
+        return !it.Voice.IsStopped || it.Gain > 0;
     }
 
     static float Press(float sample)
@@ -91,18 +92,5 @@ public sealed class Mixer : ISoundOutput
         const float Knee = 0.8f;
         var size = MathF.Abs(sample);
         return size <= Knee ? sample : MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh((size - Knee) / (1 - Knee)), sample);
-    }
-
-    static Samples Decode(Sound sound)
-    {
-        try
-        {
-            return Samples.Decode(sound);
-        }
-        catch (InvalidDataException failure)
-        {
-            Log.Error(failure.Message, failure);
-            return new Samples([], Rate);
-        }
     }
 }

@@ -3,34 +3,55 @@ using NVorbis;
 
 namespace Tavi.Engine.Desktop;
 
-/// <summary>A decoded sound: stereo, -1 to 1, at the mixer's rate or its own.</summary>
-sealed record Samples(float[] Stereo, int Rate)
+/// <summary>
+/// A sound's samples, decoded beside the frames: stereo, -1 to 1, at the mixer's rate or their own. The first can be heard while the rest is
+/// still on its way, or long music would begin late.
+/// </summary>
+public sealed class Samples
 {
-    public int Frames => Stereo.Length / 2;
+    const int FramesAPortion = 16 * 1024;
 
-    /// <exception cref="InvalidDataException">The file cannot be read.</exception>
-    public static Samples Decode(Sound sound) => sound.IsOgg ? DecodeOgg(sound) : DecodeWav(sound);
+    volatile int ready;
 
-    static Samples DecodeOgg(Sound sound)
+    public Samples(Sound sound) => Decoding = Task.Run(() => Decode(sound));
+
+    /// <summary>Ends when no more will come.</summary>
+    public Task Decoding { get; }
+
+    /// <summary>How many frames can be heard by now.</summary>
+    public int Ready => ready;
+
+    /// <summary>Left and right in turn; valid up to <see cref="Ready"/>.</summary>
+    public float[] Stereo { get; private set; } = [];
+
+    public int Rate { get; private set; } = Mixer.Rate;
+
+    void Decode(Sound sound)
     {
         try
         {
-            using var reader = new VorbisReader(new MemoryStream(sound.Data.ToArray()), closeOnDispose: true);
-            var interleaved = new float[(int)reader.TotalSamples * reader.Channels];
-            var filled = 0;
-            while (reader.ReadSamples(interleaved, filled, interleaved.Length - filled) is > 0 and var read)
-                filled += read;
-            return new Samples(ToStereo(interleaved.AsSpan(0, filled), reader.Channels), reader.SampleRate);
+            if (sound.IsOgg)
+                DecodeOgg(sound);
+            else
+                DecodeWav(sound.Data.Span);
         }
-        catch (Exception failure) when (failure is not InvalidDataException)
+        catch (Exception failure)
         {
-            throw new InvalidDataException($"The sound \"{sound.Name}\" cannot be decoded.", failure);
+            Log.Error($"The sound \"{sound.Name}\" cannot be decoded", failure);
         }
     }
 
-    static Samples DecodeWav(Sound sound)
+    void DecodeOgg(Sound sound)
     {
-        var file = sound.Data.Span;
+        using var reader = new VorbisReader(new MemoryStream(sound.Data.ToArray()), closeOnDispose: true);
+        (Stereo, Rate) = (new float[reader.TotalSamples * 2], reader.SampleRate);
+        var portion = new float[FramesAPortion * reader.Channels];
+        while (reader.ReadSamples(portion, 0, portion.Length) is > 0 and var read)
+            Add(portion.AsSpan(0, read), reader.Channels);
+    }
+
+    void DecodeWav(ReadOnlySpan<byte> file)
+    {
         int channels = 0, rate = 0, bits = 0;
         for (var at = 12; at + 8 <= file.Length;)
         {
@@ -45,20 +66,22 @@ sealed record Samples(float[] Stereo, int Rate)
                 var values = new float[body.Length / 2];
                 for (var i = 0; i < values.Length; i++)
                     values[i] = BinaryPrimitives.ReadInt16LittleEndian(body[(i * 2)..]) / 32768f;
-                return new Samples(ToStereo(values, channels), rate);
+                (Stereo, Rate) = (new float[values.Length / channels * 2], rate);
+                Add(values, channels);
+                return;
             }
             at += 8 + size + (size & 1);
         }
-        throw new InvalidDataException($"The sound \"{sound.Name}\" is no WAV file with 16-bit samples in one or two channels.");
+        throw new InvalidDataException("It is no WAV file with 16-bit samples in one or two channels.");
     }
 
-    static float[] ToStereo(ReadOnlySpan<float> interleaved, int channels)
+    /// <summary>Appends a piece; a single channel goes to both sides.</summary>
+    void Add(ReadOnlySpan<float> interleaved, int channels)
     {
-        if (channels == 2)
-            return interleaved.ToArray();
-        var stereo = new float[interleaved.Length / channels * 2];
-        for (var i = 0; i < stereo.Length; i++)
-            stereo[i] = interleaved[i / 2 * channels];
-        return stereo;
+        var frames = Math.Min(interleaved.Length / channels, Stereo.Length / 2 - ready);
+        var to = Stereo.AsSpan(ready * 2);
+        for (var i = 0; i < frames; i++)
+            (to[i * 2], to[i * 2 + 1]) = (interleaved[i * channels], interleaved[i * channels + channels - 1]);
+        ready += frames;
     }
 }

@@ -27,7 +27,7 @@ public sealed class MixerTests : IDisposable
     float Hear()
     {
         var stereo = new float[1024];
-        ((Task)played!.Device!).Wait();
+        ((Samples)played!.Device!).Decoding.Wait();
         for (var i = 0; i < 3; i++)
             mixer.Mix(stereo);
         return stereo[^1];
