@@ -7,13 +7,16 @@ static partial class OpenAl
 {
     const string Library = "openal";
 
-    public const int Stereo16 = 0x1103, Playing = 0x1012, SourceState = 0x1010, BuffersProcessed = 0x1016;
+    public const int Stereo16 = 0x1103, Playing = 0x1012, SourceState = 0x1010, BuffersProcessed = 0x1016, Connected = 0x313;
 
     [LibraryImport(Library, EntryPoint = "alcOpenDevice")]
     public static partial nint OpenDevice(nint name);
 
     [LibraryImport(Library, EntryPoint = "alcCloseDevice")]
     public static partial byte CloseDevice(nint device);
+
+    [LibraryImport(Library, EntryPoint = "alcGetIntegerv")]
+    public static partial void GetDevice(nint device, int what, int count, ref int value);
 
     [LibraryImport(Library, EntryPoint = "alcCreateContext")]
     public static partial nint CreateContext(nint device, nint attributes);

@@ -1,7 +1,8 @@
 namespace Tavi.Engine.Desktop;
 
 /// <summary>
-/// Feeds the machine's sound device from a mixer, on a thread of its own. On a machine without one everything goes on in silence.
+/// Feeds the machine's sound device from a mixer, on a thread of its own. On a machine without one everything goes on in silence; when it
+/// is unplugged, the next one takes its place.
 /// </summary>
 public sealed class SoundDevice : IDisposable
 {
@@ -28,28 +29,39 @@ public sealed class SoundDevice : IDisposable
     {
         try
         {
-            var device = OpenAl.OpenDevice(0);
-            if (device == 0)
+            for (var hadDevice = false; !ends; hadDevice = true)
             {
-                Log.Info("There is no sound device: the game is silent.");
-                RunSilently();
-                return;
+                var device = OpenAl.OpenDevice(0);
+                if (device != 0)
+                    Play(device);
+                else if (hadDevice)
+                    RunSilently(seconds: 2);
+                else
+                {
+                    Log.Info("There is no sound device: the game is silent.");
+                    break;
+                }
             }
-            var context = OpenAl.CreateContext(device, 0);
-            OpenAl.MakeContextCurrent(context);
-            Stream();
-            OpenAl.MakeContextCurrent(0);
-            OpenAl.DestroyContext(context);
-            OpenAl.CloseDevice(device);
         }
         catch (Exception failure)
         {
             Log.Error("The sound device failed: the game is silent.", failure);
-            RunSilently();
         }
+        RunSilently(double.PositiveInfinity);
     }
 
-    void Stream()
+    /// <summary>Sounds until the end, or until the device is gone.</summary>
+    void Play(nint device)
+    {
+        var context = OpenAl.CreateContext(device, 0);
+        OpenAl.MakeContextCurrent(context);
+        Stream(device);
+        OpenAl.MakeContextCurrent(0);
+        OpenAl.DestroyContext(context);
+        OpenAl.CloseDevice(device);
+    }
+
+    void Stream(nint device)
     {
         OpenAl.GenSources(1, out var source);
         var buffers = new uint[Buffers];
@@ -58,7 +70,7 @@ public sealed class SoundDevice : IDisposable
         var samples = new short[BufferFrames * 2];
         foreach (var buffer in buffers)
             Fill(buffer);
-        while (!ends)
+        for (var isConnected = 1; isConnected != 0 && !ends; OpenAl.GetDevice(device, OpenAl.Connected, 1, ref isConnected))
         {
             OpenAl.GetSource(source, OpenAl.BuffersProcessed, out var free);
             for (; free > 0; free--)
@@ -83,10 +95,10 @@ public sealed class SoundDevice : IDisposable
     }
 
     /// <summary>The mixer still has to be emptied, or its voices would pile up.</summary>
-    void RunSilently()
+    void RunSilently(double seconds)
     {
         var nowhere = new float[BufferFrames * 2];
-        while (!ends)
+        for (var passed = 0d; passed < seconds && !ends; passed += (double)BufferFrames / Mixer.Rate)
         {
             mixer.Mix(nowhere);
             Thread.Sleep(BufferFrames * 1000 / Mixer.Rate);
