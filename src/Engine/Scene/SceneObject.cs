@@ -9,7 +9,6 @@ public sealed class SceneObject
     readonly List<Component> components = new(2);
     World? world;
     bool active = true;
-    bool leaving;
 
     /// <summary>Makes an object in the current world's active scene. It is active at once.</summary>
     public SceneObject(string name, Transform? parent = null) : this(name, World.Current)
@@ -65,6 +64,9 @@ public sealed class SceneObject
     public bool IsTemplate => world is null && !IsDestroyed;
 
     public bool IsDestroyed { get; private set; }
+
+    /// <summary>True as soon as its destruction has begun.</summary>
+    internal bool IsLeaving { get; private set; }
 
     /// <summary>Number of the render layer, 0 to 31, by which cameras choose what they draw.</summary>
     public int Layer { get; set; }
@@ -174,7 +176,7 @@ public sealed class SceneObject
     internal void RefreshActive()
     {
         var parent = Transform.Parent;
-        var now = active && world is not null && !leaving && (parent is null ? RootScene is not null : parent.Object.IsActiveInScene);
+        var now = active && world is not null && !IsLeaving && (parent is null ? RootScene is not null : parent.Object.IsActiveInScene);
         if (now == IsActiveInScene)
             return;
 
@@ -195,7 +197,7 @@ public sealed class SceneObject
         IsActiveInScene = now;
         affected.AddRange(components);
         foreach (var child in Transform.ChildList)
-            if (child.Object.active && child.Object.IsActiveInScene != now)
+            if (child.Object is { active: true, IsLeaving: false } && child.Object.IsActiveInScene != now)
                 child.Object.Spread(now, affected);
     }
 
@@ -217,9 +219,9 @@ public sealed class SceneObject
     /// <summary>Destroys the object inside the call. Callbacks of the object itself may use this.</summary>
     public void DestroyNow()
     {
-        if (leaving || world is null)
+        if (IsLeaving || world is null)
             return;
-        leaving = true;
+        IsLeaving = true;
         RefreshActive();
 
         var objects = new List<SceneObject>();
@@ -235,10 +237,10 @@ public sealed class SceneObject
 
     void CollectLeaving(List<SceneObject> objects)
     {
-        leaving = true;
+        IsLeaving = true;
         objects.Add(this);
         foreach (var child in Transform.ChildList)
-            if (!child.Object.leaving)
+            if (!child.Object.IsLeaving)
                 child.Object.CollectLeaving(objects);
     }
 

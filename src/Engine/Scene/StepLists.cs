@@ -36,7 +36,7 @@ internal sealed class StepLists
     public void RunFirstFrames()
     {
         while (first.HasNewcomers)
-            first.Run(once: true);
+            first.RunOnce();
     }
 
     public void RunFixed()
@@ -78,20 +78,34 @@ internal sealed class StepLists
             newcomers.Add(component);
         }
 
-        public void Run(bool once = false)
+        public void Run()
         {
             Admit();
             var stale = 0;
             for (var i = 0; i < members.Count; i++)
             {
-                var component = members[i];
-                if (component.IsRunning)
-                    component.Guard(step, name);
-                if (once || !component.IsRunning)
+                // Who slept and woke up within this pass has not been told its first frame yet.
+                members[i].RunFirstFrame();
+                if (members[i].IsRunning)
+                    members[i].Guard(step, name);
+                else
                     stale++;
             }
             if (stale > 0)
-                Clear(once);
+                Clear();
+        }
+
+        /// <summary>Steps everyone and forgets them. Who sleeps when its turn comes may enter anew.</summary>
+        public void RunOnce()
+        {
+            Admit();
+            foreach (var component in members)
+            {
+                component.ListedIn &= ~phase;
+                if (component.IsRunning)
+                    component.Guard(step, name);
+            }
+            members.Clear();
         }
 
         void Admit()
@@ -106,13 +120,13 @@ internal sealed class StepLists
                 members.Sort(ByOrderAndAge);
         }
 
-        void Clear(bool all)
+        void Clear()
         {
             var kept = 0;
             for (var i = 0; i < members.Count; i++)
             {
                 var component = members[i];
-                if (component.IsRunning && !all)
+                if (component.IsRunning)
                     members[kept++] = component;
                 else
                     component.ListedIn &= ~phase;

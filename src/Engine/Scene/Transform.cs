@@ -171,7 +171,8 @@ public sealed class Transform
             return;
         if (parent is not null && parent.IsWithin(this))
             throw new InvalidOperationException($"{Object} cannot hang below itself.");
-        if (Object.IsDestroyed || parent is { Object.IsDestroyed: true })
+        // Nothing leaves or joins a tree whose last callbacks run.
+        if (Object.IsLeaving || parent is { Object.IsLeaving: true })
             return;
 
         var (place, turn, size) = keepWorld ? (Position, Rotation, WorldScale) : default;
@@ -216,8 +217,8 @@ public sealed class Transform
     /// <summary>Lets go of all children at once; they become roots.</summary>
     public void DetachChildren()
     {
-        while (children.Count > 0)
-            children[0].SetParent(null);
+        foreach (var child in children.ToArray())
+            child.SetParent(null);
     }
 
     /// <summary>The first object below this one with that name, depth first, inactive ones too.</summary>

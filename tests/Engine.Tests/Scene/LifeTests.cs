@@ -76,6 +76,17 @@ public class LifeTests : WorldTest
         Assert.Equal("last:first", diary[^1]);
     }
 
+    [Fact]
+    public void Who_is_woken_by_anothers_first_frame_still_has_its_own_before_any_step()
+    {
+        var sleeper = Make("sleeper");
+        sleeper.Object.SetActive(false);
+        Make("waker").On["first"] = () => sleeper.Object.SetActive(true);
+        Take();
+        Run();
+        Assert.StartsWith("waker:first sleeper:activate sleeper:first sleeper:fixed", Take());
+    }
+
     [StepOrder(-1)]
     sealed class Early : Diary;
 
