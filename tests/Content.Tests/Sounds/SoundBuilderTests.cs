@@ -126,7 +126,7 @@ public sealed class SoundBuilderTests : IDisposable
         var source = new SceneObject("source").Add<SoundSource>();
         (source.Sound, source.Loops, source.Volume) = (new Engine.Sound(file, File.ReadAllBytes(output[file])), true, volume);
         source.Play();
-        ((Task)source.Sound.Device!).Wait();
+        ((Samples)source.Sound.Device!).Decoding.Wait();
         var heard = new float[(length + 1) * 2];
         var first = heard.AsSpan(0, 2);
         for (var silent = 0; first[0] == 0; silent++)
