@@ -3,6 +3,7 @@ PuzzleResultChar004 Place=-5,-2.6
 SortingGroup
 Animator Asset=Puzzle/Prefabs/PuzzleResult/PuzzleResult_Char_004
 AnimationEvent
+SeComponent AudioClip=[Sound/SE/SE_P_C011_N002_V001 Sound/SE/SE_P_C011_N003_V001]
 /Carlos  scale 1.3
   SpriteRenderer Sprite=Puzzle/Images/Character/Carlos
 /Delight  at 0 -1.3  inactive
