@@ -18,7 +18,9 @@ Canvas SortingLayer=UI_1 Grows=1.5
       Image Sprite=Puzzle/Images/UI/Idea TakesTouches=no
     /Text_Title  fill 16  at 0 4
       Text Font=Fonts/Title Size=52 SmallestSize=28 Style=Look/Outlined Color=paper
-  /Image_Normal  inactive
+  /Image_Normal  anchor top  at 0 -112  size 800 56  inactive
+    Text Font=Fonts/Title Size=40 Color=ink
+    UITextControl textID=UT9212
   /Image_Hard  anchor top  at 0 -106  size 280 70  inactive
     Image Sprite=Common/Images/ButtonPlum
     /Pepper  anchor left  at 12 8  size 84 84  turn -12
