@@ -1,10 +1,10 @@
 // A card in place of an advert: three tulips are watered, and grow.
 size 1920 1080
 Canvas IsOverlay Order=90 Grows=1.5
-AdvertCard Seconds=@Seconds/Words
+AdvertCard Seconds=@Seconds/Words Closer=@Closer
 Button Clicked=.:Skip
 Animator Asset=BuildIn/Advert/Advert
-SeComponent AudioClip=[BuildIn/Advert/Watering BuildIn/Advert/Tune]
+SeComponent AudioClip=[BuildIn/Advert/Grow1 BuildIn/Advert/Grow2 BuildIn/Advert/Grow3 BuildIn/Advert/Tune]
 /Ground  fill -40
   Image Color=plum-dark
 /Rays  at 0 60  size 1500 1500
@@ -28,6 +28,8 @@ SeComponent AudioClip=[BuildIn/Advert/Watering BuildIn/Advert/Tune]
 /Words  at 0 -340  size 1300 140
   Text Font=Fonts/Title Size=54 SmallestSize=30 Style=Look/Outlined Color=paper
   UITextControl textID=BT9309
+/Closer  anchor top-right  at -216 -90  size 110 110  inactive
+  Image Sprite=Common/Images/Close
 /Seconds  anchor top-right  at -90 -90  size 110 110
   Image Sprite=Common/Images/RoundTeal
   /Words  fill 10  at 0 4

@@ -13,6 +13,9 @@ public sealed class AdvertCard : Component
 
     [Setting] public Text? Seconds { get; set; }
 
+    /// <summary>Tells that a tap ends it early.</summary>
+    [Setting] public Image? Closer { get; set; }
+
     /// <param name="mayClose">A tap ends it early.</param>
     /// <param name="closed">Told how long it was shown.</param>
     /// <returns>False when there is no card to show.</returns>
@@ -22,6 +25,7 @@ public sealed class AdvertCard : Component
             return false;
         var card = template.Copy().Get<AdvertCard>()!;
         (card.length, card.mayClose, card.closed) = (length, mayClose, closed);
+        card.Closer?.Object.SetActive(mayClose);
         BackKeyManager.Instance.AddListener(nameof(AdvertCard), BackKeyManager.Priority.Dialog, card.Skip);
         return true;
     }
