@@ -12,17 +12,15 @@ Canvas Grows=1.5
       UITextControl textID=UT9212
   /Image_Bar1  anchor top  at 110 -8  size 560 96
     Image Sprite=Common/Images/ButtonPlum TakesTouches=no
-    /Pepper  anchor left  at 10 14  size 124 124  turn -12
-      Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
+    /Pepper = Puzzle/Prefabs/UI/Pepper  anchor left  at 10 14
     /Words  at 0 6  fill 14
       Text Font=Fonts/Title Size=46 Style=Look/Outlined Color=paper TakesTouches=no
       UITextControl textID=UT9213
   /Image_Bar2  anchor top  at 110 -8  size 620 96
     Image Sprite=Common/Images/ButtonAmber TakesTouches=no
-    /Pepper  anchor left  at 10 14  size 124 124  turn -12
-      Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
-    /Pepper2  anchor right  at -10 14  size 124 124  turn 12
-      Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
+    /Pepper = Puzzle/Prefabs/UI/Pepper  anchor left  at 10 14
+    /Pepper2 = Puzzle/Prefabs/UI/Pepper  anchor right  at -10 14
+      Animator Asset=Puzzle/Prefabs/UI/PepperLate
     /Words  at 0 6  fill 14
       Text Font=Fonts/Title Size=44 Style=Look/Outlined Color=paper TakesTouches=no
       UITextControl textID=UT9214
