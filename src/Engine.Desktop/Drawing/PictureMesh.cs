@@ -35,7 +35,9 @@ sealed class PictureMesh(GraphicsDevice device)
     public void DrawWave(Material material, float aspect)
     {
         var center = material.Get("_Center", new Vector2(0.5f));
-        var run = material.Get("_PlayTime", 0f) * material.Get("_Speed", 0.4f);
+        var time = material.Get("_PlayTime", 0f);
+        // It gains speed, like the blast that it comes from.
+        var run = material.Get("_Speed", 0.4f) * time * (1 + 2 * time);
         if (run is not (> 0 and < Reach))
         {
             Draw();

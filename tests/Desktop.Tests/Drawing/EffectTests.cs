@@ -64,7 +64,7 @@ public sealed class EffectTests(Screen screen) : PictureTest(screen)
         for (var x = -8; x <= 8; x += 2)
             Put(Color.White, x).Stretched = new Vector2(1, 9);
         var before = Look(world, window, camera);
-        var material = Make(MaterialKinds.Wave, ("_Center", new Vector2(0.5f)), ("_PlayTime", 1f), ("_Speed", 0.4f));
+        var material = Make(MaterialKinds.Wave, ("_Center", new Vector2(0.5f)), ("_PlayTime", 0.5f), ("_Speed", 0.4f));
         var during = Look(world, window, camera, material);
         Assert.NotEqual(before.Data, during.Data);
         Same(At(before, 0, 0), At(during, 0, 0), 0.05f);

@@ -6,7 +6,7 @@ namespace Tavi.Puzzle;
 /// <summary>A ripple that runs over the camera's whole picture from a point of the world.</summary>
 public sealed class EffectWave : ImageEffect
 {
-    const float Duration = 3;
+    const float Duration = 1.8f;
 
     readonly Material material = new("Wave", MaterialKinds.Wave);
     Vector3 center;
