@@ -1,4 +1,5 @@
 // A special piece thrown from the full gauge onto the board.
+SeComponent AudioClip=[Puzzle/Prefabs/Effect/Throw]
 /Picture
   SpriteRenderer Order=1
 /Trail

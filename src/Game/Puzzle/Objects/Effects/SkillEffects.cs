@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tavi.Framework;
+using Tavi.Presentation;
 using static Tavi.Utilities.Easing.Type;
 
 namespace Tavi.Puzzle;
@@ -36,6 +37,7 @@ public sealed class EffectSkillItem : FlyingEffect
         (Destination, this.arrivedCallback, time) = (destination, arrivedCallback, 0);
         if (PuzzleManager.GetPieceSprite(skillType.GetPieceType()) is { } sprite)
             FirstSpriteRenderer?.Sprite = sprite;
+        Object.Get<SeComponent>()?.PlaySe(0);
     }
 
     protected override void SetOut() => StartMove(Destination, FlightTime, SinusoidalEasingIn, SinusoidalEasingIn);
