@@ -15,7 +15,7 @@ SeComponent AudioClip=[BuildIn/Advert/Grow1 BuildIn/Advert/Grow2 BuildIn/Advert/
   Image Sprite=BuildIn/Video/Images/TulipGold
 /Tulip2  at 360 -250  pivot bottom  scale 1.45
   Image Sprite=BuildIn/Video/Images/TulipRed
-/Can  at -1300 370  size 400 400
+/Can  at -1800 370  size 400 400
   /Drops  at 190 -90  size 10 10  inactive
     /Drop0  at -22 0
       Image Sprite=BuildIn/Video/Images/Drop
