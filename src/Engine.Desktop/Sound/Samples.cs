@@ -4,8 +4,8 @@ using NVorbis;
 namespace Tavi.Engine.Desktop;
 
 /// <summary>
-/// A sound's samples, decoded beside the frames: stereo, -1 to 1, at the mixer's rate or their own. The first can be heard while the rest is
-/// still on its way, or long music would begin late.
+/// A sound's samples, decoded beside the frames: stereo, -1 to 1, at the mixer's rate or their own. The first can be heard while the rest
+/// is still on its way, or long music would begin late.
 /// </summary>
 public sealed class Samples
 {

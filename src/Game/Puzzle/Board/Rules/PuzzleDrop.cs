@@ -93,10 +93,10 @@ public sealed class PuzzleDrop
         var (x, y) = (cell.Position.X, cell.Position.Y + 1);
         if (!cell.ExistWall(WallBit.Under) && Examine(puzzleController.GetBlockInfo(x, y), isStraight: true, out var found))
             return found;
-        if (ways.HasFlag(DropWayBit.Left) && IsOpenTo(cell, x - 1, y, WallBit.Left, WallBit.Right, out var left)
+        if ((ways & DropWayBit.Left) != 0 && IsOpenTo(cell, x - 1, y, WallBit.Left, WallBit.Right, out var left)
             && Examine(left, isStraight: false, out found))
             return found;
-        if (ways.HasFlag(DropWayBit.Right) && IsOpenTo(cell, x + 1, y, WallBit.Right, WallBit.Left, out var right)
+        if ((ways & DropWayBit.Right) != 0 && IsOpenTo(cell, x + 1, y, WallBit.Right, WallBit.Left, out var right)
             && Examine(right, isStraight: false, out found))
             return found;
         return null;

@@ -5,41 +5,6 @@ using Tavi.Storage;
 
 namespace Tavi.Puzzle;
 
-/// <summary>The hammer is in the player's hand: waits for the cell that it is to strike.</summary>
-public sealed class HelpSequenceInputWait(PuzzleController puzzleController) : SequenceBase(puzzleController)
-{
-    public override void Sequence()
-    {
-        if (State == 0)
-        {
-            MainUI.SetTouchEnable(false);
-            MainUI.HelpItemButton.Enabled = true;
-            Hold(PuzzleFlag.Type.DisableTouch);
-            PuzzleController.HelpMask.Show();
-            State = 1;
-            return;
-        }
-        var input = World.Current.Input;
-        if (input.Phase == TouchPhase.Began && PuzzleController.TouchChecker.TouchedCell is { } target && CanStrike(target))
-        {
-            PuzzleController.ShuffleCount = 0;
-            PuzzleController.ChangeSequence<HelpSequence>().Strike(target);
-        }
-        else if (!PuzzleController.IsRequestUseHelpItem || input.Phase == TouchPhase.Ended)
-        {
-            PuzzleController.IsRequestUseHelpItem = false;
-            PuzzleController.HelpMask.Hide();
-            MainUI.HelpItemButton.ChangeStatus(false);
-            PuzzleController.ChangeSequence<NormalSequence>();
-        }
-    }
-
-    /// <summary>Whether there is something in a cell that a hammer can strike.</summary>
-    static bool CanStrike(BlockInfo cell) =>
-        cell is { BlockType: not BlockType.None, IsInvalidHelpItem: false }
-            && (cell.IsExistGrass || cell is { Gimmick: not null, IsThroughHelpItem: false });
-}
-
 /// <summary>The hammer falls on a cell, once the board is still: it would miss what moves.</summary>
 public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {

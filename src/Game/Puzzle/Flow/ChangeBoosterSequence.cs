@@ -1,38 +1,5 @@
 namespace Tavi.Puzzle;
 
-/// <summary>Waits for the board to be built.</summary>
-public sealed class InitializeSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
-{
-    public override void Sequence()
-    {
-        if (!PuzzleController.IsInitialized)
-            return;
-        PuzzleController.SaveStartLog();
-        PuzzleSoundManager.PlayBGM(Music);
-        PuzzleController.ChangeSequence<StageStartSequence>();
-    }
-}
-
-/// <summary>Shows what the stage asks for.</summary>
-public sealed class StageStartSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
-{
-    UIStageStart? uiStageStart;
-
-    public override void Sequence()
-    {
-        if (State == 0)
-        {
-            uiStageStart = UIStageStart.Instantiate(PuzzleController);
-            State = 1;
-        }
-        if (uiStageStart is { IsFinished: false })
-            return;
-        uiStageStart.OrNull()?.DestroySelf();
-        uiStageStart = null;
-        PuzzleController.ChangeSequence<ChangeBoosterSequence>();
-    }
-}
-
 /// <summary>Puts the boosters that the player has chosen on the board.</summary>
 public sealed class ChangeBoosterSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {

@@ -5,24 +5,6 @@ using static Tavi.Utilities.Easing.Type;
 
 namespace Tavi.Puzzle;
 
-/// <summary>Energy on its way from an explosion to the skill gauge.</summary>
-public sealed class EffectSkillEnergy : FlyingEffect
-{
-    int energyIndex;
-    float gaugePower;
-
-    public void Show(Vector2 position, Vector2 destination, int energyIndex, float gaugePower)
-    {
-        Begin(position);
-        (Destination, this.energyIndex, this.gaugePower) = (destination, energyIndex, gaugePower);
-    }
-
-    protected override void SetOut() =>
-        StartMove(Destination, 0.95f, Any(SinusoidalEasingIn, SinusoidalEasingInOut), Any(SinusoidalEasingIn, SinusoidalEasingInOut));
-
-    protected override void Arrive() => PuzzleController.NotifySkillEnergy(energyIndex, gaugePower);
-}
-
 /// <summary>A special piece that the full gauge throws onto the board.</summary>
 public sealed class EffectSkillItem : FlyingEffect
 {

@@ -1,0 +1,14 @@
+namespace Tavi.Puzzle;
+
+/// <summary>Waits for the board to be built.</summary>
+public sealed class InitializeSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
+{
+    public override void Sequence()
+    {
+        if (!PuzzleController.IsInitialized)
+            return;
+        PuzzleController.SaveStartLog();
+        PuzzleSoundManager.PlayBGM(Music);
+        PuzzleController.ChangeSequence<StageStartSequence>();
+    }
+}

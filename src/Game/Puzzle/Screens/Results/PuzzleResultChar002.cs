@@ -1,0 +1,83 @@
+using System.Globalization;
+using System.Numerics;
+using Tavi.Presentation;
+using static Tavi.Utilities.Easing.Type;
+
+namespace Tavi.Puzzle;
+
+/// <summary>The wallet that counts the coins of the bonus.</summary>
+public sealed class PuzzleResultChar002 : EffectBehaviour
+{
+    Text number = null!;
+    bool mustMove, mustClose;
+
+    /// <summary>Where it opens.</summary>
+    [Setting] public Vector2 Start { get; set; }
+
+    /// <summary>Where it counts, in its reduced size.</summary>
+    [Setting] public Vector2 End { get; set; }
+
+    [Setting] public float MoveTime { get; set; }
+
+    [Setting] public float ReducedSize { get; set; }
+
+    public bool IsFinishedAnimation { get; private set; }
+
+    public bool IsFinishedMove { get; private set; }
+
+    public static PuzzleResultChar002 Instantiate(PuzzleController board) =>
+        board.PuzzleManager.Make<PuzzleResultChar002>(TemplateID.RESULT_CHAR_002);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SortingOrderControl.SetSortingGroupSortingOrder(Priority.SUB_UI_OBJECT.Order());
+        number = Part<Text>("Number_Text");
+        Begin(Start);
+        ShowNumber();
+        PlaySE(SeID.Clear_WalletAppear);
+    }
+
+    public void RequestMove() => mustMove = true;
+
+    public void RequestClose() => mustClose = true;
+
+    public void RequestCount()
+    {
+        ShowNumber();
+        FirstAnimator?.SetTrigger("Count");
+    }
+
+    void ShowNumber() => number.Words = PuzzleController.ResultInfo.AcquireCoin.ToString("#,0", CultureInfo.InvariantCulture);
+
+    protected override void OnFrame()
+    {
+        switch (State)
+        {
+            case 0 when HasAnimationEnded:
+                IsFinishedAnimation = true;
+                State = 1;
+                break;
+            case 1 when mustMove:
+                StartMove(End, MoveTime, CubicEasingOut, CubicEasingOut);
+                StartScale(1, ReducedSize, MoveTime, CubicEasingOut);
+                State = 2;
+                break;
+            case 2 when UpdateScale() & UpdateMove():
+                IsFinishedMove = true;
+                FirstAnimator?.SetTrigger("Idle");
+                State = 3;
+                break;
+            case 3 when mustClose:
+                FirstAnimator?.SetTrigger("Close");
+                State = 4;
+                break;
+            case 4:
+                State = 5;
+                break;
+            case 5 when HasAnimationEnded:
+                DestroySelf();
+                break;
+        }
+    }
+}
