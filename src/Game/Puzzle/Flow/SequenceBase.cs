@@ -10,7 +10,7 @@ public abstract class SequenceBase(PuzzleController puzzleController)
     public const string MY_NAME = "Sequence";
     protected const string Music = "BGM_C001_N001_V001";
 
-    float timer;
+    Countdown timer;
 
     protected PuzzleController PuzzleController { get; } = puzzleController;
 
@@ -22,15 +22,15 @@ public abstract class SequenceBase(PuzzleController puzzleController)
     protected int State { get; set; }
 
     /// <summary>Begins anew.</summary>
-    public void Reset() => (State, timer) = (0, 0);
+    public void Reset() => (State, timer) = (0, default);
 
     /// <summary>One frame.</summary>
     public abstract void Sequence();
 
-    protected void SetTimer(float seconds) => timer = seconds;
+    protected void SetTimer(float seconds) => timer.Set(seconds);
 
     /// <summary>True while time is left.</summary>
-    protected bool DecTimer() => (timer -= Global.DeltaTime) > 0;
+    protected bool DecTimer() => timer.Step();
 
     protected void PlaySE(SeID sound, float volume = 1) => PuzzleManager.PuzzleSoundManager?.PlaySE(sound, volume);
 

@@ -8,7 +8,7 @@ namespace Tavi.Puzzle;
 /// </summary>
 public abstract class GimmickBase(PuzzleController puzzleController)
 {
-    float timer;
+    Countdown timer;
 
     protected PuzzleController PuzzleController { get; } = puzzleController;
 
@@ -42,9 +42,9 @@ public abstract class GimmickBase(PuzzleController puzzleController)
     protected void SetSpritePack(string path) =>
         SpritePack = ResourceManager.Instance.GetResource<SpritePackObject>(path);
 
-    protected void SetTimer(float seconds) => timer = seconds;
+    protected void SetTimer(float seconds) => timer.Set(seconds);
 
-    protected bool DecTimer() => (timer -= Global.DeltaTime) > 0;
+    protected bool DecTimer() => timer.Step();
 
     /// <summary>Someone with more weight is at work, or a lesson has the board.</summary>
     protected bool ExistHighPriorityActive =>

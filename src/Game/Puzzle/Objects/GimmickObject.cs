@@ -13,7 +13,7 @@ public abstract partial class GimmickObject : PuzzleBehaviour
     public const float STAY_TIME = 0.06666667f;
 
     readonly Action?[] functions = new Action?[(int)GimmickObjectFunction.Number];
-    float timer;
+    Countdown timer;
     double lastFunctionTime;
     bool isStayed;
     Shake shake;
@@ -128,10 +128,10 @@ public abstract partial class GimmickObject : PuzzleBehaviour
         Parent?.ResetFunction();
     }
 
-    protected void SetTimer(float seconds) => timer = seconds;
+    protected void SetTimer(float seconds) => timer.Set(seconds);
 
     /// <summary>True while time is left.</summary>
-    protected bool DecTimer() => (timer -= Global.DeltaTime) > 0;
+    protected bool DecTimer() => timer.Step();
 
     double PuzzleTime => PuzzleManager.Time;
 

@@ -11,7 +11,7 @@ public abstract class EffectBehaviour : PuzzleBehaviour
 
     readonly EasingVector move = new();
     readonly EasingFloat scale = new(), alpha = new();
-    float timer;
+    Countdown timer;
 
     /// <summary>The first picture and animator at or below the object; a template may have none.</summary>
     protected SpriteRenderer? FirstSpriteRenderer { get; private set; }
@@ -33,7 +33,7 @@ public abstract class EffectBehaviour : PuzzleBehaviour
     /// <summary>Begins anew at a place.</summary>
     protected void Begin(Vector2 position, float size = 1)
     {
-        (State, timer) = (0, 0);
+        (State, timer) = (0, default);
         SetPosition(position);
         Transform.LocalScale = new Vector3(size);
     }
@@ -83,10 +83,10 @@ public abstract class EffectBehaviour : PuzzleBehaviour
         set => FirstSpriteRenderer?.Color = FirstSpriteRenderer.Color.WithAlpha(value);
     }
 
-    protected void SetTimer(float seconds) => timer = seconds;
+    protected void SetTimer(float seconds) => timer.Set(seconds);
 
     /// <summary>True while time is left.</summary>
-    protected bool DecTimer() => (timer -= Global.DeltaTime) > 0;
+    protected bool DecTimer() => timer.Step();
 
     protected bool HasAnimationEnded => FirstAnimator is { NormalizedTime: >= 1 };
 
