@@ -113,7 +113,8 @@ public sealed class Animator : Component
         if (asset is null)
             return;
         Bind();
-        for (var i = 0; i < layers.Length; i++)
+        // An event on one layer may switch off or hide them all.
+        for (var i = 0; i < layers.Length && IsRunning; i++)
             if (layers[i].IsSettled)
                 layers[i].Time += seconds * Speed * SpeedOf(asset.Layers[i].States[layers[i].State]);
             else
@@ -212,6 +213,8 @@ public sealed class Animator : Component
             if (state.Marks.Count > 0 && !CallMarks(index, state, before, now))
                 return;
             layers[index].IsFresh = false;
+            if (!IsRunning)
+                break;
             // So does what a mark has asked for.
             if (isAsked && TakeOrder(index))
                 seconds = 0;
@@ -290,7 +293,7 @@ public sealed class Animator : Component
                 if (time > lastTime || time < before || time == before && !isFresh)
                     continue;
                 Call(mark);
-                if (!IsRunning || starts != start)
+                if (starts != start)
                     return false;
                 // A jump to another state skips whatever would have come later.
                 if (layers[index].Wanted >= 0)

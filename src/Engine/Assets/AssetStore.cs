@@ -9,7 +9,9 @@ namespace Tavi.Engine;
 /// </summary>
 public sealed class AssetStore
 {
-    readonly Lock gate = new();
+    // One at a time reads, which may take long; whoever wants what is there already must not wait for that. Changes to the tables need
+    // both locks, a look into them either.
+    readonly Lock readLock = new(), tableLock = new();
     readonly Dictionary<string, List<Stored<string>>> files = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, List<Stored<SpriteIndex.Entry>>> sprites = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<(string Path, Type Kind), (object Asset, IAssetSource? Source)> read = new(new PathAndKind());
@@ -58,7 +60,8 @@ public sealed class AssetStore
             ? [.. SpriteIndex.Read(Encoding.UTF8.GetString(source.Read(SpriteIndex.File)))]
             : [];
         var covered = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
-        lock (gate)
+        lock (readLock)
+        lock (tableLock)
         {
             foreach (var entry in pictures)
                 Add(sprites, entry.Path, entry);
@@ -85,7 +88,8 @@ public sealed class AssetStore
     /// <summary>Takes a source away, with everything that was read from it. Whoever still uses that keeps it.</summary>
     public void Unmount(IAssetSource source)
     {
-        lock (gate)
+        lock (readLock)
+        lock (tableLock)
         {
             foreach (var (path, known) in files)
                 if (known.RemoveAll(file => file.Source == source) > 0 && known.Count == 0)
@@ -104,7 +108,7 @@ public sealed class AssetStore
     {
         get
         {
-            lock (gate)
+            lock (tableLock)
                 return [.. files.Keys, .. sprites.Keys];
         }
     }
@@ -114,14 +118,14 @@ public sealed class AssetStore
     /// <summary>Whether anything lies at a path.</summary>
     public bool Has(string path)
     {
-        lock (gate)
+        lock (tableLock)
             return sprites.ContainsKey(path) || files.ContainsKey(path);
     }
 
     /// <summary>Whether something that could be such an asset lies at a path.</summary>
     public bool Has<T>(string path) where T : class
     {
-        lock (gate)
+        lock (tableLock)
             return typeof(T) == typeof(Sprite) && sprites.ContainsKey(path) || FindFile(path, typeof(T)) is not null;
     }
 
@@ -153,13 +157,17 @@ public sealed class AssetStore
     {
         path = path.Trim('/');
         problem = null;
-        if (kind == typeof(object))
-            lock (gate)
-                kind = KindAt(path);
-        lock (gate)
+        lock (tableLock)
         {
+            if (kind == typeof(object))
+                kind = KindAt(path);
             if (read.TryGetValue((path, kind), out var known))
                 return known.Asset;
+        }
+        lock (readLock)
+        {
+            if (read.TryGetValue((path, kind), out var meanwhile))
+                return meanwhile.Asset;
             if (!reading.Add((path, kind)))
             {
                 problem = $"{path} is built on itself";
@@ -172,7 +180,8 @@ public sealed class AssetStore
                     problem = $"There is no {kind.Name} at \"{path}\""
                         + ContentTypes.Closest(path, files.Keys.Where(other => other.Length - path.Length is > -3 and < 3));
                 else
-                    read[(path, kind)] = (asset, source);
+                    lock (tableLock)
+                        read[(path, kind)] = (asset, source);
                 return asset;
             }
             catch (Exception failure)
@@ -202,14 +211,11 @@ public sealed class AssetStore
     /// <summary>Forgets what was read at a path: the next load reads it anew.</summary>
     public void Forget(string path)
     {
-        lock (gate)
-            ForgetAll(path);
-    }
-
-    void ForgetAll(string path)
-    {
-        foreach (var key in read.Keys.Where(key => string.Equals(key.Path, path, StringComparison.OrdinalIgnoreCase)).ToList())
-            read.Remove(key);
+        lock (readLock)
+        lock (tableLock)
+            foreach (var key in read.Keys)
+                if (string.Equals(key.Path, path, StringComparison.OrdinalIgnoreCase))
+                    read.Remove(key);
     }
 
     (object?, IAssetSource?) ReadFile(string path, Type kind)

@@ -62,7 +62,7 @@ public sealed class Pointer
     {
         var input = world.Input;
         if (input.Wheel != 0)
-            Tell<IWheeled>(Find(input.Position), static on => on.OnWheel());
+            Tell<IWheeled>(Above<IWheeled>(Find(input.Position), onlyRunning: true), static on => on.OnWheel());
         switch (input.Phase)
         {
             case TouchPhase.None when input.Movement == Vector2.Zero:
@@ -76,7 +76,7 @@ public sealed class Pointer
             case TouchPhase.Moved or TouchPhase.Stationary:
                 if (dragged is null && pressed.Exists()
                     && Vector2.Distance(pressedAt, input.Position) * 1080 / world.Screen.Height > DragDistance
-                    && Above<IDragged>(pressed) is { } target)
+                    && Above<IDragged>(pressed, onlyRunning: true) is { } target)
                 {
                     dragged = target;
                     Tell<IDragged>(dragged, static on => on.OnDragBegan());
@@ -114,11 +114,15 @@ public sealed class Pointer
     }
 
     /// <summary>The object itself or the nearest one above it that has such a component.</summary>
-    static SceneObject? Above<T>(SceneObject? thing) where T : class
+    /// <param name="onlyRunning">
+    /// Passes over those that are switched off: such a list lets the one around it be moved, while such a button still covers its window.
+    /// </param>
+    static SceneObject? Above<T>(SceneObject? thing, bool onlyRunning = false) where T : class
     {
         for (var at = thing.OrNull()?.Transform; at is not null; at = at.Parent)
-            if (at.Object.Get<T>() is not null)
-                return at.Object;
+            foreach (var component in at.Object.ComponentList)
+                if (component is T && (component.IsRunning || !onlyRunning))
+                    return at.Object;
         return null;
     }
 

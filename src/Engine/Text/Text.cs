@@ -129,7 +129,8 @@ public sealed class Text : Graphic
             return;
         (isLaid, laidFor, shrunk) = (true, field, 1);
         layout.Lay(words, font, size, BreakWidth, lineSpacing, align);
-        while (smallest > 0 && Rect is not null && size * shrunk > smallest && (layout.Size.X > field.X || layout.Size.Y > field.Y))
+        while (smallest > 0 && Rect is not null && size * shrunk > smallest
+            && (layout.CutsWords || layout.Size.X > field.X || layout.Size.Y > field.Y))
         {
             shrunk = Math.Max(smallest / size, shrunk * 0.94f);
             layout.Lay(words, font, size * shrunk, BreakWidth, lineSpacing, align);

@@ -9,7 +9,7 @@ namespace Tavi.Engine;
 public sealed class TextLayout
 {
     // Never first in a line; never last in one.
-    const string NotFirst = "、。，．・：；？！ー」』）】〉》’”…‥ゃゅょっぁぃぅぇぉャュョッァィゥェォ々),.!?:;%";
+    const string NotFirst = "、。，．・：；？！ー」』）】〉》’”…‥ゃゅょっぁぃぅぇぉゎャュョッァィゥェォヮヵヶ々ゝゞヽヾ〜～♪),.!?:;%";
     const string NotLast = "「『（【〈《‘“([";
     const string SentenceEnds = "。！？.!?";
 
@@ -18,7 +18,7 @@ public sealed class TextLayout
     readonly List<float> lineWidths = [];
 
     /// <summary>A word was longer than a line.</summary>
-    bool cutsWords;
+    internal bool CutsWords { get; private set; }
 
     public IReadOnlyList<LaidCharacter> Characters => characters;
 
@@ -38,11 +38,11 @@ public sealed class TextLayout
     {
         RichText.Read(text, read);
         Break(font, size, width);
-        if (align == TextAlign.Center && LineCount > 1 && !cutsWords && float.IsFinite(width))
+        if (align == TextAlign.Center && LineCount > 1 && !CutsWords && float.IsFinite(width))
         {
             var lines = LineCount;
             Break(font, size, width, onlySentences: true);
-            if (LineCount > lines || cutsWords)
+            if (LineCount > lines || CutsWords)
                 Break(font, size, NarrowestWidth(font, size, width, lines));
         }
         Place(font, size, lineSpacing, align);
@@ -56,7 +56,7 @@ public sealed class TextLayout
         {
             var between = (tooNarrow + width) / 2;
             Break(font, size, between);
-            if (LineCount > lines || cutsWords)
+            if (LineCount > lines || CutsWords)
                 tooNarrow = between;
             else
                 width = between;
@@ -68,7 +68,7 @@ public sealed class TextLayout
     {
         characters.Clear();
         lineWidths.Clear();
-        cutsWords = false;
+        CutsWords = false;
 
         float x = 0, shown = 0;
         int line = 0, lineStart = 0, breakAt = -1;
@@ -91,7 +91,7 @@ public sealed class TextLayout
                 // Without a good place the word itself is cut.
                 var from = breakAt > lineStart ? breakAt : i;
                 var kept = breakAt > lineStart ? shownAtBreak : shown;
-                cutsWords |= breakAt <= lineStart;
+                CutsWords |= breakAt <= lineStart;
                 characters.RemoveRange(from, characters.Count - from);
                 i = from - 1;
                 EndLine(kept);
@@ -164,8 +164,11 @@ public sealed class TextLayout
     {
         if (after is ' ' or '\u3000' || before == '\u00A0' || after == '\u00A0' || char.IsLowSurrogate(after))
             return false;
-        if (before is ' ' or '\u3000' or '-' or '–' or '—')
+        if (before is ' ' or '\u3000')
             return true;
+        // Not within "-5" or a longer dash.
+        if (before is '-' or '–' or '—')
+            return char.IsLetter(after);
         return (IsJapanese(before) || IsJapanese(after)) && !NotFirst.Contains(after)
             && !NotLast.Contains(before) && !(IsKatakana(before) && IsKatakana(after));
     }

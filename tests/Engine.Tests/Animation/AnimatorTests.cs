@@ -221,6 +221,41 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
+    public void An_event_that_switches_the_animator_off_leaves_its_state_in_view_and_is_not_called_again()
+    {
+        var helper = new Helper();
+        var door = Animate("""
+            state Closed
+            state Open 1
+              . scale 0: 2  1: 3
+              call 0 Do(1)
+            """, thing => helper = thing.Add<Helper>());
+        helper.Does = () => door.Enabled = false;
+        door.Play("Open");
+        Run(3);
+        Assert.Equal((0f, 2f), (door.NormalizedTime, door.Transform.LocalScale.X));
+
+        helper.Does = null;
+        door.Enabled = true;
+        Run(3);
+        Assert.Equal([1], helper.Calls);
+    }
+
+    [Fact]
+    public void Once_an_event_has_hidden_the_object_its_other_layers_call_nothing()
+    {
+        var lamp = Animate("""
+            state Going 1
+              call 0 Hide
+            layer Light
+            state Bright 1
+              call 0 Flash(1)
+            """).Object.Get<Lamp>()!;
+        Run();
+        Assert.Empty(lamp.Flashes);
+    }
+
+    [Fact]
     public void Marks_at_the_seam_of_a_loop_are_called_once_a_pass_however_the_frames_fall()
     {
         foreach (var frame in new[] { 1 / 60f, 1 / 30f, 0.01f, 0.0333f, 0.05f })

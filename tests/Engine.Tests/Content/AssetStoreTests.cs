@@ -40,6 +40,32 @@ public sealed class AssetStoreTests : WorldTest
     }
 
     [Fact]
+    public void What_is_there_already_does_not_wait_for_what_is_being_read()
+    {
+        using ManualResetEventSlim begun = new(), mayEnd = new();
+        var store = new AssetStore();
+        store.Know<Texture>((path, _, _, _) =>
+        {
+            begun.Set();
+            mayEnd.Wait();
+            return new Texture(path, 32, 32);
+        }, ".png");
+        store.Mount(new WrittenContent(("Small.txt", "Hello"), ("Large.png", "")));
+        store.Load<TextAsset>("Small");
+        var large = new Thread(() => store.Load<Texture>("Large"));
+        large.Start();
+        begun.Wait();
+
+        var small = new Thread(() => store.Load<TextAsset>("Small"));
+        small.Start();
+        var isQuick = small.Join(TimeSpan.FromSeconds(10));
+
+        mayEnd.Set();
+        large.Join();
+        Assert.True(isQuick);
+    }
+
+    [Fact]
     public void A_source_with_a_damaged_index_is_refused_whole()
     {
         var store = new AssetStore();

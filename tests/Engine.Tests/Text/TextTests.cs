@@ -21,6 +21,11 @@ public class TextTests
     [InlineData("こんにちは、これは本。です", "こんにちは、これは|本。です")]
     [InlineData("あいうえおかきくけこ。", "あいうえおかきくけ|こ。")]
     [InlineData("これはとコンピューター", "これはと|コンピューター")]
+    [InlineData("あいうえおかきくけこ♪", "あいうえおかきくけ|こ♪")]
+    [InlineData("we lost: -5", "we lost: |-5")]
+    [InlineData("a well-known", "a well-|known")]
+    [InlineData("oh wait ——", "oh wait ——")]
+    [InlineData("oh, wait ——", "oh, wait |——")]
     [InlineData("", "")]
     public void Lines_break_where_they_may(string text, string expected)
     {
@@ -85,6 +90,9 @@ public class TextTests
         (text.Font, text.Size, text.SmallestSize, text.Words) = (Font, 10, 5, "twelve chars");
         Assert.Equal(1, text.Layout.LineCount);
         Assert.InRange(text.Layout.Size.X, 40, 50);
+        text.Object.Get<LayoutRect>()!.SizeDelta = new Vector2(50, 100);
+        text.Words = "Strawberries";
+        Assert.Equal(1, text.Layout.LineCount);
         text.Words = new string('x', 100);
         Assert.Equal(5, text.Layout.Characters[0].Size, 1e-3);
     }

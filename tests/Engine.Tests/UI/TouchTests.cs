@@ -206,6 +206,21 @@ public sealed class TouchTests : CanvasTest
     }
 
     [Fact]
+    public void A_list_that_is_switched_off_lets_the_one_around_it_be_dragged()
+    {
+        var (outer, content) = List();
+        outer.Position = new Vector2(0, 1);
+        content.Object.Add<Image>();
+        content.Object.Add<ScrollView>().Enabled = false;
+        for (var y = 400; y <= 600; y += 20)
+        {
+            World.Input.Point(new Vector2(960, y), true);
+            Run();
+        }
+        Assert.InRange(outer.Position.Y, 0.6f, 0.8f);
+    }
+
+    [Fact]
     public void A_scroll_view_hidden_under_the_finger_springs_back_when_it_is_shown_again()
     {
         var (scroll, _) = List();
