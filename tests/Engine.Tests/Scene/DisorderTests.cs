@@ -11,26 +11,34 @@ public class DisorderTests : WorldTest
     Random dice = new(0);
     int depth;
 
+    /// <summary>Holds each callback against those that came before, then lets something happen.</summary>
     sealed class Busy : Component
     {
-        public Action Meddle = static () => { };
+        public static Action Meddle = static () => { };
         bool isCreated, isActive, hadFirst, isGone;
 
-        protected override void OnCreate() => Note(!isCreated && !isGone, isCreated = true);
-        protected override void OnActivate() => Note(isCreated && !isActive && !isGone, isActive = true);
-        protected override void OnFirstFrame() => Note(isActive && !hadFirst, hadFirst = true);
-        protected override void OnFrame() => Note(isActive && hadFirst);
-        protected override void OnLateFrame() => Note(isActive && hadFirst);
-        protected override void OnDeactivate() => Note(isActive, isActive = false);
-        protected override void OnDestroyed() => Note(isCreated && !isActive && !isGone, isGone = true);
+        protected override void OnCreate() => Live(!isCreated && !isGone, () => isCreated = true);
+        protected override void OnActivate() => Live(isCreated && !isActive && !isGone, () => isActive = true);
+        protected override void OnFirstFrame() => Live(isActive && !hadFirst, () => hadFirst = true);
+        protected override void OnFrame() => Live(isActive && hadFirst);
+        protected override void OnLateFrame() => Live(isActive && hadFirst);
+        protected override void OnDeactivate() => Live(isActive, () => isActive = false);
+        protected override void OnDestroyed() => Live(isCreated && !isActive && !isGone, () => isGone = true);
 
-        void Note(bool isInOrder, bool _ = true)
+        static void Live(bool isInOrder, Action? then = null)
         {
             if (!isInOrder)
                 throw new InvalidOperationException();
+            then?.Invoke();
             Meddle();
         }
     }
+
+    public DisorderTests() => Busy.Meddle = () =>
+    {
+        if (dice.Next(3) == 0)
+            Meddle();
+    };
 
     [Theory]
     [InlineData(1)]
@@ -76,8 +84,7 @@ public class DisorderTests : WorldTest
                 things.Add(new SceneObject("made", dice.Next(3) == 0 ? null : one.Transform));
                 break;
             case 1 or 2 when one.Components.Count < 3:
-                // Its first callbacks have run when the call returns.
-                one.Add<Busy>().Meddle = MeddleAtTimes;
+                one.Add<Busy>();
                 break;
             case 3:
                 one.SetActive(false);
@@ -108,11 +115,5 @@ public class DisorderTests : WorldTest
                 break;
         }
         depth--;
-    }
-
-    void MeddleAtTimes()
-    {
-        if (dice.Next(3) == 0)
-            Meddle();
     }
 }
