@@ -58,8 +58,9 @@ public sealed class Text : Graphic
     /// <summary>Lays out other words in this text's field without showing them. The result holds until the next call anywhere.</summary>
     public TextLayout Measure(string other)
     {
-        if (font is not null)
-            Measuring.Lay(other, font, size, BreakWidth, lineSpacing, align);
+        if (font is null)
+            return new TextLayout();
+        Measuring.Lay(other, font, size, BreakWidth, lineSpacing, align);
         return Measuring;
     }
 

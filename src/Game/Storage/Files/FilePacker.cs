@@ -52,6 +52,7 @@ public sealed class FilePacker : Singleton<FilePacker>
     {
         keys = BuildKeys.Current;
         Initialize();
+        MakeDriver<Ending>("FilePackerObject");
     }
 
     /// <summary>
@@ -139,5 +140,11 @@ public sealed class FilePacker : Singleton<FilePacker>
         var content = RandomNumberGenerator.GetBytes(KeyFileSize);
         CryptoFileReadWriter.SyncFileWrite(path, content, CryptoType.Aes, keys.KeyFile);
         return content[..KeySize];
+    }
+
+    /// <summary>A program that is closed during its very first moments still finishes its keys.</summary>
+    sealed class Ending : Component
+    {
+        protected override void OnAppQuit() => Task.WaitAny(Instance.initialize);
     }
 }
