@@ -50,15 +50,14 @@ public sealed class Painter
     {
         foreach (var renderer in sorted)
         {
-            fade = renderer.Opacity;
-            if (fade <= 0)
+            var opacity = renderer.Opacity;
+            if (opacity <= 0)
                 continue;
             var cut = MaskStep.None;
             if (renderer.Masking != MaskInteraction.None && !TryCut(renderer, out cut))
                 continue;
             Use(renderer.Material, renderer.Clip, cut);
-            glows = renderer.Glows;
-            tint = renderer.Tint;
+            (glows, fade, tint) = (renderer.Glows, opacity, renderer.Tint);
             try
             {
                 renderer.Paint(this);
@@ -67,7 +66,8 @@ public sealed class Painter
             {
                 Log.Error($"Drawing failed on {renderer}", failure);
             }
-            tint = Color.White;
+            // Masks are painted in between, always in full.
+            (fade, tint) = (1, Color.White);
         }
         Finish();
     }

@@ -77,6 +77,16 @@ public sealed class LayoutTests : CanvasTest
     }
 
     [Fact]
+    public void A_mask_keeps_its_shape_while_what_it_cuts_fades()
+    {
+        new SceneObject("Mask").Add<SpriteMask>().Sprite = Sprite.Of(Texture.FromPixels("Shape", new Pixels(1, 1)));
+        Box(Canvas, "Picture", 10, 10).Object.Add<Image>().Masking = MaskInteraction.InsideMasks;
+        Canvas.Add<CanvasGroup>().Alpha = 0.4f;
+        Run();
+        Assert.Equal([Color.White.Pack(), Color.White.WithAlpha(0.4f).Pack()], Paint().Chunk(4).Select(static quad => quad[0].Color));
+    }
+
+    [Fact]
     public void A_resting_screen_takes_no_memory()
     {
         var (_, content) = List();
