@@ -1,5 +1,4 @@
 using Tavi.MasterData;
-using Tavi.Online;
 using Tavi.Puzzle;
 using RewardRow = Tavi.MasterData.RewardDataBase.RewardData;
 

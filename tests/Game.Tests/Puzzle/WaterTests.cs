@@ -1,5 +1,4 @@
 using Tavi.Engine;
-using Tavi.Puzzle;
 
 namespace Tavi.Tests;
 

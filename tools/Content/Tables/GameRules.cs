@@ -55,8 +55,8 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
         {
             var isKnown = row.PuzzleDataType switch
             {
-                Puzzle.StageType.Normal => set.Records<PuzzleNormalStageDataBase.Data>().Any(stage => stage.ID == row.PuzzleStageID),
-                Puzzle.StageType.Extra => set.Records<PuzzleExtraStageDataBase.Data>().Any(stage => stage.ID == row.PuzzleStageID),
+                StageType.Normal => set.Records<PuzzleNormalStageDataBase.Data>().Any(stage => stage.ID == row.PuzzleStageID),
+                StageType.Extra => set.Records<PuzzleExtraStageDataBase.Data>().Any(stage => stage.ID == row.PuzzleStageID),
                 _ => false
             };
             if (!isKnown)
@@ -70,7 +70,7 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
         });
         Each<PuzzleExtraStageDataBase.Data>((row, tell) => HasFile("Extra/std_e", row.StageNumber, tell));
         Each<PuzzleCounterStopData.BindRow>((row, tell) =>
-            HasFile(row.PuzzleType == Puzzle.StageType.Extra ? "Extra/std_e" : "Normal/std_n", row.PuzzleStageNum, tell));
+            HasFile(row.PuzzleType == StageType.Extra ? "Extra/std_e" : "Normal/std_n", row.PuzzleStageNum, tell));
         var lessons = set.Records<PuzzleTutorialDataBase.TutorialData>().Select(static row => row.ID).ToHashSet();
         foreach (var missing in Lessons.Where(lesson => !lessons.Contains("Tutorial" + lesson)))
             Tell<PuzzleTutorialDataBase.TutorialData>(null, $"Tutorial{missing} has no row; with one missing, no lesson runs at all");
@@ -82,7 +82,7 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
                 .DefaultIfEmpty().Max() != row.LotteryGroup.Length * row.EXItemNum)
                 tell("the last reward must be earned with the last stage of a round");
         });
-        Need<Data>(row => row.Type == LimitType.Puzzle && int.TryParse(row.Value, out var limit) && limit > numbers.Count,
+        Need<Data>(row => row.Type == LimitContentsTimeSettingDataBase.LimitType.Puzzle && int.TryParse(row.Value, out var limit) && limit > numbers.Count,
             "a Puzzle row must name the stage after the last one");
     }
 
@@ -110,10 +110,10 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
                 tell($"there is no area {step.AreaID} in Data/AreaData/AreaInfo");
         });
         Need<Data>(
-            row => row.Type == LimitType.Adventure && set.Records<ScenarioDataBase.ScenarioItem>()
+            row => row.Type == LimitContentsTimeSettingDataBase.LimitType.Adventure && set.Records<ScenarioDataBase.ScenarioItem>()
                 .All(mission => valueOf.GetValueOrDefault(mission.Progress) < valueOf.GetValueOrDefault(row.Value)),
             "an Adventure row must name a step after all missions, or the story counts as stopped");
-        var ends = set.Records<Data>().Where(static row => row.Type == LimitType.Adventure)
+        var ends = set.Records<Data>().Where(static row => row.Type == LimitContentsTimeSettingDataBase.LimitType.Adventure)
             .Select(row => PlaceOf(valueOf.GetValueOrDefault(row.Value))).ToList();
         Each<CasefileDataBase.CasefileData>((row, tell) =>
         {

@@ -1,5 +1,3 @@
-using Tavi.Puzzle;
-
 namespace Tavi.MasterData;
 
 /// <summary>What it costs to play on after a lost stage, and what one gets. The last row stands for all further times.</summary>

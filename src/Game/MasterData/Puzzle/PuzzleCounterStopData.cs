@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Tavi.Puzzle;
 using Tavi.Storage;
 
 namespace Tavi.MasterData;

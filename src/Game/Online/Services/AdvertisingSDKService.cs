@@ -1,3 +1,5 @@
+using Tavi.Presentation;
+
 namespace Tavi.Online;
 
 /// <summary>Shows cards of our own in place of adverts. They end by themselves.</summary>

@@ -5,7 +5,7 @@ namespace Tavi.Puzzle;
 /// <summary>Base of the screens over the board, each on a canvas of its own at its place in the drawing order.</summary>
 public abstract class PuzzleScreenBehaviour : PuzzleBehaviour
 {
-    protected virtual Priority Priority => Puzzle.Priority.SUB_UI;
+    protected virtual Priority Priority => Priority.SUB_UI;
 
     protected override void OnCreate()
     {

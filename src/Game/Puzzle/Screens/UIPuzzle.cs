@@ -26,7 +26,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     float skillPower, skillGauge, fullWait, countUp;
     int shownMoves, shownSeconds = -1, hammers;
 
-    protected override Priority Priority => Puzzle.Priority.MAIN_UI;
+    protected override Priority Priority => Priority.MAIN_UI;
 
     /// <summary>The skill gauge can be filled.</summary>
     public bool IsEnableGauge { get; private set; } = true;

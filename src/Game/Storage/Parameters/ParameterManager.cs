@@ -4,7 +4,6 @@ using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Presentation;
-using Tavi.Puzzle;
 
 namespace Tavi.Storage;
 

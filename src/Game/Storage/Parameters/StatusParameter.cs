@@ -1,5 +1,3 @@
-using Tavi.Puzzle;
-
 namespace Tavi.Storage;
 
 /// <summary>The current stage, and the stocks of boosters and sparkles.</summary>

@@ -1,4 +1,3 @@
-using Tavi.Online;
 using Tavi.Storage;
 
 namespace Tavi.Tests.Storage.Parameters;

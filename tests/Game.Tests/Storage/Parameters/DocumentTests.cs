@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Tavi.MasterData;
-using Tavi.Online;
 using Tavi.Storage;
 
 namespace Tavi.Tests.Storage.Parameters;

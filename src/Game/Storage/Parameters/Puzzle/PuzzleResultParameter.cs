@@ -1,5 +1,3 @@
-using Tavi.Puzzle;
-
 namespace Tavi.Storage;
 
 /// <summary>The last stage: why it was played and how it ended.</summary>

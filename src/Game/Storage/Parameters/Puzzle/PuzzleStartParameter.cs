@@ -1,5 +1,3 @@
-using Tavi.Puzzle;
-
 namespace Tavi.Storage;
 
 /// <summary>Which stage is to be played next.</summary>

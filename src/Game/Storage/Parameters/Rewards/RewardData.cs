@@ -1,6 +1,3 @@
-using Tavi.MasterData;
-using Tavi.Online;
-
 namespace Tavi.Storage;
 
 /// <summary>One reward that was granted and not yet given.</summary>

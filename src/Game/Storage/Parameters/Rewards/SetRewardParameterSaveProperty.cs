@@ -1,5 +1,4 @@
 using Tavi.MasterData;
-using Tavi.Online;
 
 namespace Tavi.Storage;
 

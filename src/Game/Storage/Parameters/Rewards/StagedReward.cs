@@ -1,6 +1,3 @@
-using Tavi.MasterData;
-using Tavi.Online;
-
 namespace Tavi.Storage;
 
 /// <summary>A reward on its way to the player.</summary>

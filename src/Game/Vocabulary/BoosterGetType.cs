@@ -1,4 +1,4 @@
-namespace Tavi.Online;
+namespace Tavi;
 
 /// <summary>Where boosters came from.</summary>
 public enum BoosterGetType

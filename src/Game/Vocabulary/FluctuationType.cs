@@ -1,4 +1,4 @@
-namespace Tavi.Online;
+namespace Tavi;
 
 /// <summary>Why the number of an item changed.</summary>
 public enum FluctuationType

@@ -1,4 +1,4 @@
-namespace Tavi.Online;
+namespace Tavi;
 
 /// <summary>What coins were spent on. The names are stored with each spend.</summary>
 public enum UseCoinType

@@ -1,4 +1,4 @@
-namespace Tavi.MasterData;
+namespace Tavi;
 
 /// <summary>What a reward gives.</summary>
 public enum eScenarioRewardType

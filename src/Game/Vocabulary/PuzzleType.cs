@@ -1,4 +1,4 @@
-namespace Tavi.Puzzle;
+namespace Tavi;
 
 /// <summary>Why a stage is played.</summary>
 public enum PuzzleType

@@ -1,4 +1,4 @@
-namespace Tavi.Puzzle;
+namespace Tavi;
 
 /// <summary>What a continue brings besides moves.</summary>
 public enum ContinueItem

@@ -1,6 +1,4 @@
-using Tavi.Puzzle;
-
-namespace Tavi.Presentation;
+namespace Tavi.Puzzle;
 
 /// <summary>Asks the running stage to pause.</summary>
 public sealed class PuzzleBreakButton : Component

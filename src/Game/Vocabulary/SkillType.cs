@@ -1,4 +1,4 @@
-namespace Tavi.Puzzle;
+namespace Tavi;
 
 /// <summary>What the full skill gauge puts on the board.</summary>
 public enum SkillType

@@ -1,6 +1,4 @@
-using Tavi.Presentation;
-
-namespace Tavi.Online;
+namespace Tavi.Presentation;
 
 /// <summary>A card over everything, which counts its seconds down and goes.</summary>
 public sealed class AdvertCard : Component

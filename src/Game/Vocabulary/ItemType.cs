@@ -1,4 +1,4 @@
-namespace Tavi.Online;
+namespace Tavi;
 
 /// <summary>What the inventory log counts.</summary>
 public enum ItemType

@@ -1,4 +1,4 @@
-namespace Tavi.Puzzle;
+namespace Tavi;
 
 /// <summary>What runs out.</summary>
 public enum LimitType

@@ -1,4 +1,4 @@
-namespace Tavi.Puzzle;
+namespace Tavi;
 
 /// <summary>The set to which a stage number belongs.</summary>
 public enum StageType

@@ -1,4 +1,4 @@
-namespace Tavi.Puzzle;
+namespace Tavi;
 
 /// <summary>The templates that every stage uses.</summary>
 public enum TemplateID

@@ -1,4 +1,4 @@
-namespace Tavi.Puzzle;
+namespace Tavi;
 
 /// <summary>Special pieces that the player can bring into a stage.</summary>
 public enum BoosterType

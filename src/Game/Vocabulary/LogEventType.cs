@@ -1,4 +1,4 @@
-namespace Tavi.Online;
+namespace Tavi;
 
 /// <summary>Everything that is noted of how the game is played. The steps of a new player's way in are the "funnel".</summary>
 public enum LogEventType
