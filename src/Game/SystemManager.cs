@@ -1,3 +1,4 @@
+using Tavi.Adventure;
 using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Presentation;
@@ -32,6 +33,8 @@ public sealed class SystemManager : SingletonComponent<SystemManager>
         UIManager.CreateInstance().Initialize();
         FadeManager.CreateInstance().Initialize();
         RoutineManager.CreateInstance();
+        // Before the adventure's hub, which forgets the tap in its own step: scripts must see it first.
+        ScriptManager.CreateInstance();
         _ = SoundResourcesController.Instance;
         FontsAssetCollector.CreateInstance().BuildInInitialize();
         GameManager.CreateInstance();

@@ -8,6 +8,8 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
 {
     static readonly WorldLocal<ePartState> Part = new();
 
+    LuaEventController? commands;
+
     /// <summary>The scene to which this hub belongs.</summary>
     public AdventureScene? AdventureScene { get; private set; }
 
@@ -37,6 +39,11 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
     /// <summary>The part of that name, <see cref="ePartState.PartState_Max"/> for any other word.</summary>
     public static ePartState CheckPartStateExistence(string name) =>
         Enum.TryParse<ePartState>(name, out var part) && part.ToString() == name ? part : ePartState.PartState_Max;
+
+    /// <summary>The bridge from scripts to the game.</summary>
+    public LuaEventController? GetLuaEventController() => commands;
+
+    public void Initialize() => commands = new LuaEventController();
 
     public void SetAdventureScene(AdventureScene scene) => AdventureScene = scene;
 }

@@ -1,0 +1,271 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using KeraLua;
+
+namespace Tavi.Adventure;
+
+/// <summary>
+/// A script with an interpreter of its own. It can compute, pause and call commands, and nothing else: no files, no code that it makes
+/// itself, no endless loop. When it fails the log names the line, and it is over.
+/// </summary>
+public sealed class ScriptObject : IDisposable
+{
+    /// <summary>Instructions after which the interpreter asks whether the script still comes to its next pause.</summary>
+    const int Patience = 1_000_000;
+
+    /// <summary>Takes away what compiles code, reads files or could run on unseen.</summary>
+    const string Fence = """
+        for _, name in ipairs { "collectgarbage", "dofile", "getmetatable", "load", "loadfile", "print", "setmetatable", "warn", "xpcall" } do
+          _G[name] = nil
+        end
+        coroutine = { yield = coroutine.yield }
+        """;
+
+    /// <summary>An error must not jump over managed code, so what a command answers is looked at here.</summary>
+    const string Binder = """
+        local call, number, names = ...
+        for name in names:gmatch "%S+" do
+          local at = number
+          _G[name] = function(...)
+            local isDone, answer = call(at, ...)
+            if not isDone then error(answer, 2) end
+            return answer
+          end
+          number = number + 1
+        end
+        """;
+
+    /// <summary>
+    /// As a hook for every instruction it ends a script for sure: whatever catches the error meets the next one.
+    /// </summary>
+    static readonly LuaHookFunction Stop = Marshal.GetDelegateForFunctionPointer<LuaHookFunction>(
+        NativeLibrary.GetExport(NativeLibrary.Load("lua54", typeof(Lua).Assembly, null), "lua_error"));
+
+    // The interpreter calls these for as long as it lives.
+    readonly LuaFunction call;
+    readonly LuaHookFunction watch;
+    readonly List<ScriptFunction> functions = [];
+    Lua? lua;
+    Lua? running;
+    int pieces, watchedPiece;
+    string? cutAt;
+    Exception? cause;
+    bool isDropped;
+
+    public ScriptObject() => (call, watch) = (Call, Watch);
+
+    /// <summary>For the log; the file from which the script came.</summary>
+    public string Name { get; set; } = "script";
+
+    /// <summary>What is resumed each frame; none for a script that only defines functions.</summary>
+    public ScriptThread? Thread { get; private set; }
+
+    /// <summary>Dead once the script has ended. Whoever owns a script without a thread says so.</summary>
+    public ScriptThreadState ThreadState { get; set; }
+
+    /// <summary>It could not be read, or a mistake has ended it.</summary>
+    public bool HasFailed { get; private set; }
+
+    /// <summary>The manager drops it once it has ended.</summary>
+    public bool AutoDelete { get; set; }
+
+    /// <summary>While it is set the script stands still.</summary>
+    public bool IsThreadPause { get; set; }
+
+    /// <summary>Only tells the script, as its number "isWait".</summary>
+    public bool Pause
+    {
+        get;
+        set
+        {
+            field = value;
+            lua?.PushInteger(value ? 1 : 0);
+            lua?.SetGlobal("isWait");
+        }
+    }
+
+    internal bool IsDisposed => lua is null;
+
+    /// <summary>Makes the interpreter with all commands; without a hub there are none.</summary>
+    public void Initialize()
+    {
+        if (lua is not null)
+            return;
+        lua = new Lua(openLibs: false) { Encoding = Encoding.UTF8 };
+        lua.OpenBasicLibrary();
+        lua.OpenCoroutineLibrary();
+        lua.OpenStringLibrary();
+        lua.OpenTableLibrary();
+        lua.OpenMathLibrary();
+        lua.DoString(Fence);
+        lua.SetTop(0);
+        lua.SetHook(watch, LuaHookMask.Count, Patience);
+        if (AdventureManager.GetInstance()?.GetLuaEventController() is { } bridge)
+            Bind(bridge.Functions);
+    }
+
+    /// <summary>Gives the script a function of the host, in place of what had that name.</summary>
+    public void SetFunction(Delegate setAction, string stFuncName) =>
+        Bind([new ScriptFunction(new ScriptCommand(stFuncName, setAction.Method), setAction.Target)]);
+
+    void Bind(IReadOnlyCollection<ScriptFunction> more)
+    {
+        lua!.LoadString(Binder);
+        lua.PushCFunction(call);
+        lua.PushInteger(functions.Count);
+        lua.PushString(string.Join(' ', more.Select(static function => function.Name)));
+        lua.PCall(3, 0, 0);
+        functions.AddRange(more);
+    }
+
+    /// <summary>Runs a chunk; the function that it returns is the script's body. False when there is none.</summary>
+    public bool DoScript(byte[] chunk)
+    {
+        if (!Load(chunk, out var results) || Fail(results > 0 && lua!.IsFunction(-1), "it returns no function"))
+            return false;
+        (Thread, ThreadState) = (new ScriptThread(this, lua!), ScriptThreadState.NotStarted);
+        return true;
+    }
+
+    /// <summary>Runs a chunk that only defines functions.</summary>
+    public bool DoStream(byte[] chunk) => Load(chunk, out _);
+
+    /// <summary>Leaves what the chunk returns on the stack.</summary>
+    bool Load(byte[] chunk, out int results)
+    {
+        Initialize();
+        results = 0;
+        lua!.SetTop(0);
+        // Only text: the interpreter believes whatever a compiled chunk says.
+        if (Fail(lua.LoadBuffer(chunk, "=" + Name, "t") == LuaStatus.OK, lua.ToString(-1)))
+            return false;
+        var top = new ScriptThread(this, lua);
+        top.Resume();
+        if (top.HasFailed || Fail(top.State == ScriptThreadState.Dead, "it pauses before it has begun"))
+            return false;
+        results = top.GiveResults(lua);
+        return true;
+    }
+
+    /// <summary>A function of the script as a thread of its own; none where the script has no such function.</summary>
+    public ScriptThread? StartThread(string name)
+    {
+        lua?.GetGlobal(name);
+        if (lua?.IsFunction(-1) == true)
+            return new ScriptThread(this, lua);
+        lua?.Pop(1);
+        return null;
+    }
+
+    /// <summary>Runs a function of the script to its end at once, if there is one.</summary>
+    public void Call(string name) => StartThread(name)?.RunToEnd();
+
+    /// <summary>Runs the script to its next pause.</summary>
+    public void Run()
+    {
+        if (ThreadState == ScriptThreadState.Dead || IsThreadPause || Thread is null)
+            return;
+        Thread.Resume();
+        ThreadState = Thread.State;
+    }
+
+    public bool IsActive() => ThreadState != ScriptThreadState.Dead;
+
+    // ---- values that scripts and host share
+
+    public double GetDoubleValue(string key) => Get(key, static lua => lua.ToNumber(-1));
+
+    public int GetIntValue(string key) => (int)GetDoubleValue(key);
+
+    public string? GetStringValue(string key) => Get(key, static lua => lua.ToString(-1, callMetamethod: false));
+
+    public bool GetBoolValue(string key) => Get(key, static lua => lua.ToBoolean(-1));
+
+    public void SetValue(string key, bool value)
+    {
+        lua?.PushBoolean(value);
+        lua?.SetGlobal(key);
+    }
+
+    T? Get<T>(string key, Func<Lua, T?> read)
+    {
+        if (lua is null)
+            return default;
+        lua.GetGlobal(key);
+        var value = read(lua);
+        lua.Pop(1);
+        return value;
+    }
+
+    // ---- the interpreter's side
+
+    internal LuaStatus Resume(Lua thread, out int results)
+    {
+        var outer = running;
+        (running, cutAt, cause) = (thread, null, null);
+        pieces++;
+        var status = thread.Resume(lua, 0, out results);
+        running = outer;
+        Fail(status is LuaStatus.OK or LuaStatus.Yield, cutAt is null ? thread.ToString(-1) : cutAt + "it runs on and on");
+        if (isDropped)
+            Dispose();
+        return status;
+    }
+
+    int Call(IntPtr state)
+    {
+        // Only threads that were begun here run scripts; looking one up would make garbage.
+        var at = running?.Handle == state ? running : Lua.FromIntPtr(state);
+        var number = (int)at.ToInteger(1);
+        try
+        {
+            functions[number].Run(at, 2);
+            at.PushBoolean(true);
+            at.Insert(-2);
+        }
+        catch (Exception failure)
+        {
+            cause = failure is ScriptMistake ? null : failure;
+            at.SetTop(0);
+            at.PushBoolean(false);
+            at.PushString($"{functions[number].Name} failed: {failure.Message}");
+        }
+        return 2;
+    }
+
+    void Watch(IntPtr state, IntPtr _)
+    {
+        // The instructions of many short pieces may add up to that as well.
+        if (watchedPiece != pieces)
+        {
+            watchedPiece = pieces;
+            return;
+        }
+        var at = Lua.FromIntPtr(state);
+        at.Where(0);
+        cutAt = at.ToString(-1);
+        at.Pop(1);
+        at.SetHook(Stop, LuaHookMask.Count, 1);
+    }
+
+    /// <summary>True, with a word in the log, unless something holds.</summary>
+    bool Fail(bool holds, string? reason)
+    {
+        if (holds)
+            return false;
+        Log.Error($"The script {Name} has failed: {reason}", cause);
+        (HasFailed, ThreadState) = (true, ScriptThreadState.Dead);
+        return true;
+    }
+
+    /// <summary>Ends the interpreter. One that is running just now ends at its next pause.</summary>
+    public void Dispose()
+    {
+        isDropped = true;
+        ThreadState = ScriptThreadState.Dead;
+        if (running is not null)
+            return;
+        lua?.Dispose();
+        lua = null;
+    }
+}

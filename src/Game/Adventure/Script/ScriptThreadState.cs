@@ -1,0 +1,6 @@
+namespace Tavi.Adventure;
+
+public enum ScriptThreadState
+{
+    NotStarted, Suspended, Running, Dead
+}
