@@ -45,6 +45,12 @@ public sealed class Text : Graphic
     /// <summary>Outline and shadow.</summary>
     [Setting] public TextStyle Style { get; set; } = TextStyle.Plain;
 
+    /// <summary>How many lines there is room for; when more are written, the first ones go out of view above. 0 for all.</summary>
+    [Setting] public int MostLines { get; set; }
+
+    /// <summary>How many of its characters are written so far. The others keep their places, so that no word moves later.</summary>
+    public int Shown { get; set; } = int.MaxValue;
+
     /// <summary>The characters as they stand now.</summary>
     public TextLayout Layout
     {
@@ -64,13 +70,15 @@ public sealed class Text : Graphic
         return Measuring;
     }
 
-    internal protected override bool HasPicture => Color.A > 0 && font is not null && words.Length > 0;
+    internal protected override bool HasPicture => Color.A > 0 && font is not null && words.Length > 0 && Shown > 0;
 
     internal protected override void Paint(Painter painter)
     {
         if (font is null || painter.Glyphs is not { } glyphs)
             return;
         Lay();
+        if (layout.Characters.Count == 0)
+            return;
         var toWorld = Transform.ToWorld;
         if (Rect is null)
             toWorld = Matrix4x4.CreateScale(1 / Canvas.UnitsPerWorldUnit) * toWorld;
@@ -86,10 +94,13 @@ public sealed class Text : Graphic
     void Write(Painter painter, IGlyphs glyphs, in Matrix4x4 toWorld, Vector2 corner, float outline, Color? only)
     {
         var characters = layout.Characters;
-        for (var i = 0; i < characters.Count; i++)
+        var end = Math.Min(characters.Count, Shown);
+        var firstLine = FirstLine(characters[end - 1].Line + 1);
+        corner.Y += HeightAbove(firstLine);
+        for (var i = 0; i < end; i++)
         {
             var laid = characters[i];
-            if (char.IsWhiteSpace(laid.Character) || char.IsLowSurrogate(laid.Character))
+            if (laid.Line < firstLine || char.IsWhiteSpace(laid.Character) || char.IsLowSurrogate(laid.Character))
                 continue;
             var code = char.IsHighSurrogate(laid.Character) && i + 1 < characters.Count
                 ? char.ConvertToUtf32(laid.Character, characters[i + 1].Character)
@@ -102,10 +113,26 @@ public sealed class Text : Graphic
         }
     }
 
+    /// <summary>The first line that has room when there are so many.</summary>
+    int FirstLine(int lines) => MostLines > 0 ? Math.Max(0, lines - MostLines) : 0;
+
+    /// <summary>Height of the lines before that one.</summary>
+    float HeightAbove(int line)
+    {
+        if (line == 0)
+            return 0;
+        var characters = layout.Characters;
+        var first = 0;
+        while (characters[first].Line < line)
+            first++;
+        return characters[0].Place.Y - characters[first].Place.Y;
+    }
+
     /// <summary>The top left of the text, seen from the object's place.</summary>
     Vector2 Corner()
     {
         var (min, max) = Rect is { } rect ? (rect.Min, rect.Max) : (Vector2.Zero, Vector2.Zero);
+        var height = layout.Size.Y - HeightAbove(FirstLine(layout.LineCount));
         return new Vector2(
             align switch
             {
@@ -116,8 +143,8 @@ public sealed class Text : Graphic
             Stand switch
             {
                 TextStand.Top => max.Y,
-                TextStand.Bottom => min.Y + layout.Size.Y,
-                _ => (min.Y + max.Y + layout.Size.Y) / 2
+                TextStand.Bottom => min.Y + height,
+                _ => (min.Y + max.Y + height) / 2
             });
     }
 

@@ -97,6 +97,45 @@ public class TextTests
         Assert.Equal(5, text.Layout.Characters[0].Size, 1e-3);
     }
 
+    /// <summary>At size 10 a line of 50 holds ten characters: "one two |three four |five".</summary>
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(5, "one@0,-8 t@20,-8")]
+    [InlineData(11, "one@0,-8 two@20,-8 thr@0,-18")]
+    [InlineData(20, "three@0,-8 four@30,-8 f@0,-18")]
+    [InlineData(99, "three@0,-8 four@30,-8 five@0,-18")]
+    public void What_is_written_of_a_text_stands_where_it_will_stand_in_the_end(int shown, string expected)
+    {
+        using var world = new World();
+        var text = new SceneObject("text").Add<Tavi.Engine.Text>();
+        text.Object.Add<LayoutRect>().SizeDelta = new Vector2(50, 20);
+        (text.Font, text.Size, text.Align, text.Stand, text.MostLines) = (Font, 10, TextAlign.Left, TextStand.Top, 2);
+        (text.Words, text.Shown) = ("one two <b>three</b> four five", shown);
+        var (letters, sorted) = (new Letters(), new List<Renderer>());
+        world.Renderers.Sort(uint.MaxValue, sorted);
+        new Painter { Glyphs = letters }.Paint(sorted);
+        Assert.Equal(expected, letters.ToString());
+    }
+
+    /// <summary>Notes what is written, and where each word begins, seen from the top left of the field.</summary>
+    sealed class Letters : IGlyphs
+    {
+        readonly List<(string Word, Vector2 Place)> words = [];
+        Vector2 next;
+
+        public void Paint(Painter painter, FontFace face, int character, float size, float outline,
+            bool italic, in Matrix4x4 toWorld, Vector2 place, Color color)
+        {
+            if (words.Count > 0 && place == next)
+                words[^1] = words[^1] with { Word = words[^1].Word + (char)character };
+            else
+                words.Add((((char)character).ToString(), place - new Vector2(-25, 10)));
+            next = place + new Vector2(size / 2, 0);
+        }
+
+        public override string ToString() => string.Join(' ', words.Select(static word => $"{word.Word}@{word.Place.X},{word.Place.Y}"));
+    }
+
     [Fact]
     public void While_a_face_is_missing_the_next_best_writes()
     {

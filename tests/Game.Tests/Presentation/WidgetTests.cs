@@ -24,6 +24,35 @@ public sealed class WidgetTests : GameTest
     }
 
     [Fact]
+    public void A_number_that_an_animation_drives_chooses_what_is_seen()
+    {
+        Sprite[] pictures = [Picture(), Picture(), Picture(), Picture()];
+        var thing = new SceneObject("Thing");
+        var (sprite, pictured) = (thing.Add<SpriteRenderer>(), thing.Add<SpriteSwitch>());
+        pictured.frames = pictures;
+        foreach (var (value, seen) in ((float, int)[])[(2.7f, 2), (2.2f, 2), (3, 3), (4, 3), (-1, 3), (0, 0)])
+        {
+            pictured.FrameValue = value;
+            Run();
+            Assert.Same(pictures[seen], sprite.Sprite);
+        }
+        var children = Enumerable.Range(0, 3).Select(number => new SceneObject($"{number}", thing.Transform)).ToArray();
+        var switched = thing.Add<ObjectSwitch>();
+        switched.objects = [children[0], null, children[2]];
+        foreach (var (value, seen) in ((float, string)[])[(0.5f, "0"), (1, ""), (5, ""), (2, "2"), (-1, "")])
+        {
+            switched.FrameValue = value;
+            Run();
+            Assert.Equal(seen, string.Concat(children.Where(child => child.IsActive && child != children[1]).Select(static child => child.Name)));
+        }
+        switched.Frame = 7;
+        Run(2);
+        Assert.Equal((2, true), (switched.Frame, children[2].IsActive));
+
+        static Sprite Picture() => new("Picture", null!, default, default, default);
+    }
+
+    [Fact]
     public void What_gives_way_under_the_finger_keeps_the_size_that_others_give_it()
     {
         var thing = new SceneObject("Thing");

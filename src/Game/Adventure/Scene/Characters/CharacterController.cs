@@ -1,0 +1,212 @@
+using System.Numerics;
+using Tavi.Framework;
+
+namespace Tavi.Adventure;
+
+/// <summary>A person on stage, with one or more drawings of which one is seen.</summary>
+public sealed class CharacterController : Component
+{
+    const float CROSS_FADE_TIME = 0.2f;
+    const float StepLength = 1.3f, StepHeight = 0.1f;
+
+    readonly List<CharacterPatternController> patterns = [];
+    readonly ColorLerp tint = new(), alpha = new();
+    CharacterPatternController? now, before;
+    Routine? change, walk;
+    Vector2 target;
+    Color color = Color.White;
+    Func<bool>? isSpeaking;
+    bool isStill, isReverse;
+    int order;
+
+    public CharacterController()
+    {
+        // Each writes only its own part, so that both can run at once.
+        tint.SetCallback(to => Paint(to with { A = color.A }));
+        alpha.SetCallback(to => Paint(color with { A = to.A }));
+    }
+
+    /// <summary>In front of everybody else.</summary>
+    public bool IsFrontDrawing { get; set; }
+
+    /// <summary>Divides the time of every move, also of one that runs.</summary>
+    public float SplitSpeed { get; set; } = 1;
+
+    /// <summary>Where the person stands, or will once the move has ended.</summary>
+    public Vector2 Destination => CheckIsAction() ? target : new Vector2(Transform.Position.X, Transform.Position.Y);
+
+    /// <summary>Takes over drawings that have come since the last call. They are hidden until they are asked for.</summary>
+    public void SearchInChildren()
+    {
+        foreach (var pattern in Object.GetAllInChildren<CharacterPatternController>(withInactive: true))
+        {
+            if (patterns.Contains(pattern))
+                continue;
+            patterns.Add(pattern);
+            pattern.Object.SetActive(false);
+            pattern.Tint = color;
+            pattern.SetReverse(isReverse);
+        }
+    }
+
+    /// <summary>Shows the drawing of that name, or the first one when there is none.</summary>
+    public void ChangePattern(string stObjectName)
+    {
+        if (patterns.Count == 0)
+            return;
+        FinishChange();
+        var next = patterns.Find(pattern => pattern.Object.Name == stObjectName) ?? patterns[0];
+        if (next == now)
+            return;
+        (before, now) = (now, next);
+        now.Object.SetActive(true);
+        if (before is not null)
+            now.Follow(before);
+        ShowStill();
+        SetSortingOrder(order);
+        if (Object.IsActiveInScene)
+            change = StartRoutine(CrossFade(now, before));
+        else
+            FinishChange();
+    }
+
+    /// <summary>The new drawing covers the old one before that goes: two halves would let the garden shine through.</summary>
+    IEnumerator<Wait> CrossFade(CharacterPatternController next, CharacterPatternController? last)
+    {
+        for (var elapsed = 0f; elapsed < CROSS_FADE_TIME; elapsed += Global.DeltaTime)
+        {
+            var rate = elapsed / CROSS_FADE_TIME;
+            next.Presence = Math.Min(1, 2 * rate);
+            last?.Presence = Math.Min(1, 2 - 2 * rate);
+            yield return Wait.EndOfFrame;
+        }
+        FinishChange();
+    }
+
+    void FinishChange()
+    {
+        change?.Stop();
+        change = null;
+        now?.Presence = 1;
+        before?.Object.SetActive(false);
+        before = null;
+    }
+
+    /// <summary>Walks to a place in the world.</summary>
+    public void MovePosition(Vector2 vecMovePos, float fMoveTime)
+    {
+        walk?.Stop();
+        target = vecMovePos;
+        if (fMoveTime > 0 && Object.IsActiveInScene)
+            walk = StartRoutine(Walk(fMoveTime));
+        else
+            StandAt(target);
+    }
+
+    IEnumerator<Wait> Walk(float time)
+    {
+        var from = new Vector2(Transform.Position.X, Transform.Position.Y);
+        var steps = MathF.Round(Vector2.Distance(from, target) / StepLength);
+        for (var rate = 0f; rate < 1; rate += Global.DeltaTime * SplitSpeed / time)
+        {
+            var eased = rate * rate * (3 - 2 * rate);
+            StandAt(Vector2.Lerp(from, target, eased) + new Vector2(0, StepHeight * MathF.Abs(MathF.Sin(MathF.PI * steps * eased))));
+            yield return Wait.EndOfFrame;
+        }
+        StandAt(target);
+    }
+
+    void StandAt(Vector2 place) => Transform.Position = new Vector3(place, 0);
+
+    public bool CheckIsAction() => walk is { IsRunning: true };
+
+    public bool IsChangePatternDone() => change is not { IsRunning: true };
+
+    /// <summary>Ends walks and changes of the drawing where they lead.</summary>
+    public void ForceActionDone()
+    {
+        if (CheckIsAction())
+        {
+            walk!.Stop();
+            StandAt(target);
+        }
+        FinishChange();
+    }
+
+    public void SetReverse(bool bIsReverse)
+    {
+        isReverse = bIsReverse;
+        foreach (var pattern in patterns)
+            pattern.SetReverse(isReverse);
+    }
+
+    public void SetAlpha(float fSetAlpha, float fTime) =>
+        alpha.SetColor(fTime, color, color with { A = fSetAlpha }, ColorLerp.ColorMask.RGB);
+
+    public bool IsFadeAlphaDone() => !alpha.IsLerp();
+
+    /// <summary>Tints the person; how far they can be seen through stays.</summary>
+    public void SetColor(Color setColor, float fTime) => tint.SetColor(fTime, color, setColor, ColorLerp.ColorMask.A);
+
+    void Paint(Color to)
+    {
+        color = to;
+        foreach (var pattern in patterns)
+            pattern.Tint = to;
+    }
+
+    /// <summary>Each drawing has a place of its own in the order, so that a new one covers the old one.</summary>
+    public void SetSortingOrder(int nSetValue)
+    {
+        order = nSetValue;
+        now?.SetSortingOrder(2 * order + 1);
+        before?.SetSortingOrder(2 * order);
+    }
+
+    /// <summary>Moves the lips: once, or again and again for as long as there is something to say.</summary>
+    public void DoLipSync(Func<bool>? goesOn = null)
+    {
+        isSpeaking = goesOn;
+        now?.DoLipSync();
+    }
+
+    public void PlayAnimation()
+    {
+        isStill = false;
+        ShowStill();
+    }
+
+    /// <summary>Rests and is silent, whatever the drawing.</summary>
+    public void StopAnimation()
+    {
+        (isStill, isSpeaking) = (true, null);
+        ShowStill();
+    }
+
+    void ShowStill()
+    {
+        if (isStill)
+            now?.StopAnimation();
+        else
+            now?.PlayAnimation();
+    }
+
+    protected override void OnFrame()
+    {
+        if (isSpeaking is null || now is not { IsSilent: true })
+            return;
+        if (isSpeaking())
+            now.DoLipSync();
+        else
+            isSpeaking = null;
+    }
+
+    /// <summary>What ends with the object's routines ends where it leads.</summary>
+    protected override void OnDeactivate() => ForceActionDone();
+
+    protected override void OnDestroyed()
+    {
+        tint.OnDestroy();
+        alpha.OnDestroy();
+    }
+}

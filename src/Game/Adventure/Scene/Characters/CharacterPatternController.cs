@@ -1,0 +1,109 @@
+using System.Numerics;
+using Tavi.Framework;
+
+namespace Tavi.Adventure;
+
+/// <summary>
+/// One drawing of a person: a pose with a face. Its animator breathes, blinks and moves the lips; one without an animator breathes by
+/// itself.
+/// </summary>
+public sealed class CharacterPatternController : Component
+{
+    const int BodyLayer = 0, EyesLayer = 1, LipsLayer = 2;
+    const float BreathTime = 4, BreathDepth = 0.01f, SmallBreath = 0.375f;
+
+    static readonly int StartState = Animator.Hash("Start");
+
+    readonly List<(SpriteRenderer Sprite, Color Own)> sprites = [];
+    Animator? animator;
+    bool isPrepared, isStill, isSmallBreath;
+    float breath;
+
+    /// <summary>Laid over all its sprites, opacity included.</summary>
+    public Color Tint { get; set => Paint(ref field, value); } = Color.White;
+
+    /// <summary>How far it has appeared, from 0 to 1, while one drawing takes the place of another.</summary>
+    public float Presence { get; set => Paint(ref field, value); } = 1;
+
+    /// <summary>Whether the lips have come to rest.</summary>
+    public bool IsSilent => animator is null || animator.TimeOf(LipsLayer) >= 1;
+
+    /// <summary>Mirrored, it looks the other way.</summary>
+    public void SetReverse(bool isReverse) => Transform.LocalAngles = Transform.LocalAngles with { Y = isReverse ? 180 : 0 };
+
+    public void SetSortingOrder(int nSetValue) => Object.GetInChildren<SortingGroup>(withInactive: true)?.Order = nSetValue;
+
+    public void DoLipSync() => animator?.Play(StartState, LipsLayer);
+
+    /// <summary>Its gestures stop and its lips close; it goes on breathing.</summary>
+    public void StopAnimation()
+    {
+        isStill = true;
+        animator?.SetFloat("Speed", 0);
+        animator?.Play(StartState, LipsLayer, 1);
+    }
+
+    public void PlayAnimation()
+    {
+        isStill = false;
+        animator?.SetFloat("Speed", 1);
+    }
+
+    /// <summary>Breathes less deeply, as people do who are seen from afar.</summary>
+    public void SetIsSmallDefaultAnim(bool bIsActive) => isSmallBreath = bIsActive;
+
+    /// <summary>Holds it quite still.</summary>
+    public void SetIsForceDefaultAnim(bool bIsActive)
+    {
+        isStill = bIsActive;
+        animator?.Enabled = !bIsActive;
+    }
+
+    /// <summary>Takes over where the drawing before it stands in its breath.</summary>
+    public void Follow(CharacterPatternController before)
+    {
+        for (var layer = BodyLayer; layer <= EyesLayer; layer++)
+            animator?.Play(StartState, layer, (before.animator?.TimeOf(layer) ?? 0) % 1);
+    }
+
+    protected override void OnCreate() => Prepare();
+
+    protected override void OnActivate()
+    {
+        breath = 0;
+        animator?.SetFloat("Speed", isStill ? 0 : 1);
+        // Nobody breathes and blinks in step with the others.
+        animator?.Play(StartState, BodyLayer, StaticFunctions.Random(0f, 1));
+        animator?.Play(StartState, EyesLayer, StaticFunctions.Random(0f, 1));
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (animator?.HasClip == true || isStill)
+            return;
+        breath = (breath + Global.DeltaTime / BreathTime) % 1;
+        // Up, back, down and back, a quarter of the time each.
+        var height = breath < 0.25f ? 4 * breath : breath < 0.75f ? 2 - 4 * breath : 4 * breath - 4;
+        Transform.LocalScale = new Vector3(1 + height * BreathDepth * (isSmallBreath ? SmallBreath : 1));
+    }
+
+    void Paint<T>(ref T field, T value)
+    {
+        field = value;
+        Prepare();
+        var tint = Tint with { A = Tint.A * Presence };
+        foreach (var (sprite, own) in sprites)
+            sprite.Color = new Color(own.R * tint.R, own.G * tint.G, own.B * tint.B, own.A * tint.A);
+    }
+
+    /// <summary>It may be coloured before it is first seen.</summary>
+    void Prepare()
+    {
+        if (isPrepared)
+            return;
+        isPrepared = true;
+        animator = Object.GetInChildren<Animator>(withInactive: true);
+        foreach (var sprite in Object.GetAllInChildren<SpriteRenderer>(withInactive: true))
+            sprites.Add((sprite, sprite.Color));
+    }
+}
