@@ -5,22 +5,29 @@ using Tavi.Engine.Desktop;
 using Tavi.Services;
 using Tavi.Storage;
 
+const string Title = "Tavi";
+
 // The game keeps its files in the user's own folder, or where TAVI_HOME says.
 var folders = Environment.GetEnvironmentVariable("TAVI_HOME") is { Length: > 0 } home ? Folders.In(home) : Folders.For("Tavi");
-// Two games at once would write over each other's progress.
-using var claim = folders.Claim();
-if (claim is null)
-{
-    Console.Error.WriteLine("The game is running already.");
-    return 1;
-}
-using var log = new LogFile(Path.Combine(folders.Data, "log.txt"));
 Log.Written += static (level, text, _) =>
 {
     if (level == LogLevel.Error)
         Console.Error.WriteLine(text);
 };
-AppDomain.CurrentDomain.UnhandledException += static (_, failure) => Log.Error("The game has to end", failure.ExceptionObject as Exception);
+// Two games at once would write over each other's progress.
+using var claim = folders.Claim();
+if (claim is null)
+{
+    SystemMessage.Show(Title, "The game is running already.", "ゲームはもう動いています。");
+    return 1;
+}
+using var log = new LogFile(Path.Combine(folders.Data, "log.txt"));
+AppDomain.CurrentDomain.UnhandledException += static (_, failure) =>
+{
+    Log.Error("The game has to end", failure.ExceptionObject as Exception);
+    SystemMessage.Show(Title, "Something unexpected happened, and the game has to end. Your saved progress is safe.",
+        "予期しないことが起きたため、ゲームを終了します。保存したデータは無事です。");
+};
 
 WarmUp.Start(typeof(World).Assembly, typeof(DesktopWindow).Assembly, typeof(GameProgram).Assembly);
 if (!VirtualDisplay.Ensure())
@@ -32,17 +39,36 @@ if (!VirtualDisplay.Ensure())
 var address = Environment.GetEnvironmentVariable("TAVI_SERVICES") is { Length: > 0 } others
     ? Task.FromResult(others)
     : Task.Run(StartServices);
-using var window = new DesktopWindow("Tavi");
+using var window = OpenWindow();
+if (window is null)
+    return 1;
 using var world = GameProgram.Begin(folders, address);
-ParameterManager.Instance.TempParameter.UrlScheme = args.FirstOrDefault() ?? "";
+ParameterManager.Instance.TempParameter.UrlScheme = args.FirstOrDefault(static arg => !arg.StartsWith("--", StringComparison.Ordinal)) ?? "";
 world.UsesThreads = true;
+world.SystemLanguage = SystemMessage.Language;
 var mixer = new Mixer();
-using var sound = new SoundDevice(mixer);
+using var sound = new SoundDevice(mixer, () => window.IsHidden);
 world.Sounds.Output = mixer;
 using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+using var leftAlone = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
 window.Run(world);
 return 0;
+
+static DesktopWindow? OpenWindow()
+{
+    try
+    {
+        return new DesktopWindow(Title);
+    }
+    catch (Exception failure)
+    {
+        Log.Error("The window cannot be opened", failure);
+        SystemMessage.Show(Title, "The game cannot open its window. It needs OpenGL 3: a newer graphics driver may help.",
+            "ウィンドウを開けません。OpenGL 3が必要です。グラフィックドライバーを更新してみてください。");
+        return null;
+    }
+}
 
 async Task<string> StartServices()
 {

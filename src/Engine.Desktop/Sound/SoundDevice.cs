@@ -1,20 +1,23 @@
 namespace Tavi.Engine.Desktop;
 
 /// <summary>
-/// Feeds the machine's sound device from a mixer, on a thread of its own. On a machine without one everything goes on in silence; when it
-/// is unplugged, the next one takes its place.
+/// Feeds the machine's sound device from a mixer, on a thread of its own. On a machine without one everything goes on in silence, until
+/// there is one; when it is unplugged, the next one takes its place.
 /// </summary>
 public sealed class SoundDevice : IDisposable
 {
     const int BufferFrames = 512, Buffers = 4;
+    const double Patience = 4;
 
     readonly Mixer mixer;
+    readonly Func<bool> isPaused;
     readonly Thread thread;
     volatile bool ends;
 
-    public SoundDevice(Mixer mixer)
+    /// <param name="isPaused">Asked all the time: whether everything stands still, to go on later where it was.</param>
+    public SoundDevice(Mixer mixer, Func<bool> isPaused)
     {
-        this.mixer = mixer;
+        (this.mixer, this.isPaused) = (mixer, isPaused);
         thread = new Thread(Run) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.AboveNormal };
         thread.Start();
     }
@@ -25,23 +28,23 @@ public sealed class SoundDevice : IDisposable
         thread.Join();
     }
 
+    /// <summary>On Linux each vain attempt to open one writes a dozen lines to the terminal.</summary>
+    static bool MayBeThere =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*").Any();
+
     void Run()
     {
         try
         {
-            for (var hadDevice = false; !ends; hadDevice = true)
-            {
-                var device = OpenAl.OpenDevice(0);
-                if (device != 0)
+            for (var isFirst = true; !ends; isFirst = false)
+                if ((isFirst || MayBeThere) && OpenAl.OpenDevice(0) is var device and not 0)
                     Play(device);
-                else if (hadDevice)
-                    RunSilently(seconds: 2);
                 else
                 {
-                    Log.Info("There is no sound device: the game is silent.");
-                    break;
+                    if (isFirst)
+                        Log.Info("There is no sound device: the game is silent until one comes.");
+                    RunSilently(Patience);
                 }
-            }
         }
         catch (Exception failure)
         {
@@ -68,10 +71,16 @@ public sealed class SoundDevice : IDisposable
         OpenAl.GenBuffers(Buffers, buffers);
         var mixed = new float[BufferFrames * 2];
         var samples = new short[BufferFrames * 2];
+        var loudness = 1f;
         foreach (var buffer in buffers)
             Fill(buffer);
         for (var isConnected = 1; isConnected != 0 && !ends; OpenAl.GetDevice(device, OpenAl.Connected, 1, ref isConnected))
         {
+            if (loudness == 0 && isPaused())
+            {
+                Thread.Sleep(50);
+                continue;
+            }
             OpenAl.GetSource(source, OpenAl.BuffersProcessed, out var free);
             for (; free > 0; free--)
             {
@@ -87,8 +96,11 @@ public sealed class SoundDevice : IDisposable
         void Fill(uint buffer)
         {
             mixer.Mix(mixed);
+            // It fades within one buffer, or every pause would click.
+            var (from, to) = (loudness, isPaused() ? 0f : 1);
             for (var i = 0; i < mixed.Length; i++)
-                samples[i] = (short)(mixed[i] * short.MaxValue);
+                samples[i] = (short)(mixed[i] * float.Lerp(from, to, (float)i / mixed.Length) * short.MaxValue);
+            loudness = to;
             OpenAl.BufferData(buffer, OpenAl.Stereo16, samples, samples.Length * sizeof(short), Mixer.Rate);
             OpenAl.QueueBuffers(source, 1, in buffer);
         }
@@ -100,7 +112,8 @@ public sealed class SoundDevice : IDisposable
         var nowhere = new float[BufferFrames * 2];
         for (var passed = 0d; passed < seconds && !ends; passed += (double)BufferFrames / Mixer.Rate)
         {
-            mixer.Mix(nowhere);
+            if (!isPaused())
+                mixer.Mix(nowhere);
             Thread.Sleep(BufferFrames * 1000 / Mixer.Rate);
         }
     }

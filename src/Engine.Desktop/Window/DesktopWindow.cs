@@ -10,6 +10,8 @@ namespace Tavi.Engine.Desktop;
 /// </summary>
 public sealed class DesktopWindow : IDisposable
 {
+    static readonly TimeSpan HiddenFrame = TimeSpan.FromSeconds(0.05);
+
     readonly Loop loop;
 
     /// <summary>Opens a window as large as fits, at most 1920 x 1080.</summary>
@@ -23,6 +25,9 @@ public sealed class DesktopWindow : IDisposable
     }
 
     public WorldView View { get; }
+
+    /// <summary>The player has minimised the window.</summary>
+    public bool IsHidden { get; private set; }
 
     public GraphicsDevice Device => loop.GraphicsDevice;
 
@@ -57,13 +62,24 @@ public sealed class DesktopWindow : IDisposable
         FitScreen(world);
     }
 
-    /// <summary>Runs the world until the window is closed or the world quits.</summary>
+    /// <summary>
+    /// Runs the world until the window is closed or the world quits. While the window is minimised, its time stands still: it only hears
+    /// what arrives from outside, such as a download.
+    /// </summary>
     public void Run(World world)
     {
         Show(world);
+        world.Clipboard = new SystemClipboard();
+        Sdl.EnableScreenSaver();
         var mouseAndKeys = new MouseAndKeys(loop.Window, loop.Presses);
         loop.Step = seconds =>
         {
+            world.IsHidden = IsHidden = (Sdl.GetWindowFlags(loop.Window.Handle) & Sdl.Minimized) != 0;
+            if (IsHidden)
+            {
+                Thread.Sleep(HiddenFrame);
+                seconds = 0;
+            }
             FitScreen(world);
             mouseAndKeys.Feed(world, loop.Window, loop.IsActive);
             world.Step(seconds);

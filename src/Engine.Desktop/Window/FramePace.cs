@@ -11,6 +11,7 @@ sealed class FramePace
     const double Frame = 1 / 60.0;
     // A display that is this much too early still sets the pace.
     const double Tolerance = 0.0015;
+    const double Moment = 0.0005;
 
     readonly Stopwatch clock = Stopwatch.StartNew();
     double next, last, carried;
@@ -21,15 +22,9 @@ sealed class FramePace
         var now = clock.Elapsed.TotalSeconds;
         if (next - now > Tolerance)
         {
-            while (next - now > 0)
-            {
-                // Sleeping may take a millisecond longer than asked.
-                if (next - now > 0.002)
-                    Thread.Sleep(1);
-                else
-                    Thread.SpinWait(20);
-                now = clock.Elapsed.TotalSeconds;
-            }
+            // A frame may begin a moment early or late: the next one makes up for it, and the player's processor rests.
+            for (; next - now > Moment; now = clock.Elapsed.TotalSeconds)
+                Thread.Sleep(1);
             next += Frame;
         }
         else

@@ -13,7 +13,7 @@ public static partial class VirtualDisplay
     /// <summary>True when windows can be opened. Starts a display when there is none.</summary>
     public static bool Ensure()
     {
-        if (!OperatingSystem.IsLinux() || server is not null || HasDisplay)
+        if (!IsNeeded || server is not null)
             return true;
         // It finds a free number by itself and writes it when it is ready. The shell ends it when this program's end closes the pipe,
         // however that comes about.
@@ -37,9 +37,10 @@ public static partial class VirtualDisplay
         return true;
     }
 
-    static bool HasDisplay =>
-        !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
-            || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
+    /// <summary>Nobody sits before this machine.</summary>
+    public static bool IsNeeded { get; } = OperatingSystem.IsLinux()
+        && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
+        && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetVariable(string name, string value, int replace);

@@ -75,6 +75,11 @@ public sealed class World : IDisposable
 
     public Network Network { get; } = new();
 
+    public Clipboard Clipboard { get; set; } = new();
+
+    /// <summary>What the system speaks to the player, such as "ja".</summary>
+    public string SystemLanguage { get; set; } = "en";
+
     /// <summary>Shows a web page outside the game.</summary>
     public Action<string> OpenPage { get; set; } = WebPage.Open;
 
@@ -92,6 +97,9 @@ public sealed class World : IDisposable
 
     /// <summary>Shows the world at the end of each frame; without one, nothing is drawn and everything else runs the same.</summary>
     public IWorldView? View { get; set; }
+
+    /// <summary>Nobody can see the world just now, so it is not drawn.</summary>
+    public bool IsHidden { get; set; }
 
     internal Dice Dice { get; } = new();
 
@@ -119,7 +127,8 @@ public sealed class World : IDisposable
         Steps.RunLate();
         DestroyDoomed();
         Steps.RunFirstFrames();
-        View?.Draw(this);
+        if (!IsHidden)
+            View?.Draw(this);
         Routines.WakeForEndOfFrame();
     }
 

@@ -18,12 +18,6 @@ public sealed class BootScene : GameScene
     /// <summary>The services have this long to answer before the title comes without them.</summary>
     const float LongestWait = 3;
 
-    /// <summary>The system speaks it, so a new player gets to read it. The runtime itself is built without the world's cultures.</summary>
-    static bool PrefersJapanese =>
-        ((string[])["LC_ALL", "LC_MESSAGES", "LANG"]).Select(Environment.GetEnvironmentVariable)
-            .FirstOrDefault(static told => told is { Length: > 0 })
-            ?.StartsWith("ja", StringComparison.Ordinal) == true;
-
     static ParameterManager Player => ParameterManager.Instance;
 
     protected override void OnBegin() => RoutineManager.Instance.StartIE(Run());
@@ -79,7 +73,7 @@ public sealed class BootScene : GameScene
             }
             break;
         }
-        if (PrefersJapanese)
+        if (World.Current.SystemLanguage == "ja")
             Player.SetLanguage(LanguageType.ja_jp);
         if (World.Current.Preferences.GetText(KnownUser) is { Length: > 0 } userID)
         {
