@@ -9,6 +9,16 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
     static readonly WorldLocal<ePartState> Part = new();
 
     LuaEventController? commands;
+    AdventureParameter? story;
+
+    /// <summary>What the story offers where it stands.</summary>
+    public AdventureParameter AdvParameter => story ??= new AdventureParameter(this);
+
+    /// <summary>The parts of the screen that scripts can point at.</summary>
+    public UIIDManager UIIDManager { get; } = new();
+
+    /// <summary>The scene that is playing; empty when none is.</summary>
+    public string PlayingScenarioID { get; private set; } = "";
 
     /// <summary>The scene to which this hub belongs.</summary>
     public AdventureScene? AdventureScene { get; private set; }

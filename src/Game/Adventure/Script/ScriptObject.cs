@@ -87,7 +87,10 @@ public sealed class ScriptObject : IDisposable
     internal bool IsDisposed => lua is null;
 
     /// <summary>Makes the interpreter with all commands; without a hub there are none.</summary>
-    public void Initialize()
+    public void Initialize() => Initialize(AdventureManager.GetInstance()?.GetLuaEventController());
+
+    /// <param name="bridge">What carries out the commands.</param>
+    public void Initialize(LuaEventController? bridge)
     {
         if (lua is not null)
             return;
@@ -100,7 +103,7 @@ public sealed class ScriptObject : IDisposable
         lua.DoString(Fence);
         lua.SetTop(0);
         lua.SetHook(watch, LuaHookMask.Count, Patience);
-        if (AdventureManager.GetInstance()?.GetLuaEventController() is { } bridge)
+        if (bridge is not null)
             Bind(bridge.Functions);
     }
 

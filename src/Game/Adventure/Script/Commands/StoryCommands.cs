@@ -1,0 +1,106 @@
+using Tavi.MasterData;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>How far the story is, and what it offers there.</summary>
+public sealed class StoryCommands(LuaEventController bridge)
+{
+    static ParameterManager Player => ParameterManager.Instance;
+
+    AdventureManager Hub => bridge.Hub;
+
+    AdventureParameter Story => bridge.Hub.AdvParameter;
+
+    // ---- what is saved
+
+    [Command] public int GetScenarioProgress() => Player.GetScenarioProgress();
+
+    [Command]
+    public void SetScenarioProgress(string stProgressID)
+    {
+        if (Known(Hub.ScenarioProgressDataBase.GetData(stProgressID), stProgressID) is { } step)
+            Player.SetScenarioProgress(step.Value);
+    }
+
+    [Command]
+    public int GetScenarioProgressValue(string stProgressID) =>
+        Known(Hub.ScenarioProgressDataBase.GetData(stProgressID), stProgressID)?.Value ?? 0;
+
+    [Command] public int GetSecurityLastestProgress() => Player.LocalParameter.SecurityLastestProgress;
+
+    [Command]
+    public bool GetScenarioFlag(string stFlagID) => FindFlag(stFlagID) is { } flag && Player.GetScenarioFlag(flag.Key);
+
+    [Command]
+    public void SetScenarioFlag(string stFlagID, bool isOn)
+    {
+        if (FindFlag(stFlagID) is { } flag)
+            Player.SetScenarioFlag(flag.Key, isOn);
+    }
+
+    [Command] public int GetScenarioFlagIndex(string stFlagID) => FindFlag(stFlagID)?.Value ?? 0;
+
+    [Command] public int GetScenarioVariable(string key) => Player.GetScenarioVariable(key);
+
+    [Command] public void SetScenarioVariable(string key, int nValue) => Player.SetScenarioVariable(key, nValue);
+
+    /// <summary>The story goes on in another episode; what lies behind the player is noted.</summary>
+    [Command]
+    public void SetScenarioNumber(int nSeason, int nFile, int nEpisode)
+    {
+        var (now, notes) = (Player.GameParameter.ScenarioParameter, Player.GameParameter.EtcParameter);
+        if (now.ScenarioSeason > 0)
+        {
+            if (nSeason != now.ScenarioSeason)
+                notes.CurrentSeasonClearNum = now.ScenarioSeason;
+            if (nFile != now.ScenarioFile)
+                notes.CurrentCasefileClearNum = now.ScenarioFile;
+            if (nFile != now.ScenarioFile || nEpisode != now.ScenarioEpisode)
+                notes.CurrentEpisodeClearNum = now.ScenarioProgress;
+        }
+        Player.SetScenarioNumber(nSeason, nFile, nEpisode);
+    }
+
+    [Command] public int GetCurrentPuzzleNum() => Player.GetPuzzleStageNo();
+
+    // ---- what is offered now
+
+    [Command] public void AddScenario(string stInfoID) => Story.AddScenarioInfo(stInfoID, Hub.ScenarioDatabase);
+
+    [Command] public void RemoveScenario(string stInfoID) => Story.RemoveScenarioInfo(stInfoID);
+
+    [Command("AddSubScenario")]
+    public void AddSubScenarioInfo(string stSetInfoID) => Story.AddSubScenarioInfo(
+        stSetInfoID, Player, Hub.ScenarioFlagDataBase, Hub.SubScenarioDataBase, Hub.ScenarioDatabase, Hub.ScenarioProgressDataBase);
+
+    [Command] public void RemoveSubScenario(string stInfoID) => Story.RemoveSubScenarioInfo(stInfoID);
+
+    [Command]
+    public void AddMainMenuKeyData(string stInfoID, bool bIsLock) => Story.AddMainMenuKeyData(stInfoID, Hub.MainMenuKeyDataBase, bIsLock);
+
+    [Command("RemoveCasefileInfo")] public void RemoveMainMenuKeyData(string stInfoID) => Story.RemoveMenuKeyData(stInfoID);
+
+    [Command]
+    public void AddPersonFileInfo(int nPersonFileIndex, string stItemSpriteID, string stNameID, string stExplanationID, string stInfoID) =>
+        Story.AddPersonFileInfo(new PersonFileInfo(nPersonFileIndex, stItemSpriteID, stNameID, stExplanationID, stInfoID));
+
+    [Command] public void SetInvestigationNum(int nValue) => Story.InvestigationNum = nValue;
+
+    [Command] public void AddInvestigationNum(int nAddValue) => Story.InvestigationNum += nAddValue;
+
+    [Command] public void SubInvestigationNum(int nSubValue) => Story.InvestigationNum -= nSubValue;
+
+    [Command] public int GetInvestigationNum() => Story.InvestigationNum;
+
+    [Command] public bool IsCanNextCasefileMove() => Story.IsCanNextCasefileMove;
+
+    ScenarioFlagDataBase.FlagData? FindFlag(string id) => Known(Hub.ScenarioFlagDataBase.GetData(id), id);
+
+    static T? Known<T>(T? row, string id) where T : class
+    {
+        if (row is null)
+            Log.Error($"A script asks for \"{id}\", which {TableLayout.Of(typeof(T)).Name} does not have");
+        return row;
+    }
+}

@@ -1,0 +1,53 @@
+using Tavi.Presentation;
+
+namespace Tavi.Adventure;
+
+/// <summary>Gives a part of the screen a number, by which scripts can point at it, wait for its click, and make it stand out.</summary>
+public sealed class UIIDComponent : Component
+{
+    Button? button;
+    BoxColliderButton? box;
+
+    [Setting] public int ID { get; set; }
+
+    [Setting] public Animator? HighLightAnimator { get; set; }
+
+    [Setting] public string HighLightTriggerName { get; set; } = "";
+
+    [Setting] public string WaitTriggerName { get; set; } = "";
+
+    public bool IsClick { get; private set; }
+
+    /// <summary>Written out on the part, or else a frame around it.</summary>
+    public ITutorialMaskSetting? Mask =>
+        (ITutorialMaskSetting?)Object.Get<TutorialMaskSettingComponent>() ?? Object.Get<TutorialMaskSettingForRectComponent>();
+
+    protected override void OnCreate()
+    {
+        if (AdventureManager.GetInstance() is not { } hub)
+            return;
+        button = Object.Get<Button>();
+        box = button is null ? Object.Get<BoxColliderButton>() : null;
+        (button?.Clicked ?? box?.onClick)?.Add(() => IsClick = true);
+        hub.UIIDManager.AddUI(ID, this);
+    }
+
+    // Scripts have their turn before: they are older than any screen.
+    protected override void OnFrame() => IsClick = false;
+
+    public void SetUIButtonActive(bool isActive)
+    {
+        button?.IsInteractable = isActive;
+        box?.ButtonInactive = !isActive;
+    }
+
+    public void DoHighLight() => SetAnimTrigger(HighLightTriggerName);
+
+    public void DoWait() => SetAnimTrigger(WaitTriggerName);
+
+    public void SetAnimTrigger(string trigger)
+    {
+        if (trigger.Length > 0)
+            HighLightAnimator?.SetTrigger(trigger);
+    }
+}
