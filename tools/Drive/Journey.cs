@@ -30,6 +30,7 @@ public sealed class Journey : IDisposable
     string device = "";
     float limit = 30;
     double played;
+    int stageFiles;
     StoreManager.Result? purchase;
 
     public Journey(JourneyOptions options)
@@ -254,9 +255,11 @@ public sealed class Journey : IDisposable
             case ["network", "back"]:
                 World.Network.IsCut = false;
                 break;
-            case ["stage", var number]:
-                StageBot.Begin((int)Number(number));
-                Until(() => StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == (int)Number(number), "the stage does not begin");
+            case ["stage", var name]:
+                var (stageNo, stageType) =
+                    int.TryParse(name, out var own) ? (own, StageType.Normal) : (TakeStageFile(name), StageType.Test);
+                StageBot.Begin(stageNo, stageType);
+                Until(() => StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == stageNo, "the stage does not begin");
                 break;
             case ["moves", var left] when PuzzleController.Instance is { } running:
                 running.MoveCount = (int)Number(left);
@@ -314,6 +317,17 @@ public sealed class Journey : IDisposable
             default:
                 throw new StepFailed($"\"{string.Join(' ', words)}\" is no step; docs/drive.md has them all");
         }
+    }
+
+    /// <summary>Lets the game know a stage by its file, or by its name in the content. Gives its number.</summary>
+    int TakeStageFile(string name)
+    {
+        var file = File.Exists(name) ? name : Path.Combine(World.Folders.Content, "Puzzle", "Stage", name + ".stage");
+        if (!File.Exists(file))
+            throw new StepFailed($"there is no stage {name}");
+        var number = StageFile.FirstNumber + stageFiles++;
+        World.Assets.Mount(new StageFile(number, File.ReadAllText(file)));
+        return number;
     }
 
     // ---- time

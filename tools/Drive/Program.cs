@@ -4,7 +4,7 @@ if (args is not [var file, ..])
 {
     Console.Error.WriteLine("""
         drive FILE [--show] [--real-time] [--out FOLDER] [--keep FOLDER]     plays a file, see docs/drive.md
-        drive stages [FIRST LAST [TIMES]] [--careless]                       plays stages and tells how often they are won
+        drive stages [FIRST LAST | FOLDER] [TIMES] [--careless]              plays stages and tells how often they are won
         """);
     return 2;
 }
@@ -24,27 +24,34 @@ string? After(string option) => Array.IndexOf(args, option) is var at and > 0 &&
 
 int TryStages()
 {
-    var numbers = args.Skip(1).Select(static word => int.TryParse(word, out var number) ? number : 0)
-        .Where(static number => number > 0).ToArray();
-    var (first, last, times) = numbers switch
+    var words = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).ToArray();
+    var numbers = words.Select(static word => int.TryParse(word, out var number) ? number : 0).ToArray();
+    var (stages, times) = words switch
     {
-        [] => (1, 15, 20),
-        [var only] => (only, only, 20),
-        [var from, var to] => (from, to, 20),
-        [var from, var to, var often, ..] => (from, to, often)
+        [var folder, ..] when Directory.Exists(folder) =>
+            (Directory.GetFiles(folder, "*.stage", SearchOption.AllDirectories).Order(StringComparer.Ordinal), numbers.ElementAtOrDefault(1)),
+        [] => (Numbers(1, 15), 0),
+        [_] => (Numbers(numbers[0], numbers[0]), 0),
+        _ => (Numbers(numbers[0], numbers[1]), numbers.ElementAtOrDefault(2))
     };
     var trial = new StageTrial(journey);
     journey.Take("scene", "adventure");
-    for (var stage = first; stage <= last; stage++)
+    foreach (var stage in stages)
+    {
+        var name = stage.EndsWith(".stage") ? Path.Combine(Path.GetFileName(Path.GetDirectoryName(stage))!, Path.GetFileName(stage)) : stage;
         try
         {
-            var (_, played, won, left, seconds) = trial.Play(stage, times, args.Contains("--careless"));
-            Console.WriteLine($"stage {stage,3}  won {100 * won / played,3} %  {left,4:0.0} left  {seconds,4:0} s");
+            var (_, played, won, left, seconds) = trial.Play(
+                stage, times > 0 ? times : 20, args.Contains("--careless"), int.TryParse(stage, out var number) ? number * 1000 : 1);
+            Console.WriteLine($"{name,-24} won {100 * won / played,3} %  {left,4:0.0} left  {seconds,4:0} s");
         }
         catch (StepFailed failed)
         {
-            Console.WriteLine($"stage {stage,3}  {failed.Message}");
+            Console.WriteLine($"{name,-24} {failed.Message}");
             return 1;
         }
-    return 0;
+    }
+    return journey.Errors.Count > 0 ? 1 : 0;
+
+    static IEnumerable<string> Numbers(int first, int last) => Enumerable.Range(first, last - first + 1).Select(static i => i.ToString());
 }

@@ -63,6 +63,18 @@ public sealed partial class PuzzleController
         return true;
     }
 
+    /// <summary>
+    /// Sends the picture of a goal that still wants such things there. It counts nothing: whoever sends it does so after as many seconds.
+    /// </summary>
+    public void ShowCollected(Vector2 position, TargetType targetType, float seconds)
+    {
+        if (PuzzleTargetManager.GetTargetInfo(targetType) is not { IsMet: false } target)
+            return;
+        var flying = PuzzleEffectManager.TargetPool.Get();
+        flying.Show(position, target.SamplePosition, PuzzleManager.GetTargetSprite(targetType), targetType, 0, SeID.None, seconds);
+        MovingObjects.Add(flying);
+    }
+
     /// <summary>Collected things have arrived.</summary>
     public void NotifyCollectTarget(Component? flying, TargetType targetType, int collectCount, SeID collectSeID)
     {

@@ -35,8 +35,14 @@ public sealed partial class PuzzleController : Component
         new(MapDataType.BlockType, BoardInitialize.Blocks),
         new(MapDataType.PlaceType, BoardInitialize.Places),
         new(MapDataType.PlaceProhibit, BoardInitialize.PlaceProhibits),
+        Obstacles.Ice.Initializer,
+        Obstacles.Box.Initializer,
+        Obstacles.ColorBox.Initializer,
+        Obstacles.Stone.Initializer,
         new(MapDataType.Wall, BoardInitialize.Walls),
+        Obstacles.Statue.Initializer,
         new(MapDataType.FixPiece, BoardInitialize.FixPieces),
+        Obstacles.Chain.Initializer,
         new(MapDataType.None, RandomPieceInitialize.Run)
     ];
 
@@ -205,7 +211,12 @@ public sealed partial class PuzzleController : Component
 
         var nothing = new byte[stage.mapHeight, stage.mapWidth];
         foreach (var initializer in Initializers)
-            yield return Wait.For(StartRoutine(initializer.Run(this, stage.GetMapData(initializer.MapDataType) ?? nothing)));
+        {
+            // Within this routine: a step that fails ends it, and the player goes back.
+            for (var steps = initializer.Run(this, stage.GetMapData(initializer.MapDataType) ?? nothing); steps.MoveNext();)
+                yield return steps.Current;
+            yield return Wait.Frame;
+        }
         PuzzleGimmickManager.Initialize();
         yield return Wait.Frame;
         PuzzleHelpManager.Initialize();

@@ -12,7 +12,10 @@ namespace Tavi.Tests;
 /// </summary>
 public sealed class BoardTable : IDisposable
 {
-    const string Letters = "-rpgybkCBDL*", HolesAndWater = ".~%↑↓←→";
+    /// <summary>By <see cref="PieceType"/>.</summary>
+    const string Letters = "-rpgybkCBDL*alfch???????????????????RPGYUKFj";
+
+    const string HolesAndWater = ".~%↑↓←→";
 
     readonly Journey journey = new(new JourneyOptions());
     int stages;
@@ -24,8 +27,9 @@ public sealed class BoardTable : IDisposable
     public PuzzleController Board => PuzzleController.Instance!;
 
     /// <summary>Begins a stage with exactly these pieces.</summary>
+    /// <param name="layers">Obstacles, drawn like the board after the name of their layer: "Ice 1../... Box .../.2.".</param>
     /// <param name="more">Further lines of its file.</param>
-    public void Lay(string rows, string walls = "", int seed = 1, string more = "")
+    public void Lay(string rows, string walls = "", int seed = 1, string layers = "", string more = "")
     {
         var lines = Lines(rows);
         var stage = new StringBuilder("moves 30\ngoal Barrel 99\ncolors Red Purple Green Yellow Blue Pink\nskill Cracker\nboard\n");
@@ -36,6 +40,8 @@ public sealed class BoardTable : IDisposable
             stage.Append($"  ..{string.Concat(line.Select(static c => HolesAndWater.Contains(c) ? '.' : c == '-' ? 'x' : c))}\n");
         if (walls.Length > 0)
             stage.Append("walls\n" + string.Concat(Lines(walls).Select(static line => $"  ..{line}\n")));
+        foreach (var layer in layers.Split(' ', StringSplitOptions.RemoveEmptyEntries).Chunk(2))
+            stage.Append($"layer {layer[0]}\n" + string.Concat(Lines(layer[1]).Select(static line => $"  ..{line}\n")));
         stage.Append(more);
         journey.World.Assets.Mount(new WrittenContent(($"Puzzle/Stage/Test/std_t{++stages:D5}.stage", stage.ToString())));
         StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
@@ -81,9 +87,35 @@ public sealed class BoardTable : IDisposable
         return Settle();
     }
 
+    /// <summary>
+    /// Does what a word and a place say, and waits until the board is still: "left 3,1" and so on swipe, "fire 3,1" sets off a special
+    /// piece, "hammer 3,1" and "mower 3,1" strike, "nothing" only waits.
+    /// </summary>
+    public string Do(string what)
+    {
+        if (what == "nothing")
+            return Settle();
+        var (word, (x, y)) = what.Split(' ') is [var first, var place] && place.Split(',') is [var column, var row]
+            ? (first, (int.Parse(column), int.Parse(row)))
+            : throw new ArgumentException(what);
+        switch (word)
+        {
+            case "fire":
+                return Fire(x, y);
+            case "hammer" or "mower":
+                var cell = Board.BlockInfoMap[y, x + 2];
+                Board.MatchParamList.Add(
+                    word == "hammer" ? PuzzleMatchChecker.CheckHelpSmash(cell) : PuzzleMatchChecker.CheckFullBreak(cell));
+                return Settle();
+            default:
+                return Swap(x, y, Enum.Parse<FlickDir>(word, ignoreCase: true));
+        }
+    }
+
     string Settle()
     {
         WaitUntil(() => !Board.IsMovingAll);
+        Assert.False(Board.IsMovingAll, $"The board does not come to rest. {string.Join(' ', Errors)}");
         return Read();
     }
 
@@ -93,13 +125,18 @@ public sealed class BoardTable : IDisposable
             journey.World.Step(1 / 60f);
     }
 
-    public string Read()
+    public string Read() => Draw(static cell => cell.BlockType == BlockType.None ? '.' : Letters[(int)cell.PieceType]);
+
+    /// <summary>The levels of something that cells can have, as in a stage's layers.</summary>
+    public string Read(Func<BlockInfo, int> level) => Draw(cell => level(cell) is var found and > 0 ? (char)('0' + found) : '.');
+
+    string Draw(Func<BlockInfo, char> letter)
     {
         var text = new StringBuilder();
         for (var y = 0; y < Board.BlockInfoMapHeight; y++)
         {
             for (var x = 2; x < Board.BlockInfoMapWidth; x++)
-                text.Append(Board.BlockInfoMap[y, x] is { BlockType: not BlockType.None } cell ? Letters[(int)cell.PieceType] : '.');
+                text.Append(letter(Board.BlockInfoMap[y, x]));
             text.Append('\n');
         }
         return text.ToString().TrimEnd();

@@ -25,6 +25,9 @@ public sealed class PuzzleGimmickObjectManager(PuzzleController puzzleController
     ObjectPool<T> Pool<T>(TemplateID template, int capacity, int createNumber) where T : PuzzleBehaviour =>
         new(parent!.Transform, puzzleController.PuzzleManager.GetTemplate(template), capacity, createNumber);
 
+    /// <summary>The container of a cell while the stage is built. One that it does not have yet is made.</summary>
+    public GimmickObjectBase GetContainer(BlockInfo blockInfo) => blockInfo.Gimmick ??= GetContainer(blockInfo, PieceOrigin.Initial);
+
     /// <summary>An empty container for a cell; the caller puts it there.</summary>
     public GimmickObjectBase GetContainer(BlockInfo blockInfo, PieceOrigin pieceOrigin)
     {
@@ -44,9 +47,10 @@ public sealed class PuzzleGimmickObjectManager(PuzzleController puzzleController
         }
         else if (pieceType.IsRainbowBlast())
         {
+            // Ready before it is covered: its glow cannot be made in the dark.
             var star = stars.Get();
-            container.AddGimmickObject(star);
             star.Initialize();
+            container.AddGimmickObject(star);
         }
         else
         {

@@ -125,9 +125,11 @@ public sealed class StageReader
                 ReadGrid(line, letters);
                 break;
             case "layer":
-                var layer = Choice<MapDataType>(Word(1));
-                ReadGrid(line, Digits.Select((digit, value) => (digit, value))
-                    .ToDictionary(static d => d.digit, d => d.value == 0 ? [] : new[] { (layer, (byte)d.value) }));
+                // "ColorBox*16" fills the upper half of the bytes.
+                var (name, unit) = Word(1) is [.. var upper, '*', '1', '6'] ? (upper, 16) : (Word(1), 1);
+                var layer = Choice<MapDataType>(name);
+                ReadGrid(line, Digits.Select((digit, value) => (digit, value * unit))
+                    .ToDictionary(static d => d.digit, d => d.Item2 == 0 ? [] : new[] { (layer, (byte)d.Item2) }));
                 break;
             case var setting when ContentLine.TrySplit(setting, out _, out _):
                 foreach (var word in words)
@@ -171,7 +173,7 @@ public sealed class StageReader
             for (var x = 0; x < stage.mapWidth; x++)
                 if (letters.TryGetValue(rows[y].First[x], out var values))
                     foreach (var (layer, value) in values)
-                        Layer(layer)[y * stage.mapWidth + x] = value;
+                        Layer(layer)[y * stage.mapWidth + x] |= value;
                 else
                     Complain(rows[y].Number, $"\"{rows[y].First[x]}\" is none of {string.Join(' ', letters.Keys)}");
         }
@@ -242,6 +244,9 @@ public sealed class StageReader
             (MapDataType.Sheet, stage.arrSheetData.Length)])
             if (stage.GetMapData(layer)?.Cast<byte>().Max() is { } highest && highest > records)
                 Complain(1, $"the layer {layer} asks for record {highest}, but there are {records}");
+        foreach (var kind in Obstacles.All)
+            if (stage.GetMapData(kind.Layer)?.Cast<byte>().FirstOrDefault(value => value != 0 && !kind.Accepts(value)) is > 0 and var wrong)
+                Complain(1, $"the layer {kind.Layer} has no {wrong}");
     }
 
     void Complain(int line, string text) => mistakes.Add(new Mistake(file, line, text));

@@ -8,6 +8,8 @@ public sealed class PuzzleEffectManager(PuzzleController puzzleController)
 
     public ObjectPool<DebrisBehaviour> DebrisPool { get; private set; } = null!;
 
+    public ObjectPool<LawnDebrisBehaviour> LawnDebrisPool { get; private set; } = null!;
+
     public ObjectPool<EffectDisappear2> EffectDisappear2Pool { get; private set; } = null!;
 
     public ObjectPool<EffecBombCreate> EffecBombCreatePool { get; private set; } = null!;
@@ -37,6 +39,7 @@ public sealed class PuzzleEffectManager(PuzzleController puzzleController)
     {
         parent = new SceneObject("PuzzleEffectManager");
         DebrisPool = Pool<DebrisBehaviour>(TemplateID.DEBRI, 864, 128);
+        LawnDebrisPool = Pool<LawnDebrisBehaviour>(TemplateID.DEBRI, 648, 128);
         yield return Wait.Frame;
         EffectDisappear2Pool = Pool<EffectDisappear2>(TemplateID.EFFECT_DISAPPEAR2, 108, 108);
         EffecBombCreatePool = Pool<EffecBombCreate>(TemplateID.EFFECT_BOMB_CREATE, 54, 16);

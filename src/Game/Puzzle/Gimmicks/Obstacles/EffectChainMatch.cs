@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Sparks over a piece that has matched under chains or ice.</summary>
+public sealed class EffectChainMatch : ParticleEffect
+{
+    public const string Template = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + "Objects/Chain/EffectChainMatch";
+
+    protected override Priority Priority => Priority.EFFECT;
+
+    public static void Instantiate(Vector2 position) => PuzzleManager.Make<EffectChainMatch>(Template).Show(position);
+}
