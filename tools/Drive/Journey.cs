@@ -332,7 +332,8 @@ public sealed class Journey : IDisposable
 
     // ---- time
 
-    void Step(int frames = 1)
+    /// <summary>Lets the game go on.</summary>
+    public void Step(int frames = 1)
     {
         for (var i = 0; i < frames; i++)
         {
@@ -361,7 +362,7 @@ public sealed class Journey : IDisposable
 
     // ---- touches, from the top left of the picture in canvas units
 
-    Vector2 ToPixels(Vector2 point) => new Vector2(point.X, 1080 - point.Y) * World.Screen.Height / 1080;
+    internal static Vector2 ToPixels(Vector2 point) => new Vector2(point.X, 1080 - point.Y) * World.Current.Screen.Height / 1080;
 
     /// <summary>Waits until something can be touched and no longer moves.</summary>
     Vector2 WaitForTouchable(string path)

@@ -4,6 +4,7 @@ if (args is not [var file, ..])
 {
     Console.Error.WriteLine("""
         drive FILE [--show] [--real-time] [--out FOLDER] [--keep FOLDER]     plays a file, see docs/drive.md
+        drive random [FIRST LAST]                                            plays a stage for each seed like somebody in a hurry
         drive stages [FIRST LAST | FOLDER] [TIMES] [--careless]              plays stages and tells how often they are won
         """);
     return 2;
@@ -18,9 +19,32 @@ using var journey = new Journey(new JourneyOptions
 });
 if (file == "stages")
     return TryStages();
+if (file == "random")
+    return PlayAtRandom();
 return journey.Run(file, File.ReadAllLines(file)) ? 0 : 1;
 
 string? After(string option) => Array.IndexOf(args, option) is var at and > 0 && at + 1 < args.Length ? args[at + 1] : null;
+
+int PlayAtRandom()
+{
+    var (first, last) = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).Select(int.Parse).ToArray() switch
+    {
+        [] => (1, 100),
+        [var only] => (only, only),
+        [var from, var to, ..] => (from, to)
+    };
+    journey.Take("scene", "adventure");
+    var player = new RandomPlayer(journey);
+    var faults = 0;
+    for (var seed = first; seed <= last; seed++)
+        foreach (var fault in player.Play(seed))
+        {
+            faults++;
+            Console.WriteLine(fault);
+        }
+    Console.WriteLine($"{last - first + 1} stages, {faults} faults");
+    return faults == 0 ? 0 : 1;
+}
 
 int TryStages()
 {

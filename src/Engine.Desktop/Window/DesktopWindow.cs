@@ -82,7 +82,7 @@ public sealed class DesktopWindow : IDisposable
             }
             FitScreen(world);
             mouseAndKeys.Feed(world, loop.Window, loop.IsActive);
-            world.Step(seconds);
+            world.Advance(seconds);
             if (world.IsQuitting)
                 loop.Exit();
         };

@@ -26,6 +26,7 @@ sealed class MouseAndKeys
             if (hasFocus)
                 input.Point(Place(press.X, press.Y), press.IsDown);
         var isBack = presses.Take(Keys.Escape);
+        input.IsElsewhere = !hasFocus;
         if (!hasFocus)
         {
             if (hadFocus)

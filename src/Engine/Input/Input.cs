@@ -26,6 +26,9 @@ public sealed class Input
 
     bool IsTouching => Phase == TouchPhase.Began || IsHeld;
 
+    /// <summary>The player is at another window.</summary>
+    public bool IsElsewhere { get; set; }
+
     /// <summary>Turns of the wheel in this frame, up is positive.</summary>
     public float Wheel { get; private set; }
 

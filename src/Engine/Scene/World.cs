@@ -9,6 +9,8 @@ namespace Tavi.Engine;
 /// </summary>
 public sealed class World : IDisposable
 {
+    const float UsualRate = 60;
+
     static World? current;
     static int lastId;
 
@@ -107,8 +109,20 @@ public sealed class World : IDisposable
 
     internal RoutineRunner Routines { get; }
 
+    /// <summary>
+    /// Runs as many frames as fit into the real time since the last picture, and draws the last of them: what waits for a frame here and
+    /// there takes no longer on a slow machine.
+    /// </summary>
+    public void Advance(float elapsed)
+    {
+        elapsed = Math.Min(elapsed, Clock.LongestFrame);
+        var frames = Math.Max(1, (int)MathF.Round(elapsed * UsualRate));
+        for (var left = frames; left > 0 && !IsQuitting; left--)
+            Step(elapsed / frames, isDrawn: left == 1);
+    }
+
     /// <summary>Runs one frame. <paramref name="elapsed"/> is the real time since the frame before, in seconds.</summary>
-    public void Step(float elapsed)
+    public void Step(float elapsed, bool isDrawn = true)
     {
         var fixedSteps = Clock.Begin(elapsed);
         RunPosted();
@@ -127,6 +141,8 @@ public sealed class World : IDisposable
         Steps.RunLate();
         DestroyDoomed();
         Steps.RunFirstFrames();
+        if (!isDrawn)
+            return;
         if (!IsHidden)
             View?.Draw(this);
         Routines.WakeForEndOfFrame();

@@ -108,6 +108,7 @@ public sealed partial class PuzzleController
     {
         PuzzleSkillItemManager.IsHold = false;
         PuzzleHelpManager.AddReliefPoint();
+        PuzzleLogger.AddMoveCount();
         Match3Count = Match4Count = 0;
         if (!IsMoved)
         {
@@ -128,7 +129,7 @@ public sealed partial class PuzzleController
     /// <summary>Nothing is left to play with.</summary>
     public bool IsLimit => LimitType == LimitType.Time ? LimitTimer <= 0 : MoveCount <= 0 && MoveCountReserve <= 0;
 
-    public bool CheckGameOver() => IsLimit && !MainUI.IsGaugeMaxSkillPower;
+    public bool CheckGameOver() => IsLimit && !MainUI.IsGaugeAboutToFill;
 
     public void UpdateLimitDisplay(bool isClearBonus = false)
     {
@@ -140,7 +141,8 @@ public sealed partial class PuzzleController
 
     void CountTime()
     {
-        if (!IsActiveLimitTimer)
+        // Who reads the terms in the browser does not play.
+        if (!IsActiveLimitTimer || World.Input.IsElsewhere)
             return;
         PlayTime += Global.DeltaTime;
         if (LimitType != LimitType.Time || LimitTimer <= 0)

@@ -140,7 +140,6 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
             Initialize();
             return;
         }
-        Player.TempParameter.AdRewardBoosterGetIndex = TempParameter.NoBooster;
         if (isStageClear)
             Player.ResetPuzzleStageCharrangeNum();
         // It may have ended with this stage, whose result was still one of its own.
@@ -289,6 +288,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     {
         for (var i = 0; i < boosterUseFlagArray.Length; i++)
         {
+            if (boosterUseFlagArray[i] && Player.TempParameter.AdRewardBoosterGetIndex == i)
+                Player.TempParameter.AdRewardBoosterGetIndex = TempParameter.NoBooster;
             if (boosterUseFlagArray[i] && !isFreeBooster[i])
             {
                 Player.SubItemNum(i == 0 ? 1 : 0, i == 1 ? 1 : 0, i == 2 ? 1 : 0, 0);
@@ -325,6 +326,9 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     }
 
     // ---- continue
+
+    /// <summary>There is an offer to play on.</summary>
+    public bool HasContinueData => puzzleController is { IsFreeContinue: true } || PuzzleContinueData.Exists;
 
     public PuzzleContinueData GetContinueData() =>
         puzzleController is { IsFreeContinue: true } ? PuzzleContinueData.Free : PuzzleContinueData.Get(continueCount);

@@ -99,7 +99,12 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
         if (puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch)
             || puzzleController.IsLimit || puzzleController.PuzzleTargetManager.IsAllClear()
             || TransferControl && allowedCells.Count == 0)
+        {
+            // Who lets go meanwhile no longer wants to swap.
+            if (!Input.IsHeld)
+                (hasStarted, flickDir) = (false, FlickDir.None);
             return;
+        }
         var isQuickSwipe = false;
         switch (Input.Phase)
         {
@@ -120,6 +125,9 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
                 break;
             case TouchPhase.Ended:
                 End(TouchedCell);
+                break;
+            case TouchPhase.Canceled:
+                (hasStarted, flickDir) = (false, FlickDir.None);
                 break;
         }
         if (DisableFlick)

@@ -170,6 +170,19 @@ public class RoutineTests : WorldTest
         public void Draw(World world) => draw();
     }
 
+    [Theory]
+    [InlineData(1 / 144f, 1)]
+    [InlineData(1 / 60f, 1)]
+    [InlineData(1 / 30f, 2)]
+    [InlineData(2, 4)]
+    public void A_slow_picture_stands_for_as_many_frames_as_usual(float elapsed, int frames)
+    {
+        var pictures = 0;
+        World.View = new View(() => pictures++);
+        World.Advance(elapsed);
+        Assert.Equal((frames, 1), (World.Clock.Frame, pictures));
+    }
+
     [Fact]
     public void The_fixed_clock_moves_every_frame_and_never_by_much()
     {

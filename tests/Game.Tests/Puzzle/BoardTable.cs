@@ -62,20 +62,24 @@ public sealed class BoardTable : IDisposable
 
     public void BeginSwap(int x, int y, FlickDir direction) => journey.Take("swap", (x + 2).ToString(), y.ToString(), direction.ToString());
 
+    public void Tap(string path) => journey.Take("tap", path);
+
     /// <summary>Presses a cell and lets go over its neighbour, all between two frames.</summary>
     public string Flick(int x, int y, FlickDir direction, int held = 3)
     {
-        var cell = Board.BlockInfoMap[y, x + 2]!.Position;
-        var world = journey.World;
-        world.Input.Point(PixelOf(cell), pressed: true);
-        for (var frames = 0; frames < held; frames++)
-            world.Step(1 / 60f);
-        world.Input.Point(PixelOf(cell + direction.Step()), pressed: false);
-        world.Step(1 / 60f);
+        var to = new BlockPosition(x, y) + direction.Step();
+        Point(x, y, isPressed: true, held);
+        Point(to.X, to.Y, isPressed: false);
         return Settle();
+    }
 
-        System.Numerics.Vector2 PixelOf(BlockPosition position) =>
-            Camera.Main!.WorldToScreen(new System.Numerics.Vector3(Board.CalcBlockWorldPosition(position), 0));
+    /// <summary>Holds the finger over a cell, or lifts it there.</summary>
+    public void Point(int x, int y, bool isPressed, int frames = 1)
+    {
+        var place = Board.CalcBlockWorldPosition(new BlockPosition(x + 2, y));
+        journey.World.Input.Point(Camera.Main!.WorldToScreen(new System.Numerics.Vector3(place, 0)), isPressed);
+        for (var i = 0; i < frames; i++)
+            journey.World.Step(1 / 60f);
     }
 
     /// <summary>Sets off the special piece in a cell.</summary>

@@ -14,7 +14,7 @@ public sealed class CountingTests : IDisposable
     readonly bool[] boosters = new bool[3];
     Random chance = new();
     Purse purse;
-    bool hasMoved;
+    bool hasMoved, hasStruck;
     int framesLeft;
 
     record struct Purse(int Lives, long Coins, int Bombs, int Stars, int Dynamites, int Hammers, int Ideas, int Stage);
@@ -107,7 +107,7 @@ public sealed class CountingTests : IDisposable
         var before = PuzzleController.Instance;
         Do("tap Text_Play");
         WaitUntil(() => StageBot.IsReady && Board != before);
-        hasMoved = false;
+        hasMoved = hasStruck = false;
         // Moves alone do not win, and nobody recommends a booster.
         Board.PuzzleTargetManager.TargetInformations[0].Max = 9999;
         Player.GameParameter.StatusParameter.StagePlayCount = 2;
@@ -134,13 +134,14 @@ public sealed class CountingTests : IDisposable
         var place = StageBot.PlacesOf(piece.X, piece.Y, "Up")!.Value.From;
         Do(FormattableString.Invariant($"tap {place.X} {place.Y}"));
         purse.Hammers--;
+        hasStruck = true;
         WaitUntil(() => StageBot.IsReady);
     }
 
     void Leave()
     {
         Do("back");
-        if (hasMoved)
+        if (hasMoved || hasStruck)
         {
             Do("tap uiBreak/Base/Button_Exit");
             TryAgainOrNot();

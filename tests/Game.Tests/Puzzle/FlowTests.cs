@@ -54,18 +54,6 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
         Assert.Equal(isPossible, board.ShuffleCount is > 0 and < 5);
     }
 
-    [Fact]
-    public void A_hammer_waits_for_what_moves()
-    {
-        table.Lay("pbyk/rrgr/gybp");
-        var board = table.Board;
-        ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum = 1;
-        table.BeginSwap(3, 1, FlickDir.Left);
-        board.ChangeSequence<HelpSequence>().Strike(board.BlockInfoMap[1, 2]);
-        table.WaitUntil(() => board.PuzzleSequenceManager.IsSequence<NormalSequence>() && !board.IsMovingAll);
-        Assert.Equal("---k\n-byg\ngybp", table.Read());
-    }
-
     [Theory]
     [InlineData(0)]
     [InlineData(590)]

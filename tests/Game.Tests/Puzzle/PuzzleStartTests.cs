@@ -1,5 +1,8 @@
+using System.Numerics;
 using Tavi.Drive;
+using Tavi.Engine;
 using Tavi.Puzzle;
+using Tavi.Storage;
 using static Tavi.Puzzle.UIPuzzleStart;
 
 namespace Tavi.Tests;
@@ -22,6 +25,50 @@ public sealed class PuzzleStartTests : IDisposable
         journey.Take("tap", button);
         journey.Take("wait", "1");
         Assert.Equal(answer, dialog.Answer);
+    }
+
+    [Theory]
+    [InlineData(0, "shown")]
+    [InlineData(1, "gone")]
+    public void A_booster_for_an_advert_is_kept_until_the_first_move(int moves, string isThere)
+    {
+        journey.Take("scene", "adventure");
+        journey.Take("reach", "12");
+        ParameterManager.Instance.TempParameter.AdRewardBoosterGetIndex = 0;
+        journey.Take("tap", "Button_Play");
+        journey.Take("tap", "Text_Play");
+        journey.Take("play", $"{moves}");
+        journey.Take("back");
+        if (moves > 0)
+        {
+            journey.Take("tap", "Quit stage");
+            journey.Take("tap", "Not now");
+        }
+        journey.Take("scene", "adventure");
+        journey.Take("tap", "Button_Play");
+        journey.Take("wait", "1");
+        journey.Take(isThere, "Button_Booster_0/Image_AdCheck");
+    }
+
+    [Theory]
+    [InlineData(0.05f)]
+    [InlineData(0.95f)]
+    public void A_tap_that_is_quicker_than_the_window_counts_where_it_will_stand(float across)
+    {
+        journey.Take("scene", "adventure");
+        var stage = journey.World.Assets.Load<ScriptablePuzzleStage>("Puzzle/Stage/Normal/std_n00001")!;
+        var button = Instantiate(Mode.Normal, stage)!.PlayButton;
+        journey.Take("wait", "1");
+        var area = button.Object.Rect!;
+        var place = Camera.Main!.WorldToScreen(Vector3.Transform(
+            new Vector3(float.Lerp(area.Min.X, area.Max.X, across), 0, 0), button.ToWorld));
+        var dialog = Instantiate(Mode.Normal, stage)!;
+        journey.World.Step(1 / 60f);
+        journey.World.Input.Point(place, pressed: true);
+        journey.World.Step(1 / 60f);
+        journey.World.Input.Point(place, pressed: false);
+        journey.Take("wait", "1");
+        Assert.Equal(Result.Play, dialog.Answer);
     }
 
     public void Dispose() => journey.Dispose();

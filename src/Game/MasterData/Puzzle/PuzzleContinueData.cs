@@ -11,6 +11,9 @@ public sealed record PuzzleContinueData(
     /// <summary>The offer that costs nothing.</summary>
     public static readonly PuzzleContinueData Free = new(0, 0, 5, 15, ContinueItem.None, ContinueItem.None, ContinueItem.None);
 
+    /// <summary>Players are offered to go on.</summary>
+    public static bool Exists => DataBaseManager.Parameters.Table<PuzzleContinueData>().Count > 0;
+
     public ContinueItem[] Items => [item1, item2, item3];
 
     /// <param name="times">How often the player has gone on already.</param>

@@ -12,8 +12,8 @@ public sealed class BreakSequence(PuzzleController puzzleController) : SequenceB
             case 0:
                 HoldBoard();
                 PuzzleSoundManager.StopBGM(0.2f);
-                // Whoever has not moved yet goes without being asked, and without losing a heart.
-                if (!PuzzleController.IsMoved)
+                // Whoever has done nothing yet goes without being asked, and without losing a heart.
+                if (!PuzzleController.IsMoved && PuzzleController.PuzzleLogger.UseHummerNum == 0)
                 {
                     PuzzleController.SaveEndLog();
                     PuzzleController.SendEndLog();

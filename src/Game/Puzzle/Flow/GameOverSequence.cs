@@ -26,17 +26,15 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
                 PuzzleController.ShowContinueChar();
                 State = Offer;
                 break;
-            case Offer when IsForceGameOver:
+            case Offer when IsForceGameOver || !PuzzleManager.HasContinueData:
                 PuzzleController.ChangeSequence<RestartSequence>();
                 break;
             case Offer:
-                UIContinue = UIContinue.Instantiate(PuzzleController);
                 var counters = ParameterManager.Instance.GameParameter.EtcParameter;
                 counters.IncrementGameOverCount();
                 counters.ResetPuzzleStraightClearCount();
                 ParameterManager.Instance.GameParameter.TutorialParameter.IsGameOver = true;
-                PlaySE(SeID.Jingle_02);
-                State = Answer;
+                OpenOffer();
                 break;
             case Answer when UIContinue!.Result != UIBreak.Choice.None:
                 var choice = UIContinue.Result;
@@ -55,7 +53,7 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
             case Payment when PuzzleManager.PayResult == PayResult.Failed:
                 // The offer stands.
                 MessageDialogCreator.TooFewCoins(
-                    () => State = Offer, PuzzleManager.GetContinueData().coin - ParameterManager.Instance.GetCoinNum());
+                    OpenOffer, PuzzleManager.GetContinueData().coin - ParameterManager.Instance.GetCoinNum());
                 State = TooFewCoins;
                 break;
             case Payment when PuzzleManager.PayResult == PayResult.Success:
@@ -67,6 +65,13 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
                 PuzzleController.ChangeSequence<NormalSequence>();
                 break;
         }
+    }
+
+    void OpenOffer()
+    {
+        UIContinue = UIContinue.Instantiate(PuzzleController);
+        PlaySE(SeID.Jingle_02);
+        State = Answer;
     }
 
     void GoOn()

@@ -5,20 +5,26 @@ using Tavi.Storage;
 
 namespace Tavi.Puzzle;
 
-/// <summary>The hammer falls on a cell, once the board is still: it would miss what moves.</summary>
+/// <summary>
+/// The hammer falls on a cell, once the board is still: it would miss what moves. Until then the player can put it back, and when what was
+/// touched has gone meanwhile, nothing is struck and no hammer spent.
+/// </summary>
 public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
     SceneObject? hammer;
     BlockInfo? target;
+    (GimmickObjectBase?, PieceType) touched;
     bool hasStruck;
 
     public void Strike(BlockInfo cell)
     {
-        target = cell;
+        (target, touched) = (cell, ContentOf(cell));
         PuzzleController.HelpMask.Hide();
-        PuzzleController.IsRequestUseHelpItem = false;
+        PuzzleController.IsRequestUseHelpItem = true;
         State = 1;
     }
+
+    static (GimmickObjectBase?, PieceType) ContentOf(BlockInfo cell) => (cell.Gimmick, cell.PieceType);
 
     public override void Sequence()
     {
@@ -26,7 +32,8 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
         {
             case 1 when !PuzzleController.IsMovingAll:
                 if (ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum < 1
-                    || PuzzleController.PuzzleTargetManager.IsAllClear())
+                    || PuzzleController.PuzzleTargetManager.IsAllClear()
+                    || !PuzzleController.IsRequestUseHelpItem || ContentOf(target!) != touched)
                     End();
                 else
                     Swing(target!);
@@ -47,6 +54,7 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
             PlaySE(SeID.HammerBreak);
         }
         hasStruck = false;
+        MainUI.HelpItemButton.Enabled = false;
         hammer.SetActive(true);
         hammer.Transform.Position = new Vector3(PuzzleController.CalcBlockWorldPosition(cell.Position), 0);
         hammer.GetInChildren<Animator>()?.SetTrigger("Play");
@@ -78,6 +86,7 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
 
     void End()
     {
+        PuzzleController.IsRequestUseHelpItem = false;
         MainUI.HelpItemButton.ChangeStatus(false);
         PuzzleController.ChangeSequence<NormalSequence>();
     }

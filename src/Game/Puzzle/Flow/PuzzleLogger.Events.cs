@@ -42,7 +42,7 @@ public sealed partial class PuzzleLogger
     public void SaveEndLog(string? level, StageType stageType, int continueCount, PuzzleController board)
     {
         var (number, counters, isClear) = (NumberOf(level), Player.GameParameter.EtcParameter, board.IsStageClear);
-        var (moves, seconds) = (board.MoveCountMax - board.MoveCount, (int)(board.PlayTime + 0.5f));
+        var (moves, seconds) = (MoveNum, (int)(board.PlayTime + 0.5f));
         var result = isClear ? PuzzleResult.Success
             : !board.IsMoved ? PuzzleResult.RetireMarathon
             : board.IsLimit ? PuzzleResult.Faild

@@ -10,6 +10,9 @@ public sealed partial class PuzzleLogger
 
     public int[] BombUseCount { get; } = new int[5];
 
+    /// <summary>Moves that the player has made.</summary>
+    public int MoveNum { get; private set; }
+
     public int ClearPieceCount { get; private set; }
 
     public int SkillUseCount { get; private set; }
@@ -37,7 +40,7 @@ public sealed partial class PuzzleLogger
         Array.Clear(BombGenerateCount);
         Array.Clear(BombUseCount);
         Array.Clear(PraiseCount);
-        ClearPieceCount = SkillUseCount = TotalComboNum = MaxComboNum = UseWrb = UseHummerNum = CoinNum = StarNum = 0;
+        MoveNum = ClearPieceCount = SkillUseCount = TotalComboNum = MaxComboNum = UseWrb = UseHummerNum = CoinNum = StarNum = 0;
     }
 
     public void AddMatchCount(int nCount)
@@ -49,6 +52,8 @@ public sealed partial class PuzzleLogger
     public void AddBombGenerateCount(BombType bombType) => BombGenerateCount[(int)bombType - 1]++;
 
     public void AddBombUseCount(BombType bombType) => BombUseCount[(int)bombType - 1]++;
+
+    public void AddMoveCount() => MoveNum++;
 
     public void AddClearPieceCount() => ClearPieceCount++;
 

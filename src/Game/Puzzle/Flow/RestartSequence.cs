@@ -29,7 +29,6 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
                 State = Books;
                 break;
             case Books:
-                ParameterManager.Instance.TempParameter.AdRewardBoosterGetIndex = TempParameter.NoBooster;
                 Player.EtcParameter.ResetPuzzleStraightClearCount();
                 PuzzleController.SaveEndLog();
                 PuzzleController.SendEndLog();

@@ -33,6 +33,12 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
 
     public bool IsGaugeMaxSkillPower => skillPower >= 1;
 
+    /// <summary>Energy on its way to the gauge.</summary>
+    public float ComingSkillPower { get; set; }
+
+    /// <summary>The gauge is full, or what is on its way will fill it.</summary>
+    public bool IsGaugeAboutToFill => skillPower + ComingSkillPower >= 1;
+
     public UIHelpItem HelpItemButton { get; private set; } = null!;
 
     public static UIPuzzle Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIPuzzle>(TemplateID.UI_PUZZLE);

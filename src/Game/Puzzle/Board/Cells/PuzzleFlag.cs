@@ -27,4 +27,8 @@ public sealed class PuzzleFlag
                 return true;
         return false;
     }
+
+    /// <summary>All that are held, and by whom; nothing when none is.</summary>
+    public override string ToString() => string.Join(", ", owners.Select(static (names, i) => (Type: (Type)i, Names: names))
+        .Where(static flag => flag.Names.Count > 0).Select(static flag => $"{flag.Type} by {string.Join(" and ", flag.Names)}"));
 }

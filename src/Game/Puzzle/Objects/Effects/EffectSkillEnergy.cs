@@ -13,10 +13,15 @@ public sealed class EffectSkillEnergy : FlyingEffect
     {
         Begin(position);
         (Destination, this.energyIndex, this.gaugePower) = (destination, energyIndex, gaugePower);
+        PuzzleController.MainUI.ComingSkillPower += gaugePower;
     }
 
     protected override void SetOut() =>
         StartMove(Destination, 0.95f, Any(SinusoidalEasingIn, SinusoidalEasingInOut), Any(SinusoidalEasingIn, SinusoidalEasingInOut));
 
-    protected override void Arrive() => PuzzleController.NotifySkillEnergy(energyIndex, gaugePower);
+    protected override void Arrive()
+    {
+        PuzzleController.MainUI.ComingSkillPower -= gaugePower;
+        PuzzleController.NotifySkillEnergy(energyIndex, gaugePower);
+    }
 }

@@ -1,0 +1,24 @@
+using Tavi.Drive;
+
+namespace Tavi.Tests;
+
+/// <summary>Stages in the hands of somebody who touches everything. <c>./drive random 1 500</c> plays many more.</summary>
+public sealed class RandomPlayerTests : IDisposable
+{
+    const int StagesEach = 4;
+
+    readonly Journey journey = new(new JourneyOptions());
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(101)]
+    [InlineData(201)]
+    public void Nothing_gets_stuck_or_lost_in_a_hurry(int seed)
+    {
+        journey.Take("scene", "adventure");
+        var player = new RandomPlayer(journey);
+        Assert.Empty(Enumerable.Range(seed, StagesEach).SelectMany(player.Play));
+    }
+
+    public void Dispose() => journey.Dispose();
+}

@@ -1,0 +1,206 @@
+using System.Numerics;
+using Tavi.Framework;
+using Tavi.Presentation;
+using Tavi.Puzzle;
+using Tavi.Storage;
+
+namespace Tavi.Drive;
+
+/// <summary>
+/// Plays stages like somebody in a hurry: swipes and taps anywhere, also while pieces fall, takes the hammer and puts it back, opens what
+/// can be opened, and leaves in the midst of it all. Whatever then does not add up is a fault. A seed always goes the same way.
+/// </summary>
+public sealed class RandomPlayer(Journey journey)
+{
+    const int Stages = 60, Rate = 60, RestsAfter = 20, LongestStandstill = 90 * Rate, LongestStage = 1200 * Rate;
+
+    readonly List<string> faults = [];
+    readonly Queue<string> acts = [];
+    Random random = new();
+    PuzzleController? board;
+    IEnumerator<(Vector2 Place, bool IsPressed)>? gesture;
+    string stand = "";
+    int restingFrames, standingFrames, movesLeft, movesMade;
+
+    static ParameterManager Player => ParameterManager.Instance;
+
+    Input Input => journey.World.Input;
+
+    /// <summary>Plays one stage to wherever it leads. Tells what did not add up.</summary>
+    public IReadOnlyList<string> Play(int seed)
+    {
+        random = new Random(seed);
+        StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
+        faults.Clear();
+        acts.Clear();
+        var errors = journey.Errors.Count;
+        journey.World.OpenPage = static _ => { };
+        Player.SetItemNum(9, 9, 9, 9);
+        Player.SetMaxHeart();
+        for (var i = 0; i < 3; i++)
+            Player.TempParameter.UseBooster[i] = Perhaps(3);
+        var stage = random.Next(Stages) + 1;
+        journey.Take("stage", $"{stage}");
+        (gesture, board) = (null, null);
+        for (var frames = 0; !IsBack; frames++)
+        {
+            if (frames > LongestStage || standingFrames > LongestStandstill)
+            {
+                Fault($"this does not end: {stand}");
+                break;
+            }
+            Act();
+            journey.Step();
+            if (PuzzleController.Instance is { IsInitialized: true } running)
+                Watch(running);
+        }
+        Input.Point(Input.Position, pressed: false);
+        journey.Step(2);
+        return [.. faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"seed {seed}, stage {stage}: {fault}")];
+    }
+
+    static bool IsBack => GameSceneManager.Instance is { CurrentSceneType: GameSceneType.ADVENTURE } scenes
+        && scenes.SceneState == GameSceneManager.UpdateSceneState.DEFAULT
+        && LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.Waiting;
+
+    bool Perhaps(int times) => random.Next(times) == 0;
+
+    void Fault(string what)
+    {
+        if (!faults.Exists(known => known.StartsWith(what, StringComparison.Ordinal)))
+            faults.Add($"{what} after {string.Join(", ", acts)}");
+    }
+
+    void Note(string act)
+    {
+        acts.Enqueue(act);
+        if (acts.Count > 12)
+            acts.Dequeue();
+    }
+
+    // ---- what it does
+
+    void Act()
+    {
+        if (PuzzleController.Instance is not { IsInitialized: true } running)
+        {
+            gesture = null;
+            Input.Point(Input.Position, pressed: false);
+            return;
+        }
+        if (Perhaps(1500))
+        {
+            Note("back");
+            Input.PressBack();
+        }
+        if (Perhaps(1500))
+        {
+            Note("another window");
+            gesture = null;
+            Input.Cancel();
+            return;
+        }
+        if (gesture?.MoveNext() != true)
+        {
+            gesture = Touch(running).GetEnumerator();
+            gesture.MoveNext();
+        }
+        Input.Point(gesture.Current.Place, gesture.Current.IsPressed);
+    }
+
+    /// <summary>A finger that goes down somewhere, perhaps moves, stays or not, and lifts for a while.</summary>
+    IEnumerable<(Vector2 Place, bool IsPressed)> Touch(PuzzleController running)
+    {
+        var (from, to) = ChoosePlaces(running);
+        yield return (from, true);
+        for (int i = 1, steps = random.Next(9); i <= steps; i++)
+            yield return (Vector2.Lerp(from, to, i / (float)steps), true);
+        for (var rest = Perhaps(8) ? random.Next(90) : random.Next(4); rest > 0; rest--)
+            yield return (to, true);
+        for (var rest = Perhaps(3) ? random.Next(40) : random.Next(1, 6); rest >= 0; rest--)
+            yield return (to, false);
+    }
+
+    (Vector2 From, Vector2 To) ChoosePlaces(PuzzleController running)
+    {
+        var kind = random.Next(100);
+        if (kind < 12 && ChooseButton() is { } button)
+        {
+            Note(button.Object.Name);
+            var place = PixelOf(button.Transform.Position);
+            return (place, place);
+        }
+        if (kind < 55 && StageBot.ChooseMove() is { } move)
+        {
+            Note("good move");
+            return (Journey.ToPixels(move.From), Journey.ToPixels(move.IsTap ? move.From : move.To));
+        }
+        var from = new BlockPosition(random.Next(running.BlockInfoMapWidth), random.Next(running.BlockInfoMapHeight));
+        var to = Perhaps(3) ? from : from + ((FlickDir)random.Next(1, 5)).Step();
+        Note($"{from.X},{from.Y} to {to.X},{to.Y}");
+        return (CellOf(from), CellOf(to));
+
+        Vector2 CellOf(BlockPosition position) => PixelOf(new Vector3(running.CalcBlockWorldPosition(position), 0));
+    }
+
+    static Vector2 PixelOf(Vector3 place) => Camera.Main!.WorldToScreen(place);
+
+    /// <summary>The hammer more often than others, and the way out less.</summary>
+    Button? ChooseButton()
+    {
+        var buttons = journey.World.FindAll<Button>().FindAll(static button => button.CanBeUsed);
+        if (Perhaps(3) && buttons.Find(static button => button.Object.Name == "Image_Spoon") is { } hammer)
+            return hammer;
+        var chosen = buttons.Count == 0 ? null : buttons[random.Next(buttons.Count)];
+        return chosen?.Object.Name != "Button_Exit" || Perhaps(4) ? chosen : null;
+    }
+
+    // ---- what it watches
+
+    void Watch(PuzzleController running)
+    {
+        if (board != running)
+            Begin(running);
+        var sequence = running.PuzzleSequenceManager.Sequence!;
+        var made = running.PuzzleLogger.MoveNum;
+        if (running is { LimitType: LimitType.Move, IsStageClear: false } && made > movesMade
+            && (made > movesMade + 1 || running.MoveCount != movesLeft - 1))
+            Fault($"{made - movesMade} moves cost {movesLeft - running.MoveCount}");
+        (movesMade, movesLeft) = (made, running.MoveCount);
+
+        var now = $"{sequence.GetType().Name} {running.MoveCount} {(int)running.LimitTimer / 5} {running.IsMovingAll} {running.PuzzleFlag}";
+        standingFrames = now == stand ? standingFrames + 1 : 0;
+        stand = now;
+
+        restingFrames = sequence is NormalSequence && running is { IsGameActive: true, IsMovingAll: false } ? restingFrames + 1 : 0;
+        if (restingFrames == RestsAfter)
+        {
+            foreach (var fault in RestingBoard.FindFaults(running))
+                Fault(fault);
+            if (Perhaps(4))
+                Disturb(running);
+        }
+    }
+
+    /// <summary>Makes the end come soon, or not so soon.</summary>
+    void Begin(PuzzleController running)
+    {
+        board = running;
+        (movesMade, standingFrames) = (running.PuzzleLogger.MoveNum, 0);
+        if (Perhaps(2))
+            (running.MoveCount, running.LimitTimer) = (random.Next(3, 12), random.Next(5, 40));
+        if (Perhaps(2))
+            foreach (var goal in running.PuzzleTargetManager.TargetInformations)
+                goal.Count = Math.Max(goal.Count, goal.Max - random.Next(1, 12));
+        movesLeft = running.MoveCount;
+    }
+
+    /// <summary>Brings what a good player would see much of.</summary>
+    void Disturb(PuzzleController running)
+    {
+        if (Perhaps(4))
+            running.NotifySkillEnergy(0, random.Next(1, 5) * 0.25f);
+        else if (running.FindChangeableBlock() is { } cell)
+            running.ChangeBoosterItem(cell, PieceType.Cracker + random.Next(5));
+    }
+}
