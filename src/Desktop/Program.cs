@@ -42,7 +42,7 @@ var address = Environment.GetEnvironmentVariable("TAVI_SERVICES") is { Length: >
 using var window = OpenWindow();
 if (window is null)
     return 1;
-using var world = GameProgram.Begin(folders, address);
+using var world = GameProgram.Begin(folders, address, args.Contains("--debug"));
 ParameterManager.Instance.TempParameter.UrlScheme = args.FirstOrDefault(static arg => !arg.StartsWith("--", StringComparison.Ordinal)) ?? "";
 world.UsesThreads = true;
 world.SystemLanguage = SystemMessage.Language;

@@ -1,4 +1,5 @@
 using Tavi.Adventure;
+using Tavi.Debugging;
 using Tavi.Download;
 using Tavi.Framework;
 using Tavi.Online;
@@ -15,7 +16,8 @@ public static class GameProgram
     /// The address of the services, as soon as it is there. Without one, as tools need it, all content lies here and the game
     /// begins in the adventure.
     /// </param>
-    public static World Begin(Folders folders, Task<string>? outsideWorld = null)
+    /// <param name="isDebug">The tab key opens an overlay, to try things out.</param>
+    public static World Begin(Folders folders, Task<string>? outsideWorld = null, bool isDebug = false)
     {
         var world = new World
         {
@@ -25,6 +27,7 @@ public static class GameProgram
         };
         world.SortingLayers.Define("Default", "UI_0", "UI_1", "FrontUI_0", "FrontUI_1", "FrontUI_2", "FrontUI_3");
         SDKManager.OutsideWorld = outsideWorld;
+        DebugManager.IsWanted = isDebug;
         var scenes = GameSceneManager.Instance.Makers;
         scenes[GameSceneType.BOOT] = static () => new BootScene();
         scenes[GameSceneType.TITLE] = static () => new TitleScene();

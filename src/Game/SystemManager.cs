@@ -1,4 +1,5 @@
 using Tavi.Adventure;
+using Tavi.Debugging;
 using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Presentation;
@@ -24,6 +25,8 @@ public sealed class SystemManager : SingletonComponent<SystemManager>
     /// <summary>The system has asked for memory; the adventure then loads its packs anew.</summary>
     public bool IsLowMemory { get; set; }
 
+    public IDebugManager DebugManager { get; private set; } = new DebugManagerDummy();
+
     protected override void OnFirstFrame()
     {
         GameSceneManager.CreateInstance().Initialize();
@@ -38,6 +41,7 @@ public sealed class SystemManager : SingletonComponent<SystemManager>
         _ = SoundResourcesController.Instance;
         FontsAssetCollector.CreateInstance().BuildInInitialize();
         GameManager.CreateInstance();
+        DebugManager = Debugging.DebugManager.Create();
         _ = LoadingGimmick.Instance;
         foreach (var path in SYSTEM_SE_PATH)
         {

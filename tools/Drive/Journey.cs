@@ -1,3 +1,4 @@
+using Tavi.Debugging;
 using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
@@ -28,6 +29,7 @@ public sealed class Journey : IDisposable
     ServiceHost? services;
     DesktopWindow? window;
     string device = "";
+    bool isDebug;
     float limit = 30;
     double played;
     int stageFiles;
@@ -61,7 +63,7 @@ public sealed class Journey : IDisposable
         var (isCut, isFull) = (World?.Network.IsCut == true, SafeFile.IsDiskFull);
         World?.Dispose();
         meanwhile?.Invoke();
-        World = GameProgram.Begin(Folders.In(Path.Combine(home, device)), services is null ? null : Task.FromResult(services.Address));
+        World = GameProgram.Begin(Folders.In(Path.Combine(home, device)), services is null ? null : Task.FromResult(services.Address), isDebug);
         (World.Network.IsCut, SafeFile.IsDiskFull) = (isCut, isFull);
         if (size is { } known)
             World.Screen.Resize((int)known.X, (int)known.Y);
@@ -205,6 +207,15 @@ public sealed class Journey : IDisposable
             case ["restart"]:
                 Begin();
                 break;
+            case ["debug"]:
+                if (!isDebug)
+                {
+                    isDebug = true;
+                    Begin();
+                }
+                Until(static () => SystemManager.GetInstance()?.DebugManager is DebugManager, "there is no overlay");
+                SystemManager.Instance.DebugManager.IsEnable ^= true;
+                break;
             case ["kill"]:
                 Kill();
                 break;
@@ -258,7 +269,7 @@ public sealed class Journey : IDisposable
             case ["stage", var name]:
                 var (stageNo, stageType) =
                     int.TryParse(name, out var own) ? (own, StageType.Normal) : (TakeStageFile(name), StageType.Test);
-                StageBot.Begin(stageNo, stageType);
+                StageShortcut.Begin(stageNo, stageType);
                 Until(() => StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == stageNo, "the stage does not begin");
                 break;
             case ["moves", var left] when PuzzleController.Instance is { } running:

@@ -1,3 +1,4 @@
+using Tavi.Debugging;
 using System.Text;
 using Tavi.Drive;
 using Tavi.Engine;
@@ -45,7 +46,7 @@ public sealed class BoardTable : IDisposable
         stage.Append(more);
         journey.World.Assets.Mount(new WrittenContent(($"Puzzle/Stage/Test/std_t{++stages:D5}.stage", stage.ToString())));
         StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
-        StageBot.Begin(stages, StageType.Test);
+        StageShortcut.Begin(stages, StageType.Test);
         for (var frames = 0; !(StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == stages); frames++)
         {
             Assert.True(frames < 3600, $"The stage does not begin. {string.Join(' ', Errors)}");

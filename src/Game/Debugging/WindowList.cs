@@ -1,0 +1,101 @@
+using System.Reflection;
+using Tavi.Framework;
+using Tavi.Presentation;
+using Tavi.Puzzle;
+using Tavi.Title;
+
+namespace Tavi.Debugging;
+
+/// <summary>
+/// Every window and screen of the game. The overlay's page "Open" has them, and <c>./drive gallery</c> takes their pictures. A new window
+/// is one line here.
+/// </summary>
+public static class WindowList
+{
+    const GameSceneType Anywhere = GameSceneType.UNKNOWN, Title = GameSceneType.TITLE, Adventure = GameSceneType.ADVENTURE,
+        Puzzle = GameSceneType.PUZZLE;
+
+    public static readonly IReadOnlyList<WindowEntry> All =
+    [
+        // Wherever the player is
+        .. typeof(MessageDialogCreator).GetMethods(BindingFlags.Public | BindingFlags.Static).Select(Dialog),
+        new("Account/Info", Anywhere, static () => UIFacebookDialog.Open(UIFacebookDialog.Type.Info, Nothing, Nothing)),
+        new("Account/ConfirmLink", Anywhere, static () => UIFacebookDialog.Open(UIFacebookDialog.Type.ConfirmLink, Nothing, Nothing)),
+        new("Account/Unlink", Anywhere, static () => UIFacebookDialog.Open(UIFacebookDialog.Type.Unlink, Nothing, Nothing)),
+        new("Terms/Question", Anywhere, static () => UIStartUpInformationController.Open()),
+        new("Terms/Terms", Anywhere, static () => Read("BT9401", "BT9402")),
+        new("Terms/Privacy", Anywhere, static () => Read("BT9403", "BT9404")),
+        Toast("UT9229"), Toast("UT9233"), Toast("UT9234"), Toast("BT9503"),
+        new("Wait/Connecting", Anywhere, static () => LoadingGimmick.Instance.StartSmallConnecting("Gallery")),
+        new("Wait/Loading", Anywhere, static () => LoadingGimmick.Instance.StartLoading(isHelp: false)),
+        new("Wait/Help", Anywhere, static () => LoadingGimmick.Instance.StartLoading(isHelp: true)),
+        new("Advert", Anywhere, static () => AdvertCard.Show(10, mayClose: true, static _ => { })) { After = 3 },
+        .. Film("tavi_edit_A", 3, 7, 11, 15),
+        .. Film("tavi_edit_B", 3, 7, 11, 15),
+
+        new("Title", Title, Nothing),
+        new("Adventure", Adventure, Nothing),
+
+        // Before, in and after a stage
+        Start("Normal", 3, UIPuzzleStart.Mode.Normal),
+        Start("Hard", 20, UIPuzzleStart.Mode.Normal),
+        Start("VeryHard", 50, UIPuzzleStart.Mode.Normal),
+        Start("Again", 20, UIPuzzleStart.Mode.Restart),
+        Start("Next", 20, UIPuzzleStart.Mode.Challenge),
+        new("Start/Advert", Adventure, static () => UIAdBooster.Open(BoosterType.Bomb, static _ => { })),
+        new("Stage/Board", Puzzle, Nothing),
+        new("Stage/Goal", Puzzle, static () => UIStageStart.Instantiate(Board)),
+        new("Stage/Shuffle", Puzzle, static () => UIShuffleLogo.Instantiate(Board).PlayAnimation()) { After = 1 },
+        new("Stage/Pause", Puzzle, static () => UIBreak.Instantiate(Board)),
+        new("Stage/Continue", Puzzle, static () => Board.ChangeSequence<GameOverSequence>()) { After = 3 },
+        new("Stage/BoosterHint", Puzzle, static () => UIBoosterHint.Instantiate(Board, BoosterType.Dynamite)),
+        new("Stage/Won", Puzzle, static () => Board.ChangeSequence<ClearBonusSequence>()) { After = 2 },
+        new("Stage/Result", Puzzle, static () => Board.ChangeSequence<ResultSequence>()) { After = 5 }
+    ];
+
+    static PuzzleController Board => PuzzleController.Instance!;
+
+    static void Nothing() { }
+
+    /// <summary>With something for each of its parameters.</summary>
+    static WindowEntry Dialog(MethodInfo dialog) => new($"Dialog/{dialog.Name}", Anywhere, () =>
+        dialog.Invoke(null, [.. dialog.GetParameters().Select(static parameter => parameter.Name switch
+        {
+            "code" or "errorCode" => 1002,
+            "size" => "12",
+            "missing" => 250L,
+            "name" => "Coins ×500",
+            "price" => "$4.99",
+            "from" => "WindowList",
+            _ => (object?)null
+        })]));
+
+    static WindowEntry Toast(string textID) =>
+        new($"Toast/{textID}", Anywhere, () => Presentation.Toast.Show(TextManager.Instance.GetText(textID)));
+
+    static void Read(string titleID, string textID) => UIWebViewPaperWindowController.Open(
+        0, new UIWebViewPaperWindowController.ViewProperty { titleID = titleID, url = UIWebViewController.OwnText + textID });
+
+    static IEnumerable<WindowEntry> Film(string name, params float[] seconds) => seconds.Select(second =>
+        new WindowEntry($"Film/{name}-{second:00}", Anywhere, () =>
+        {
+            var player = VideoPlayer.Instantiate();
+            player?.Initialize("BuildIn/Video/Films/" + name, LoadCategory.BUILDIN);
+            player?.Play();
+        }) { After = second });
+
+    static WindowEntry Start(string name, int stageNo, UIPuzzleStart.Mode mode) => new($"Start/{name}", Adventure, () =>
+    {
+        Storage.ParameterManager.Instance.SetPuzzleStageNo(stageNo);
+        if (AssetBundleLoader.Instance.LoadAssetSync<ScriptablePuzzleStage>(PuzzleResourceDefine.GetStageDataFileName()) is { } stage)
+            RoutineManager.Instance.StartIE(Wait(UIPuzzleStart.Instantiate(mode, stage)));
+    });
+
+    /// <summary>Whoever opens that window also has to take it away.</summary>
+    static IEnumerator<Wait> Wait(UIPuzzleStart? window)
+    {
+        while (window.OrNull() is { Answer: UIPuzzleStart.Result.None })
+            yield return Engine.Wait.Frame;
+        window.OrNull()?.Object.Destroy();
+    }
+}
