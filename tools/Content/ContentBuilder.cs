@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Tavi.Content.Pictures;
+using Tavi.Content.Scenes;
 using Tavi.Content.Sounds;
 using Tavi.Content.Tables;
 using Tavi.Storage;
@@ -10,7 +11,7 @@ namespace Tavi.Content;
 public sealed class ContentBuilder(string project, string output, Action<string> log)
 {
     /// <summary>Kinds that are made into something else.</summary>
-    static readonly string[] Sources = [".svg", ".snd", ".mus", ".voice", ".table", ".text", ".md"];
+    static readonly string[] Sources = [".svg", ".snd", ".mus", ".voice", ".table", ".text", ".scene", ".words", ".md"];
 
     readonly string content = Path.Combine(project, "content");
     readonly string cache = Path.Combine(project, "out", "drawn");
@@ -30,17 +31,21 @@ public sealed class ContentBuilder(string project, string output, Action<string>
         var sounds = Task.Run(() => SoundBuilder.Build(content, output, log));
         mistakes.AddRange(new PictureBuilder(content, output, cache, drawing).Build(log));
         mistakes.AddRange(TableBuilder.Build(content, output, log));
-        Copy();
+        var scripts = new ScriptBuilder(content, output);
+        mistakes.AddRange(scripts.Build());
+        Copy(scripts.Made);
         mistakes.AddRange(sounds.GetAwaiter().GetResult());
         PackBuilder.Build(output, Path.Combine(output, "..", "packs"), log);
         return mistakes;
     }
 
     /// <summary>Text files go over as they are; letters come from their package.</summary>
-    void Copy()
+    /// <param name="made">Files like them that were made already.</param>
+    void Copy(IEnumerable<string> made)
     {
-        var wanted = new HashSet<string>();
-        foreach (var file in Files.In(content).Where(static file => !Sources.Contains(Path.GetExtension(file))))
+        var wanted = made.ToHashSet();
+        foreach (var file in Files.In(content).Where(static file =>
+            !Sources.Contains(Path.GetExtension(file)) && !file.StartsWith(SceneSet.Folder, StringComparison.Ordinal)))
         {
             if (Path.GetExtension(file) == ".package")
                 CopyFile(Path.Combine(drawing, "node_modules", File.ReadAllText(Path.Combine(content, file)).Trim()),

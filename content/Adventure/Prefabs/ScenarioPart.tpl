@@ -6,5 +6,7 @@ AdventureScenarioPart
   /Center  at 0 -4.8
   /Right  at 4.2 -4.8
   /FarRight  at 7.4 -4.8
+  /OffLeft  at -15 -4.8
+  /OffRight  at 15 -4.8
 /Character
-  ScenarioCharacterManager PosObjects=[@Places/FarLeft @Places/Left @Places/Center @Places/Right @Places/FarRight]
+  ScenarioCharacterManager PosObjects=[@Places/FarLeft @Places/Left @Places/Center @Places/Right @Places/FarRight @Places/OffLeft @Places/OffRight]

@@ -1,3 +1,4 @@
+using Tavi.Content.Scenes;
 using Tavi.Engine;
 using Tavi.MasterData;
 
@@ -25,6 +26,7 @@ sealed class TableSet
         foreach (var file in Files.In(Path.Combine(content, "Texts"), ".text"))
             (file.StartsWith("BuildIn/", StringComparison.Ordinal) ? BuildInTexts : Texts).Add(
                 ($"Texts/{file}", [.. TextSource.Read($"Texts/{file}", File.ReadAllText(Path.Combine(content, "Texts", file)), Mistakes)]));
+        Scenes = new SceneSet(content, this);
     }
 
     public List<Mistake> Mistakes { get; } = [];
@@ -33,6 +35,9 @@ sealed class TableSet
     public List<(string File, List<SourceRow> Rows)> BuildInTexts { get; } = [];
 
     public List<(string File, List<SourceRow> Rows)> Texts { get; } = [];
+
+    /// <summary>The scenes; what is said in them stands among the texts.</summary>
+    public SceneSet Scenes { get; }
 
     public static string FileOf(TableLayout layout) => $"Tables/{layout.Name}.table";
 

@@ -34,13 +34,18 @@ static class TextSource
                 mistakes.Add(new Mistake(file, number, $"{id} lacks its " + (parts.Length < 2
                     ? "English words: they stand behind the id"
                     : "Japanese words: they stand on the next line, further in")));
-            var (upper, lower) = Texts.StringToUperAndLower(id);
-            // The letters' own dots stand at half height, as Japanese readers expect them.
-            var english = (parts.ElementAtOrDefault(1) ?? "").Replace("…", "...");
-            yield return new SourceRow(number, new Dictionary<string, string> { [nameof(Texts.TextID)] = id })
-            {
-                Record = new Texts(0, upper, lower, id, japanese.Replace("\\n", "\n"), english.Replace("\\n", "\n"))
-            };
+            yield return Row(number, id, parts.ElementAtOrDefault(1) ?? "", japanese);
         }
+    }
+
+    /// <summary>A text as the game will have it.</summary>
+    public static SourceRow Row(int line, string id, string english, string japanese)
+    {
+        var (upper, lower) = Texts.StringToUperAndLower(id);
+        return new SourceRow(line, new Dictionary<string, string> { [nameof(Texts.TextID)] = id })
+        {
+            // The letters' own dots stand at half height, as Japanese readers expect them.
+            Record = new Texts(0, upper, lower, id, japanese.Replace("\\n", "\n"), english.Replace("…", "...").Replace("\\n", "\n"))
+        };
     }
 }

@@ -1,0 +1,298 @@
+-- What the words of a scene do. The build puts this behind every scene, and the scene calls it.
+-- What moves goes on by itself: directions that stand together happen together, and whoever speaks waits for them.
+
+local isClosed = true -- the picture is dark; whatever is seen next opens it
+local standing = {}   -- who is on stage, and where
+local calling = {}    -- who is on the telephone
+local shown = ""      -- the picture that fills the screen
+
+function waitFor(isDone, ...)
+  while not isDone(...) do coroutine.yield() end
+end
+
+local function rest()
+  waitFor(CheckChangeAreaDone)
+  waitFor(IsActionDoneAllCharacter)
+  waitFor(CheckScreenFadeDone)
+  waitFor(CheckScreenColorChangeDone)
+end
+
+-- The player wants to go on. What was asked for in an earlier frame does not count.
+local function turnPage()
+  repeat coroutine.yield() until CheckNextActionEvent()
+end
+
+local function close()
+  if isClosed then return end
+  isClosed = true
+  rest()
+  SetMessageWindowActive(false)
+  AdventureFadeObjectActive(true)
+  AdventureFadeColor("black", 0)
+  AdventureFadeAlpha(1, 0.3)
+  waitFor(CheckScreenFadeDone)
+end
+
+local function open()
+  if not isClosed then return end
+  isClosed = false
+  waitFor(CheckChangeAreaDone)
+  AdventureFadeAlpha(0, 0.3)
+end
+
+-- ---- the beginning and the end
+
+-- A replay calls this when the screen is ready for it; nobody can turn a page meanwhile.
+function ScenarioStart()
+  waitFor(CheckChangePartDone)
+  ChangePartNotFade "ScenarioPart"
+  if setting.place then ChangeArea(setting.place) end
+  if setting.music then PlayBGM(setting.music) end
+  waitFor(CheckChangePartDone)
+end
+
+local function load()
+  for _, person in ipairs(needs.person) do LoadCharacter(person[1], person[2]) end
+  for _, person in ipairs(needs.caller) do LoadPhoneCharacter(person[1], person[2]) end
+  if #needs.caller > 0 then DoLoadPhoneResources() end
+  for _, voice in ipairs(needs.voice) do LoadVoice(voice[1], voice[2]) end
+  for _, name in ipairs(needs.sound) do LoadSE(name) end
+  for _, name in ipairs(needs.still) do LoadStill(name) end
+end
+
+function play(scene)
+  AdventureFadeObjectActive(true)
+  AdventureFadeColor("black", 0)
+  AdventureFadeAlpha(1, 0.25)
+  load()
+  coroutine.yield()
+  waitFor(CheckScreenFadeDone)
+  waitFor(CheckLoaded)
+  waitFor(IsLoadedSEAll)
+  waitFor(IsLoadedAllVoice)
+  waitFor(CheckStillLoaded, "")
+  ScenarioStart()
+  coroutine.yield() -- a replay holds the scene here
+  scene()
+  close()
+  ScenarioEndProcessing()
+  waitFor(CheckScenarioEndDone)
+  waitFor(CheckChangePartDone)
+  AdventureFadeAlpha(0, 0.3)
+  waitFor(CheckScreenFadeDone)
+  AdventureFadeObjectActive(false)
+end
+
+-- ---- people
+
+-- Goes there; whoever was not on stage simply stands there.
+function go(who, place)
+  if standing[who] then
+    SetFixedPosition(who, place, 0.5)
+  else
+    SetFixedPosition(who, place, 0)
+    if not isClosed then appears(who) end
+  end
+  standing[who] = place
+end
+
+function look(who, face)
+  if calling[who] then ChangePhoneCharacterPattern(who, face) else ChangeCharacterPattern(who, face) end
+end
+
+-- Places 5 and 6 lie outside of the picture, left and right.
+local function offStage(place) return place < 2 and 5 or 6 end
+
+function enters(who, place)
+  open()
+  place = place or 2
+  SetFixedPosition(who, offStage(place), 0)
+  SetFixedPosition(who, place, 0.8)
+  standing[who] = place
+end
+
+function leaves(who, place)
+  open()
+  SetFixedPosition(who, offStage(place or standing[who] or 2), 0.8)
+  standing[who] = nil
+end
+
+function appears(who, place)
+  open()
+  if place then
+    SetFixedPosition(who, place, 0)
+    standing[who] = place
+  end
+  SetScenarioCharacterAlpha(who, 0, 0)
+  SetScenarioCharacterAlpha(who, 1, 0.4)
+end
+
+function fades(who)
+  open()
+  SetScenarioCharacterAlpha(who, 0, 0.4)
+  standing[who] = nil
+end
+
+-- A small move from where somebody stands, and back.
+local function move(who, x, y, time)
+  local at = stage[standing[who] + 1]
+  CharacterMoveOrder(who, at[1] + x, at[2] + y, time)
+  waitFor(IsActionDone, who)
+end
+
+function hops(who)
+  open()
+  move(who, 0, 0.45, 0.1)
+  move(who, 0, 0, 0.12)
+end
+
+function bows(who)
+  open()
+  move(who, 0, -0.4, 0.2)
+  move(who, 0, 0, 0.25)
+end
+
+function trembles(who)
+  open()
+  for _ = 1, 4 do
+    move(who, 0.08, 0, 0.04)
+    move(who, -0.08, 0, 0.04)
+  end
+  move(who, 0, 0, 0.04)
+end
+
+-- ---- words
+
+local function write(command, ...)
+  open()
+  rest()
+  waitFor(command, ...)
+  turnPage()
+end
+
+function say(who, face, text, name)
+  if face then look(who, face) end
+  write(calling[who] and SetPhoneNextMessage or SetNextMessage, who, text, name)
+end
+
+function think(who, face, text, name)
+  NotAutoLipSync()
+  say(who, face, text, name)
+end
+
+function voice(who, sound) PlayVoice(who, sound) end
+
+function nobody(text) write(SetNextMessage, "", text, "") end
+
+function caption(text)
+  SetMessageWindowActive(false)
+  write(SetCenterMessage, text)
+  SetCenterMessageActive(false)
+end
+
+function notice(text)
+  open()
+  DoMapNotification(text)
+end
+
+-- The number of the answer, counted from 1.
+function ask(who, title, ...)
+  open()
+  rest()
+  SetAndLoadChoiceMessage(title, ...)
+  LoadChoiceCharacter(who)
+  waitFor(CheckChoiceCharacterLoaded)
+  SetChoiceObjectActive(true)
+  repeat coroutine.yield() until GetChoiceIndex() >= 0
+  return GetChoiceIndex() + 1
+end
+
+-- ---- the picture
+
+function place(name)
+  close()
+  standing = {}
+  ChangeArea(name)
+  waitFor(CheckChangeAreaDone)
+end
+
+function dark() close() end
+
+function light(red, green, blue) SetBackgroundColorRGB(red, green, blue) end
+
+function flash()
+  open()
+  rest()
+  AdventureFadeColor("white", 0)
+  AdventureFadeAlpha(0.9, 0)
+  coroutine.yield()
+  AdventureFadeAlpha(0, 0.5)
+end
+
+function shake(strength)
+  open()
+  ScreenVibration(strength or 0.25)
+end
+
+function show(thing, size)
+  open()
+  SetScenarioItemSprite(size or "Big", thing)
+end
+
+function hide() SetScenarioItemActive(false) end
+
+function picture(name)
+  if shown ~= "" then SetStillActive(shown, false) end
+  if name ~= "" then SetStillActive(name, true) end
+  shown = name
+  open()
+end
+
+-- Without a time: until everything has come to rest. A page that is turned ends the pause.
+function wait(seconds)
+  open()
+  rest()
+  if not seconds then return end
+  StartWaitTime(seconds)
+  repeat coroutine.yield() until CheckWaitTimeDone() or CheckNextActionEvent()
+end
+
+-- ---- what is heard
+
+function music(name) PlayBGM(name) end
+
+function quiet() StopBGM(1) end
+
+function sound(name) PlaySE(name) end
+
+function loop(name) PlayLoopSE(name) end
+
+function hush(name) StopSE(name) end
+
+-- ---- the telephone
+
+function phone(who, face)
+  calling[who] = true
+  look(who, face)
+  open()
+  SetPhonePerformUIActive(true)
+end
+
+function hang_up()
+  calling = {}
+  SetPhonePerformUIActive(false)
+end
+
+-- ---- clues
+
+function clue(name)
+  open()
+  rest()
+  SetAddKeyProduction(name, true)
+  waitFor(CheckAddKeyLoaded)
+  waitFor(CheckAddKeySpriteLoaded)
+  SetAddKeyProductionAvtive(true)
+  waitFor(CheckPopupUIActionDone)
+  turnPage()
+  SetAddKeyProductionAvtive(false)
+end

@@ -1,0 +1,47 @@
+using System.Text;
+using Tavi.Content.Tables;
+using Tavi.MasterData;
+
+namespace Tavi.Content.Scenes;
+
+/// <summary>
+/// The way from mission to mission, as the tables have it: each stands at a step of the story, and when it has been played the story goes on
+/// to the next step that has one. After the last mission it stops at the last step.
+/// </summary>
+sealed class StoryRoad
+{
+    /// <summary>Where a new game begins.</summary>
+    const string Start = "S000_F000_E000";
+
+    public StoryRoad(TableSet tables)
+    {
+        var steps = tables.Records<ScenarioProgressDataBase.ProgressData>().OrderBy(static step => step.Value).ToList();
+        var valueOf = steps.ToDictionary(static step => step.Key, static step => step.Value);
+        var missions = tables.Records<ScenarioDataBase.ScenarioItem>().Where(mission => valueOf.ContainsKey(mission.Progress))
+            .OrderBy(mission => valueOf[mission.Progress]).ToList();
+        var people = tables.Records<CharacterDataBase.CharacterItem>().ToLookup(static person => person.AddScenarioID);
+        var places = tables.Records<ScenarioNumberSyncProgressDataBase.Data>().ToList();
+        if (steps.Count == 0)
+            return;
+        Add(Start, $"step = \"{steps[0].Key}\"", missions.FirstOrDefault());
+        foreach (var (index, mission) in missions.Index())
+            Add($"S{mission.SeasonNum:000}_F{mission.CasefileNum:000}_E{mission.EpisodeNum:000}",
+                $"id = \"{mission.ID}\", step = \"{mission.Progress}\", flag = \"{mission.ScenarioReadFlag}\"", missions.ElementAtOrDefault(index + 1));
+
+        void Add(string episode, string mission, ScenarioDataBase.ScenarioItem? next)
+        {
+            var step = next?.Progress ?? steps[^1].Key;
+            var place = places.Find(range =>
+                valueOf.GetValueOrDefault(range.StartProgress) <= valueOf[step] && valueOf[step] <= valueOf.GetValueOrDefault(range.EndProgress));
+            // What the next mission brings is new to the player.
+            string[] opens = next is null ? [] : [next.ScenarioReadFlag, next.AlbumReadFlag, .. people[next.ID].Select(static person => person.UnreadFlag)];
+            if (!Episodes.TryGetValue(episode, out var lines))
+                Episodes[episode] = lines = new StringBuilder("missions = {}\n");
+            lines.Append($"missions[#missions + 1] = {{ {mission}, next = \"{step}\", episode = {{ {place?.Season}, {place?.File}, {place?.Episode} }}, ")
+                .Append($"opens = {{ {string.Join(", ", opens.Where(static flag => flag.Length > 0).Select(SceneScript.Quote))} }} }}\n");
+        }
+    }
+
+    /// <summary>The missions of each episode, in Lua.</summary>
+    public Dictionary<string, StringBuilder> Episodes { get; } = [];
+}
