@@ -35,13 +35,18 @@ public sealed partial class PuzzleController : Component
         new(MapDataType.BlockType, BoardInitialize.Blocks),
         new(MapDataType.PlaceType, BoardInitialize.Places),
         new(MapDataType.PlaceProhibit, BoardInitialize.PlaceProhibits),
+        GimmickInitializer.Of(MapDataType.Lily, static board => new RiverGimmick(board)),
         Obstacles.Ice.Initializer,
         Obstacles.Box.Initializer,
         Obstacles.ColorBox.Initializer,
+        GimmickInitializer.Of(MapDataType.Warp, static board => new WarpGimmick(board)),
         Obstacles.Stone.Initializer,
         new(MapDataType.Wall, BoardInitialize.Walls),
         Obstacles.Statue.Initializer,
+        GimmickInitializer.Of(MapDataType.Frog, static board => new FrogGimmick(board)),
         new(MapDataType.FixPiece, BoardInitialize.FixPieces),
+        GimmickInitializer.Of(MapDataType.Butterfly, static board => new ButterflyGimmick(board)),
+        GimmickInitializer.Then<ButterflyGimmick>(MapDataType.Butterfly2),
         Obstacles.Chain.Initializer,
         new(MapDataType.None, RandomPieceInitialize.Run)
     ];
@@ -314,8 +319,8 @@ public sealed partial class PuzzleController : Component
     /// <summary>False when the cell has to wait: something on its way will make its match larger.</summary>
     bool CheckSettled(BlockInfo cell)
     {
-        // What falls on is checked where it lands.
-        if (PuzzleDrop.GetDropPossibleBlockInfo(cell, PuzzleDrop.DropWayBit.None) is not null)
+        // What falls or sinks on is checked where it lands.
+        if (PuzzleDrop.GetDropPossibleBlockInfo(cell, PuzzleDrop.DropWayBit.None) is not null || WarpGimmick.IsReadyWarp(cell))
             return true;
         PuzzleGimmickManager.PiecePositionDecided.Raise(cell);
         return MatchChecker.CheckMatch(cell, null, isManual: false, MatchParamList) || !MatchChecker.IsStopped;

@@ -9,12 +9,12 @@ namespace Tavi.Tests;
 
 /// <summary>
 /// The real game with stages drawn as text. New pieces enter only in a column of their own at the left, so that a board shows what a
-/// move has taken: "." is a hole in the board, "-" an empty cell, the letters and water are those of stage files.
+/// move has taken: "." is a hole in the board, "-" an empty cell, "?" any piece, the letters and water are those of stage files.
 /// </summary>
 public sealed class BoardTable : IDisposable
 {
     /// <summary>By <see cref="PieceType"/>.</summary>
-    const string Letters = "-rpgybkCBDL*alfch???????????????????RPGYUKFj";
+    const string Letters = "-rpgybkCBDL*alfch!!!!!!!wwwwww??????RPGYUKFj";
 
     const string HolesAndWater = ".~%↑↓←→";
 
@@ -38,7 +38,7 @@ public sealed class BoardTable : IDisposable
             stage.Append($"  {(y == 0 ? 'v' : '.')}.{string.Concat(lines[y].Select(static c => HolesAndWater.Contains(c) ? c : '#'))}\n");
         stage.Append("pieces\n");
         foreach (var line in lines)
-            stage.Append($"  ..{string.Concat(line.Select(static c => HolesAndWater.Contains(c) ? '.' : c == '-' ? 'x' : c))}\n");
+            stage.Append($"  ..{string.Concat(line.Select(static c => HolesAndWater.Contains(c) || c == '?' ? '.' : c == '-' ? 'x' : c))}\n");
         if (walls.Length > 0)
             stage.Append("walls\n" + string.Concat(Lines(walls).Select(static line => $"  ..{line}\n")));
         foreach (var layer in layers.Split(' ', StringSplitOptions.RemoveEmptyEntries).Chunk(2))
@@ -119,7 +119,8 @@ public sealed class BoardTable : IDisposable
 
     string Settle()
     {
-        WaitUntil(() => !Board.IsMovingAll);
+        // Some obstacles answer a move once the board is still, and keep the player's hands off until then.
+        WaitUntil(() => !Board.IsMovingAll && !Board.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch));
         Assert.False(Board.IsMovingAll, $"The board does not come to rest. {string.Join(' ', Errors)}");
         return Read();
     }

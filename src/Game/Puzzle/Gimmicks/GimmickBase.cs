@@ -9,6 +9,7 @@ namespace Tavi.Puzzle;
 public abstract class GimmickBase(PuzzleController puzzleController)
 {
     Countdown timer;
+    string? name;
 
     protected PuzzleController PuzzleController { get; } = puzzleController;
 
@@ -24,6 +25,9 @@ public abstract class GimmickBase(PuzzleController puzzleController)
     /// <summary>The moments of the stage at which its new pieces are due; none when it brings none.</summary>
     public virtual AppearTimingDataType? AppearTiming => null;
 
+    /// <summary>What its objects are made of.</summary>
+    public virtual string[] Templates => [];
+
     /// <summary>Set once the stage really has such obstacles; others take no part.</summary>
     public bool IsInitialized { get; protected set; }
 
@@ -31,6 +35,21 @@ public abstract class GimmickBase(PuzzleController puzzleController)
     public bool IsActive { get; protected set; }
 
     protected int State { get; set; }
+
+    /// <summary>Whether the stage has such obstacles; the usual sign is a cell of its layer that is not 0.</summary>
+    public virtual bool IsWanted(byte[,] map)
+    {
+        foreach (var value in map)
+            if (value != 0)
+                return true;
+        return false;
+    }
+
+    /// <summary>Lays its objects by its layer of the stage.</summary>
+    public virtual void Initialize(byte[,] map) => IsInitialized = true;
+
+    /// <summary>Lays the rest once other things lie on the board.</summary>
+    public virtual void Initialize2(byte[,] map) { }
 
     /// <summary>Subscribes to the events that it needs.</summary>
     public virtual void RegisterCallbacks() { }
@@ -42,11 +61,39 @@ public abstract class GimmickBase(PuzzleController puzzleController)
     protected void SetSpritePack(string path) =>
         SpritePack = ResourceManager.Instance.GetResource<SpritePackObject>(path);
 
+    /// <summary>The cells of a layer that are not 0, row by row.</summary>
+    protected IEnumerable<(BlockInfo Cell, byte Value)> CellsOf(byte[,] map)
+    {
+        foreach (var cell in PuzzleController.BlockInfoMap)
+            if (map[cell.Position.Y, cell.Position.X] is var value and not 0)
+                yield return (cell, value);
+    }
+
+    /// <summary>Puts an object into a cell.</summary>
+    protected T Lay<T>(BlockInfo cell, string template) where T : GimmickObject
+    {
+        var thing = PuzzleManager.Make<T>(template);
+        PuzzleController.PuzzleGimmickObjectManager.GetContainer(cell).AddGimmickObject(thing);
+        return thing;
+    }
+
+    protected void Hold(PuzzleFlag.Type flag) => PuzzleController.PuzzleFlag.Add(flag, name ??= GimmickType.ToString());
+
+    protected void Release(PuzzleFlag.Type flag) => PuzzleController.PuzzleFlag.Remove(flag, name ??= GimmickType.ToString());
+
+    /// <summary>The cell's content, which has been moved, is checked for matches once nobody is busy.</summary>
+    protected void AddReserveBlockInfo(BlockInfo cell) => PuzzleGimmickManager.AddReserveBlockInfo(cell);
+
+    protected void PlaySE(SeID sound) => PuzzleController.PuzzleManager.PuzzleSoundManager?.PlaySE(sound);
+
     protected void SetTimer(float seconds) => timer.Set(seconds);
 
     protected bool DecTimer() => timer.Step();
 
-    /// <summary>Someone with more weight is at work, or a lesson has the board.</summary>
-    protected bool ExistHighPriorityActive =>
-        PuzzleController.TouchChecker.TransferControl || PuzzleGimmickManager.HighPriorityActiveGimmickBase is not null;
+    /// <summary>
+    /// Someone with more weight is at work, or a lesson has the board. Who has begun before the lesson came to its end all the same: the
+    /// lesson waits for the board to be still.
+    /// </summary>
+    protected bool ExistHighPriorityActive => !IsActive && PuzzleController.TouchChecker.TransferControl
+        || PuzzleGimmickManager.HighPriorityActiveGimmickBase is not null;
 }

@@ -55,6 +55,16 @@ public abstract class PuzzleBehaviour : Component
             variation.Select(index);
     }
 
+    /// <summary>Whether the board waits for it before it counts as still.</summary>
+    protected void SetMoving(bool isMoving)
+    {
+        var moving = PuzzleController.MovingObjects;
+        if (!isMoving)
+            moving.Remove(this);
+        else if (!moving.Contains(this))
+            moving.Add(this);
+    }
+
     protected void PlaySE(SeID seID, float volume = 1, float pitch = 1) => PuzzleSoundManager?.PlaySE(seID, volume, pitch);
 
     protected Transform Child(string name) => Transform.Child(name);

@@ -53,8 +53,13 @@ public sealed class BlockInfo(BlockPosition position)
     /// <summary>What passes the cell in its fall.</summary>
     public GimmickObjectBase? DropRouteGimmick { get; set; }
 
-    /// <summary>A lily pad floats here and carries pieces.</summary>
-    public bool IsExistLily { get; set; }
+    /// <summary>The lily pad that floats here and carries pieces.</summary>
+    public LilyBehaviour? Lily { get; set; }
+
+    public bool IsExistLily => Lily is not null;
+
+    /// <summary>The end of a burrow in this cell.</summary>
+    public WarpInfo? WarpInfo { get; set; }
 
     /// <summary>High grass fills the cell; pieces only fall through.</summary>
     public bool IsExistGrass { get; set; }

@@ -43,8 +43,21 @@ public sealed class StageReader
             ['_'] = [(MapDataType.Wall, 2)],
             ['J'] = [(MapDataType.Wall, 3)]
         },
+        ["warps"] = Burrows(),
         ["noitems"] = new() { ['.'] = [], ['x'] = [(MapDataType.PlaceProhibit, 1)] }
     };
+
+    /// <summary>A letter for each: large where things sink, small where they come out.</summary>
+    static Dictionary<char, (MapDataType, byte)[]> Burrows()
+    {
+        var letters = new Dictionary<char, (MapDataType, byte)[]> { ['.'] = [] };
+        for (var i = 0; i < WarpGimmick.MostPairs; i++)
+        {
+            letters[(char)('A' + i)] = [(MapDataType.Warp, (byte)(i * 2 + 1))];
+            letters[(char)('a' + i)] = [(MapDataType.Warp, (byte)(i * 2 + 2))];
+        }
+        return letters;
+    }
 
     static (MapDataType, byte)[] Ground(BlockType ground) => [(MapDataType.BlockType, (byte)ground)];
 
@@ -239,6 +252,9 @@ public sealed class StageReader
         for (var i = 0; i < goals; i++)
             if (stage.arrTargetType[i] <= (int)TargetType.Pink && (stage.bitPieceType >> stage.arrTargetType[i] - 1 & 1) == 0)
                 Complain(1, $"the goal {(TargetType)stage.arrTargetType[i]} is no colour of the stage");
+        var burrows = Layer(MapDataType.Warp).Where(static value => value > 0).ToArray();
+        if (burrows.Distinct().Count() < burrows.Length || burrows.Any(value => !burrows.Contains((byte)(value % 2 == 1 ? value + 1 : value - 1))))
+            Complain(1, "every burrow has one way in and one way out");
         foreach (var (layer, records) in ((MapDataType, int)[])[
             (MapDataType.LawnMower, stage.arrLawnMowerData.Length), (MapDataType.PaperBag, stage.arrPaperBagData.Length),
             (MapDataType.Sheet, stage.arrSheetData.Length)])

@@ -1,0 +1,4 @@
+// Where they come out.
+base Puzzle/Prefabs/Objects/Warp/WarpIn
+@Hole
+  SpriteRenderer Sprite=Puzzle/Images/Gimmick/WarpOut

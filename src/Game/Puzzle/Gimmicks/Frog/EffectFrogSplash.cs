@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Water splashes where a frog has leapt.</summary>
+public sealed class EffectFrogSplash : ParticleEffect
+{
+    public const string Template = "Puzzle/Prefabs/Objects/Frog/EffectFrogSplash";
+
+    protected override Priority Priority => Priority.FROG;
+
+    public static void Instantiate(Vector2 position) => PuzzleManager.Make<EffectFrogSplash>(Template).Show(position);
+}
