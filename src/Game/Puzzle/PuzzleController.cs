@@ -42,12 +42,14 @@ public sealed partial class PuzzleController : Component
         GimmickInitializer.Of(MapDataType.Warp, static board => new WarpGimmick(board)),
         Obstacles.Stone.Initializer,
         new(MapDataType.Wall, BoardInitialize.Walls),
+        GimmickInitializer.Of(MapDataType.LawnMower, static board => new LawnMowerGimmick(board)),
         Obstacles.Statue.Initializer,
         GimmickInitializer.Of(MapDataType.Frog, static board => new FrogGimmick(board)),
         new(MapDataType.FixPiece, BoardInitialize.FixPieces),
         GimmickInitializer.Of(MapDataType.Butterfly, static board => new ButterflyGimmick(board)),
         GimmickInitializer.Then<ButterflyGimmick>(MapDataType.Butterfly2),
         Obstacles.Chain.Initializer,
+        GimmickInitializer.Of(MapDataType.Sheet, static board => new SheetGimmick(board)),
         new(MapDataType.None, RandomPieceInitialize.Run)
     ];
 

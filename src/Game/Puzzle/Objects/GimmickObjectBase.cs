@@ -86,6 +86,17 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
             PuzzleController.RegisterMatchCheckBlockInfo(BlockInfo);
     }
 
+    /// <summary>Destroys everything but one layer.</summary>
+    public void DestroyOthers(GimmickObjectType kept)
+    {
+        foreach (var thing in layers)
+            if (thing is not null && thing.Type != kept)
+            {
+                RemoveGimmickObject(thing, isCheckMatch: false, isCheckDisappear: false);
+                thing.DestroySelf();
+            }
+    }
+
     public GimmickObject? GetGimmickObject(GimmickObjectType type) => layers[(int)type];
 
     public GimmickObject? GetHighestGimmickObject()
@@ -160,18 +171,26 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
 
     public GimmickObject? GnomeAppeared(GimmickObjectCallbackParameter hit) => Deliver(hit, static (top, p) => top.GnomeAppeared(p));
 
-    /// <summary>Hits every layer from the top down, to the first hidden object. The result is what is left of the piece.</summary>
+    /// <summary>
+    /// Hits every layer from the top down, until one stays that hides the rest; a cloth hides, but does not protect. The result is what is
+    /// left of the piece.
+    /// </summary>
     public GimmickObject? FullBreak(GimmickObjectCallbackParameter hit)
     {
+        var isProtected = false;
         for (var i = layers.Length - 1; i >= 0; i--)
         {
             if (layers[i] is not { } thing)
                 continue;
-            if (!thing.IsActiveSelf)
+            if (isProtected || !thing.IsActiveSelf && thing.IsEnableVisible)
                 return null;
+            // Hidden things would never end their animation. Under the cloth nobody sees them.
+            thing.SetActiveSelf(true);
             thing.FullBreak(hit);
             if (i == (int)GimmickObjectType.Piece)
                 return layers[i];
+            isProtected |= layers[i] is { Type: not GimmickObjectType.Sheet } left
+                && !left.VisualFlags.HasFlag(VisualFlag.EnableVisibleLowObject);
         }
         return null;
     }

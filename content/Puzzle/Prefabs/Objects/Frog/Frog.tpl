@@ -7,5 +7,5 @@ SortingGroup
   /Body
     SpriteRenderer Order=1
     SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/FrogRed Puzzle/Images/Gimmick/FrogPurple Puzzle/Images/Gimmick/FrogGreen Puzzle/Images/Gimmick/FrogYellow Puzzle/Images/Gimmick/FrogBlue Puzzle/Images/Gimmick/FrogPink Puzzle/Images/Gimmick/FrogFlower]
-  /Bubbles  at 0.3 0.3  inactive
+  /Bubbles  at 0.4 0.1  scale 0.8  inactive
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/FrogBubbles Order=2

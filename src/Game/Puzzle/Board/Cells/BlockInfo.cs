@@ -107,8 +107,15 @@ public sealed class BlockInfo(BlockPosition position)
     /// <summary>Forgets the content, which has gone elsewhere.</summary>
     public void ResetGimmick() => (Gimmick, State) = (null, BlockState.Normal);
 
+    /// <summary>Destroys the content. A cloth over it stays.</summary>
     public void DestroyGimmick()
     {
+        if (Gimmick?.GetGimmickObject(GimmickObjectType.Sheet) is not null)
+        {
+            Gimmick.DestroyOthers(GimmickObjectType.Sheet);
+            State = BlockState.Normal;
+            return;
+        }
         Gimmick?.DestroySelf();
         ResetGimmick();
     }

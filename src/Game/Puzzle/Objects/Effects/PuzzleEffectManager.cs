@@ -20,6 +20,8 @@ public sealed class PuzzleEffectManager(PuzzleController puzzleController)
 
     public ObjectPool<TargetBehaviour> TargetPool { get; private set; } = null!;
 
+    public ObjectPool<ChargeBehaviour> ChargePool { get; private set; } = null!;
+
     public ObjectPool<EffectPieceShine> EffectPieceShinePool { get; private set; } = null!;
 
     public ObjectPool<EffectSkillEnergy> EffectSkillEnergyPool { get; private set; } = null!;
@@ -47,6 +49,7 @@ public sealed class PuzzleEffectManager(PuzzleController puzzleController)
         EffectPieceBreakPool = Pool<EffectPieceBreak>(TemplateID.EFFECT_PIECE_BREAK, 108, 54);
         yield return Wait.Frame;
         TargetPool = Pool<TargetBehaviour>(TemplateID.FLOAT_PIECE, 64, 32);
+        ChargePool = Pool<ChargeBehaviour>(TemplateID.FLOAT_PIECE, 64, 16);
         EffectPieceShinePool = Pool<EffectPieceShine>(TemplateID.EFFECT_PIECE_SHINE, 64, 32);
         EffectSkillEnergyPool = Pool<EffectSkillEnergy>(TemplateID.EFFECT_SKILL_ENERGY, 128, 32);
         EffectSkillItemPool = Pool<EffectSkillItem>(TemplateID.EFFECT_SKILL_ITEM, 16, 4);

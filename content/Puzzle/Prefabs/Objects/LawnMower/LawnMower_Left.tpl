@@ -1,0 +1,2 @@
+base Puzzle/Prefabs/Objects/LawnMower/LawnMower
+@Root/Body  turn 90

@@ -1,0 +1,1 @@
+base Puzzle/Prefabs/Objects/LawnMower/LawnMower
