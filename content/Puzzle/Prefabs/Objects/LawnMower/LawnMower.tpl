@@ -3,7 +3,7 @@ SortingGroup
 /Root
   Animator Asset=Puzzle/Prefabs/Objects/LawnMower/LawnMower
   /Body
-    /Arrow  at 0 0.58  scale 0.8
+    /Arrow  at 0 0.62  scale 0.8
       SpriteRenderer Sprite=Puzzle/Images/Gimmick/LawnMowerArrow Order=1
     /Car
       SpriteRenderer Order=2
