@@ -77,6 +77,19 @@ public abstract class GimmickBase(PuzzleController puzzleController)
         return thing;
     }
 
+    /// <summary>Whether chance and the room on the board let another piece of a kind drop in.</summary>
+    /// <param name="rate">Percent of all new pieces.</param>
+    /// <param name="most">That may be there at a time.</param>
+    protected bool MayDropIn(int rate, int most, Func<PieceType, bool> isKind)
+    {
+        if (PuzzleController.IsStageClear || rate <= 0)
+            return false;
+        var count = PuzzleController.FallingObjects.Count(container => isKind(container.PieceType));
+        foreach (var cell in PuzzleController.BlockInfoMap)
+            count += isKind(cell.PieceType) && !PuzzleController.FallingObjects.Contains(cell.Gimmick!) ? 1 : 0;
+        return count < most && StaticFunctions.RandomForPCG32(0, 100) < rate;
+    }
+
     protected void Hold(PuzzleFlag.Type flag) => PuzzleController.PuzzleFlag.Add(flag, name ??= GimmickType.ToString());
 
     protected void Release(PuzzleFlag.Type flag) => PuzzleController.PuzzleFlag.Remove(flag, name ??= GimmickType.ToString());

@@ -6,6 +6,7 @@ public sealed class PuzzleGimmickObjectManager(PuzzleController puzzleController
     SceneObject? parent;
     ObjectPool<GimmickObjectBase> containers = null!;
     ObjectPool<PieceObject> pieces = null!;
+    ObjectPool<FireworksObject> fireworks = null!;
     ObjectPool<BombObject> bombs = null!;
     ObjectPool<RainbowStarObject> stars = null!;
 
@@ -16,6 +17,7 @@ public sealed class PuzzleGimmickObjectManager(PuzzleController puzzleController
         containers = new ObjectPool<GimmickObjectBase>(parent.Transform, null, 108, 32);
         yield return Wait.Frame;
         pieces = Pool<PieceObject>(TemplateID.PIECE, 108, 32);
+        fireworks = Pool<FireworksObject>(TemplateID.PIECE, 24, 0);
         yield return Wait.Frame;
         bombs = Pool<BombObject>(TemplateID.BOMB, 48, 16);
         yield return Wait.Frame;
@@ -54,9 +56,9 @@ public sealed class PuzzleGimmickObjectManager(PuzzleController puzzleController
         }
         else
         {
-            var piece = pieces.Get();
+            var piece = pieceType.IsFireworks() ? fireworks.Get() : pieces.Get();
             container.AddGimmickObject(piece);
-            piece.Initialize(pieceType.IsGummy() ? pieceType : PieceType.Red);
+            piece.Initialize(pieceType.IsGummy() || pieceType.IsFlower() || pieceType.IsFireworks() ? pieceType : PieceType.Red);
         }
     }
 

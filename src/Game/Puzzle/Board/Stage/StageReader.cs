@@ -25,7 +25,8 @@ public sealed class StageReader
             ['.'] = [],
             ['#'] = Ground(BlockType.Block), ['~'] = Ground(BlockType.Shoal), ['%'] = Ground(BlockType.Marsh),
             ['↑'] = Ground(BlockType.River_U), ['↓'] = Ground(BlockType.River_D), ['←'] = Ground(BlockType.River_L),
-            ['→'] = Ground(BlockType.River_R), ['v'] = [.. Ground(BlockType.Block), (MapDataType.PlaceType, (byte)PlaceType.NewPiece)]
+            ['→'] = Ground(BlockType.River_R), ['v'] = [.. Ground(BlockType.Block), (MapDataType.PlaceType, (byte)PlaceType.NewPiece)],
+            ['f'] = [.. Ground(BlockType.Block), (MapDataType.PlaceType, (byte)PlaceType.Kadan)]
         },
         ["pieces"] = new()
         {

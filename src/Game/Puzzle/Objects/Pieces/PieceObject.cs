@@ -63,8 +63,9 @@ public class PieceObject : GimmickColorObject
 
     /// <summary>Offers itself to the stage's goals. True when one of them wants it and a copy flies there.</summary>
     protected virtual bool CheckCollectTarget() =>
-        PieceType.IsGummy() && PuzzleController.CheckCollectTarget(
-            Container.Position, SpriteRenderer.Sprite, (TargetType)PieceType, 1, SeID.PieceCollected);
+        (PieceType.IsGummy() ? (TargetType)PieceType : PieceType.IsFlower() ? TargetType.Flower : TargetType.None)
+            is var goal and not TargetType.None
+            && PuzzleController.CheckCollectTarget(Container.Position, SpriteRenderer.Sprite, goal, 1, SeID.PieceCollected);
 
     // ---- animation
 

@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Petals where a piece becomes a flower.</summary>
+public sealed class EffectFlower : ParticleEffect
+{
+    public const string Template = "Puzzle/Prefabs/Objects/Flower/Flower_Effect";
+
+    protected override Priority Priority => Priority.EFFECT;
+
+    public static void Instantiate(Vector2 position) => PuzzleManager.Make<EffectFlower>(Template).Show(position);
+}
