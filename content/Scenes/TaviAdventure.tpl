@@ -19,12 +19,12 @@
 /Petals = BuildIn/Title/Prefabs/BG/Petals
 /Screen  size 1920 1080
   Canvas SortingLayer=UI_0 Grows=1.5
-  PlayerStatus Lives=@Screen/Lives/Heart/Count NextLife=@Screen/Lives/Next Coins=@Screen/Coins/Count
+  PlayerStatus
   /Title  at 210 170  scale 0.9
     Image Sprite=BuildIn/Title/Images/Logo TakesTouches=no
   /Button_Play = Common/Button  at 210 -210  size 520 170
     Animator Asset=BuildIn/Title/Prefabs/UI/Start
-    StageGate Number=@Screen/Button_Play/Label
+    StageGate
     Button Clicked=.:Open
     @Label
       Text Words=Play Size=64

@@ -8,13 +8,10 @@ public sealed class PlayerStatus : Component
 {
     const float Pause = 0.25f;
 
+    [Part("Heart/Count")] readonly Text lives = null!;
+    [Part("Next")] readonly Text nextLife = null!;
+    [Part("Coins/Count")] readonly Text coins = null!;
     float rest;
-
-    [Setting] public Text? Lives { get; set; }
-
-    [Setting] public Text? NextLife { get; set; }
-
-    [Setting] public Text? Coins { get; set; }
 
     protected override void OnFrame()
     {
@@ -22,8 +19,8 @@ public sealed class PlayerStatus : Component
             return;
         rest = Pause;
         var hearts = ParameterManager.Instance.GameParameter.HeartParameter;
-        Lives?.Words = hearts.IsInfinity ? "" : hearts.Value.ToString(CultureInfo.InvariantCulture);
-        NextLife?.Words = hearts.ToString();
-        Coins?.Words = ParameterManager.Instance.GetCoinNumText();
+        lives.Words = hearts.IsInfinity ? "" : hearts.Value.ToString(CultureInfo.InvariantCulture);
+        nextLife.Words = hearts.ToString();
+        coins.Words = ParameterManager.Instance.GetCoinNumText();
     }
 }

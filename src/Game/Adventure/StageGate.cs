@@ -9,13 +9,12 @@ namespace Tavi.Adventure;
 /// <summary>Leads to the next stage: the dialog before it, and then the way in.</summary>
 public sealed class StageGate : Component
 {
+    [Part("Label")] readonly Text number = null!;
     UIPuzzleStart? dialog;
     bool isLeaving;
 
-    [Setting] public Text? Number { get; set; }
-
     protected override void OnFirstFrame() =>
-        Number?.Words = TextManager.Instance.GetText("UT9001", ParameterManager.Instance.GetPuzzleStageNo());
+        number.Words = TextManager.Instance.GetText("UT9001", ParameterManager.Instance.GetPuzzleStageNo());
 
     public void Open()
     {

@@ -1,5 +1,3 @@
-using Tavi.Framework;
-
 namespace Tavi.Adventure;
 
 /// <summary>The stage on which the story's scenes are played.</summary>
