@@ -4,7 +4,7 @@ namespace Tavi.Adventure;
 public sealed class AdventureScenarioPart : Component
 {
     /// <summary>Whoever takes part.</summary>
-    public ScenarioCharacterManager CharaManager => field ??= Transform.Part<ScenarioCharacterManager>("Character");
+    [Part("Character")] public ScenarioCharacterManager CharaManager { get; } = null!;
 
     public void OnScenarioEnd() => CharaManager.OnScenarioEnd();
 }
