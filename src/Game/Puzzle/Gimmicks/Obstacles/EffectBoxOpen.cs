@@ -11,7 +11,7 @@ public sealed class EffectBoxOpen : EffectBehaviour
 
     [Part("Sprite_BoxBtm")] readonly SpriteRenderer bottom = null!;
     [Part("Sprite_BoxTop")] readonly SpriteRenderer top = null!;
-    [Part] readonly AnimationEvent marks = null!;
+    [Part] readonly AnimationEvent? marks = null;
     ObstacleObject? obstacle;
     Obstacle kind = null!;
     int color;
@@ -19,7 +19,7 @@ public sealed class EffectBoxOpen : EffectBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
-        marks.AddActions(0, Count);
+        marks?.AddActions(0, Count);
     }
 
     public static void Instantiate(ObstacleObject obstacle)
