@@ -1,8 +1,11 @@
-// A window in the middle of the screen. "Open" and "Close" play on Base.
+// A window in the middle of the screen. "Open" and "Close" play on Base; BackGround darkens what lies behind, on wish.
 size 1920 1080
 Canvas Grows=1.5
+/BackGround  fill -40  inactive
+  Image Color=black/50
 /Base  size 900 700
   Animator Asset=Common/Window
+  WindowMotion
   CanvasGroup
   Image Sprite=Common/Images/Panel
   /Header  anchor top  at 0 -6  size 560 104

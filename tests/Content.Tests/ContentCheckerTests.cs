@@ -1,4 +1,5 @@
 using Tavi.Content;
+using Tavi.Engine;
 
 namespace Tavi.Tests;
 
@@ -20,11 +21,36 @@ public sealed class ContentCheckerTests
     public void Mistakes_are_told_with_file_and_line()
     {
         using var folder = new Folder();
-        File.WriteAllText(Path.Combine(folder.Path, "Door.tpl"), "/Knob\n  Imagee\n  Animator Asset=Turn\n");
+        File.WriteAllText(Path.Combine(folder.Path, "Door.tpl"), "/Knob\n  Imagee\n  Animator Asset=Turn\n/Bel\n");
         File.WriteAllText(Path.Combine(folder.Path, "Turn.anim"), "state Turn\n  Hinge scale 0: 1 1: 2\n");
         Assert.Equal(
             ["Door.tpl:2: there is no component \"Imagee\"; did you mean \"Image\"?",
-                "Door.tpl:1: Knob: Turn drives \"Hinge scale\", but there is no such object"],
-            new ContentChecker(folder.Path).Check().Select(static mistake => mistake.ToString()));
+                "Door.tpl:1: Knob: Turn drives \"Hinge scale\", but there is no such object",
+                "Door.tpl:1: Door.bell: there is no part \"Bell\"; did you mean \"Bel\"?",
+                "Door.tpl:1: Door.knob: the part \"Knob\" has no Button",
+                "Gate.tpl:1: Gate is made with this template, which does not exist",
+                "Door.cs:1: Door.mat may be missing, and no template has it",
+                "Fence.cs:1: Fence has parts, but no template: name it with [Template(\"…\")], or put the class into one"],
+            new ContentChecker(folder.Path, GetType().Assembly).Check().Select(static mistake => mistake.ToString()));
     }
+}
+
+[Template("Door")]
+public sealed class Door : Component
+{
+    [Part("Bell")] readonly SceneObject bell = null!;
+    [Part("Knob")] readonly Button knob = null!;
+    [Part("Mat")] readonly SceneObject? mat = null;
+
+    public override string ToString() => $"{bell} {knob} {mat}";
+}
+
+[Template("Gate")]
+public sealed class Gate : Component;
+
+public sealed class Fence : Component
+{
+    [Part] readonly Button bell = null!;
+
+    public override string ToString() => $"{bell}";
 }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Tavi.Download;
 using Tavi.Engine;
 using Tavi.Framework;
@@ -8,14 +9,16 @@ using Tavi.Storage;
 namespace Tavi.Content;
 
 /// <summary>Reads everything that was built, as the game will, and tells what is wrong with it.</summary>
-public sealed class ContentChecker(string built)
+/// <param name="code">The classes that content names, and that ask for its parts; without it the game's.</param>
+public sealed class ContentChecker(string built, Assembly? code = null)
 {
     readonly List<Mistake> mistakes = [];
 
     public IReadOnlyList<Mistake> Check()
     {
-        using var world = new World { Assets = GameAssets.Create(new FolderSource(built)) };
+        using var world = new World { Assets = Open(new FolderSource(built)) };
         var assets = world.Assets;
+        var parts = new PartCheck(assets, mistakes.Add);
         assets.Complained += mistakes.Add;
         foreach (var file in Files.In(built, ".tpl", ".anim", ".data", ".stage"))
         {
@@ -30,17 +33,30 @@ public sealed class ContentChecker(string built)
             if (read is null)
                 mistakes.Add(new Mistake(file, 1, "this cannot be read"));
             else if (read is SceneObject template)
+            {
                 CheckAnimators(file, template);
+                parts.Look(file, template);
+            }
         }
+        parts.LookAtClasses();
         CheckPackaged();
         CheckTables();
         return mistakes;
     }
 
+    AssetStore Open(IAssetSource source)
+    {
+        if (code is null)
+            return GameAssets.Create(source);
+        var assets = new AssetStore(code);
+        assets.Mount(source);
+        return assets;
+    }
+
     /// <summary>What comes with the program must do without what is downloaded.</summary>
     void CheckPackaged()
     {
-        using var world = new World { Assets = GameAssets.Create(new PackagedSource(built)) };
+        using var world = new World { Assets = Open(new PackagedSource(built)) };
         world.Assets.Complained += mistake =>
         {
             if (!mistakes.Contains(mistake))

@@ -1,3 +1,4 @@
+using Tavi.Adventure;
 using Tavi.Debugging;
 using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
@@ -90,6 +91,18 @@ public sealed class Journey : IDisposable
         });
     }
 
+    static bool IsIn(GameSceneType scene) =>
+        GameSceneManager.GetInstance() is { SceneState: GameSceneManager.UpdateSceneState.DEFAULT } scenes && scenes.CurrentSceneType == scene;
+
+    /// <summary>Without the services a game begins where nothing opens by itself any more.</summary>
+    static void SkipBeginning()
+    {
+        ParameterManager.Instance.SetScenarioProgress(10_003_010);
+        ParameterManager.Instance.SetScenarioNumber(1, 0, 3);
+        // With empty pockets: whoever tests what things cost says what the player has.
+        ParameterManager.Instance.GameParameter.UserParameter.LoginCount = 1;
+    }
+
     ServiceHost StartServices() => Task.Run(() => ServiceHost.Start(new ServiceOptions(
         Path.Combine(home, "services"), Path.Combine(World.Folders.Content, "..", "packs"))
     {
@@ -146,12 +159,17 @@ public sealed class Journey : IDisposable
             case ["limit", var seconds]:
                 limit = Number(seconds);
                 break;
+            case ["scene", "adventure"]:
+                Until(static () => AdventureManager.GetInstance() is not null, "the adventure does not run");
+                if (services is null && ParameterManager.Instance.GetScenarioProgress() == 0)
+                    SkipBeginning();
+                Until(static () => AdventureManager.GetInstance()?.CanUserAction() == true && BackKeyManager.Instance.Enable, "the player cannot do anything in the adventure");
+                break;
             case ["scene", var scene]:
                 var type = Enum.TryParse<GameSceneType>(scene, ignoreCase: true, out var known)
                     ? known
                     : throw new StepFailed($"there is no scene \"{scene}\"");
-                Until(() => GameSceneManager.GetInstance() is { } scenes && scenes.CurrentSceneType == type
-                    && scenes.SceneState == GameSceneManager.UpdateSceneState.DEFAULT, $"the scene {scene} does not run");
+                Until(() => IsIn(type), $"the scene {scene} does not run");
                 break;
             case ["shown", var path]:
                 Until(() => screen.Find(path) is not null, $"\"{path}\" is not shown");

@@ -1,7 +1,7 @@
 // A card in place of an advert: three tulips are watered, and grow.
 size 1920 1080
 Canvas IsOverlay Order=90 Grows=1.5
-AdvertCard Seconds=@Seconds/Words Closer=@Closer
+AdvertCard
 Button Clicked=.:Skip
 Animator Asset=BuildIn/Advert/Advert
 SeComponent AudioClip=[BuildIn/Advert/Grow1 BuildIn/Advert/Grow2 BuildIn/Advert/Grow3 BuildIn/Advert/Tune]

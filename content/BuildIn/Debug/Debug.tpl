@@ -1,10 +1,10 @@
 // The overlay for trying the game out: what runs, what can be changed, and the log.
 size 1920 1080
-DebugManager Lines=@Overlay/Log Canvas=@Overlay SceneName=@Overlay/Panel/Scene Figures=@Overlay/Panel/Figures Tab=@Overlay/Panel/Tabs/Tab ValueRow=@Overlay/Panel/View/Rows/Value ActionRow=@Overlay/Panel/View/Rows/Action
+DebugManager
 /Overlay  fill 0  inactive
   Canvas IsOverlay Order=200
   /Log  anchor bottom-right  pivot bottom-right  at -16 16  size 1230 560
-    Console Words=@Overlay/Log/Words Background=@Overlay/Log
+    Console
     Image Color=black/45 TakesTouches=no
     /Words  fill 14
       Text Font=Fonts/Body Size=20 Color=paper Align=Left Stand=Bottom TakesTouches=no
@@ -17,6 +17,7 @@ DebugManager Lines=@Overlay/Log Canvas=@Overlay SceneName=@Overlay/Panel/Scene F
     /Tabs  anchor top  pivot top  at 0 -94  size 608 58
       Row Gap=6
       /Tab  size 146 56  inactive
+        DebugEntry
         Image Color=teal
         Button
         /Name  fill 4
@@ -28,6 +29,7 @@ DebugManager Lines=@Overlay/Log Canvas=@Overlay SceneName=@Overlay/Panel/Scene F
       /Rows  anchor top  pivot top  size 608 100
         Row Stands Gap=6 Fits=y
         /Value  size 608 60  inactive
+          DebugEntry
           Image Color=teal-dark
           UIDebugValueChanger
           /Name  anchor left  pivot left  at 16 0  size 220 50
@@ -47,6 +49,7 @@ DebugManager Lines=@Overlay/Log Canvas=@Overlay SceneName=@Overlay/Panel/Scene F
             /Sign  fill 0
               Text Words="+" Font=Fonts/Title Size=34 Color=paper TakesTouches=no
         /Action  size 608 60  inactive
+          DebugEntry
           Image Color=plum-dark
           Button
           /Name  fill 6

@@ -1,7 +1,7 @@
 // How far a download is.
 size 1920 1080
 Canvas SortingLayer=UI_0 Order=5 Grows=1.5
-DownloadUI Mask=@Bar/Mask_Pivot Numerator=@Bar/Numerator_Text
+DownloadUI
 /Ground  fill -40
   Image Color=black/30 TakesTouches=no
 /Detective  at 0 150  size 380 380

@@ -1,12 +1,13 @@
 // The player's account: what it is good for, whose place it takes, how to leave it.
 size 1920 1080
 Canvas IsOverlay Order=80 Grows=1.5
-UIFacebookDialog typeObjects=[@Base/Info @Base/ConfirmLink @Base/Unlink] Title=@Base/Header/Text_Title
+UIFacebookDialog
 /BackGround  fill -40
   Image Color=black/50
   Button Tints=no Clicked=@:OnClickCancel
 /Base  size 1060 680
   Animator Asset=Common/Window
+  WindowMotion
   CanvasGroup
   Image Sprite=Common/Images/Panel
   /Header  anchor top  at 0 -6  size 700 104

@@ -5,6 +5,7 @@ Canvas IsOverlay Order=100 Grows=1.5
   Image Color=black/55
 /Base  size 960 600
   Animator Asset=Common/Window
+  WindowMotion
   CanvasGroup
   Image Sprite=Common/Images/Panel
   /Header  anchor top  at 0 -6  size 620 104

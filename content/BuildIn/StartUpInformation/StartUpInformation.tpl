@@ -6,6 +6,7 @@ UIStartUpInformationController termsViewProperty={titleID=BT9401 url=text:BT9402
   Image Color=black/50
 /Base  size 980 620
   Animator Asset=Common/Window
+  WindowMotion
   CanvasGroup
   Image Sprite=Common/Images/Panel
   /Header  anchor top  at 0 -6  size 560 104

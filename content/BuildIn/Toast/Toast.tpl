@@ -1,7 +1,7 @@
 // A few words near the top, for a moment, below what the player has.
 size 1920 1080
 Canvas IsOverlay Order=95 Grows=1.5
-Toast Words=@Base/Words animator=@Base
+Toast
 /Base  anchor top  at 0 -190  size 1040 120
   Animator Asset=BuildIn/Toast/Toast IsUnscaled
   CanvasGroup TakesTouches=no

@@ -1,17 +1,19 @@
 // Pages of words to scroll. Their tabs stand on the window's upper rim.
 size 1920 1080
 Canvas SortingLayer=UI_0 Order=20 Grows=1.5
-UIWebViewPaperWindowController webViewController=@Base/View Tab=@Base/Tabs/Tab Bar=@Base/Bar
+UIWebViewPaperWindowController
 /BackGround  fill -40
   Image Color=black/50
 /Base  at 0 -30  size 1200 880
   Animator Asset=Common/Window
+  WindowMotion
   CanvasGroup
   /Paper  fill 0
     Image Sprite=Common/Images/Panel
   /Tabs  anchor top-left  pivot bottom-left  at 60 -3  size 1000 88
     Row Gap=8 Lean=0,0
     /Tab  size 360 88  inactive
+      UIWebViewTab
       Image Sprite=Common/Images/TabOff
       Button Tints=no
       ButtonTapSeComponent
@@ -25,7 +27,7 @@ UIWebViewPaperWindowController webViewController=@Base/View Tab=@Base/Tabs/Tab B
     Image Color=paper/1
     RectMask
     ScrollView Content=@Base/View/Words VerticalBar=@Base/Bar
-    UIWebViewController Words=@Base/View/Words View=@Base/View
+    UIWebViewController
     /Words  anchor top  pivot top  size 1040 1500
       Text Font=Fonts/Body Size=40 Color=ink Align=Left Stand=Top LineSpacing=1.25 TakesTouches=no
       TextFit

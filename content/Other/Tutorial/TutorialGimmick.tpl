@@ -1,5 +1,5 @@
 // The dark of a lesson with its holes, a message, a finger and a circle.
-TutorialGimmick Blackout=@Blackout MaskPlace=@Masks MessageWindow=@MessageWindow WindowAnimator=@MessageWindow/Body MessageText=@MessageWindow/Body/Words CharaIcon=@MessageWindow/Body/Icon Finger=@Finger CircleEffect=@CircleEffect
+TutorialGimmick
 /Blackout  scale 240
   SpriteRenderer Sprite=Common/Images/White Color=teal-deep/0 SortingLayer=FrontUI_0 Order=10 Masking=OutsideMasks
 /Masks

@@ -1,5 +1,6 @@
 // A booster to take along: how many there are, or how it comes along.
 size 210 210
+BoosterButton
 Image Sprite=Common/Images/PanelDark
 Button
 ButtonTapSeComponent

@@ -6,6 +6,7 @@ UIAdBooster
   Image Color=black/40
 /Base  size 900 640
   Animator Asset=Common/Window
+  WindowMotion
   CanvasGroup
   Image Sprite=Common/Images/Panel
   /Header  anchor top  at 0 -6  size 640 104

@@ -9,8 +9,10 @@ Canvas SortingLayer=UI_1 Grows=1.5
   Button
 /Base  size 940 880
   Animator Asset=Common/Window
+  WindowMotion
   CanvasGroup
   Image Sprite=Common/Images/Panel
+  GoalList
   /Header  anchor top  at 0 -6  size 440 104
     Image Sprite=Common/Images/Ribbon
     SpriteVariationControl Sprites=[Common/Images/Ribbon Common/Images/ButtonAmber]

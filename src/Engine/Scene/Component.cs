@@ -136,6 +136,13 @@ public abstract class Component
         Attached();
     }
 
+    /// <summary>Fills what is marked with <see cref="PartAttribute"/>.</summary>
+    internal void FindParts()
+    {
+        foreach (var part in type.Parts)
+            part.Fill(this);
+    }
+
     /// <summary>The engine's own hook when the component gets its object, in templates too.</summary>
     internal virtual void Attached() { }
 

@@ -12,7 +12,7 @@ internal enum Callbacks
     Deactivate = 128, Destroyed = 256, AppQuit = 512
 }
 
-/// <summary>What the engine knows of a component class: how to make one, which callbacks it has, which values can be set.</summary>
+/// <summary>What the engine knows of a component class: how to make one, which callbacks, settings and parts it has.</summary>
 internal sealed class ComponentType
 {
     static readonly ConcurrentDictionary<Type, ComponentType> Known = new();
@@ -37,6 +37,8 @@ internal sealed class ComponentType
         create = Expression.Lambda<Func<Component>>(Expression.New(type)).Compile();
         Order = type.GetCustomAttribute<StepOrderAttribute>()?.Order ?? 0;
         Settings = SettingTable.Of(type);
+        Parts = Part.AllOf(type);
+        Template = type.GetCustomAttribute<TemplateAttribute>(inherit: false);
         foreach (var (method, flag) in Methods)
             if (Overrides(type, method))
                 callbacks |= flag;
@@ -47,6 +49,10 @@ internal sealed class ComponentType
     public int Order { get; }
 
     public SettingTable Settings { get; }
+
+    public Part[] Parts { get; }
+
+    public TemplateAttribute? Template { get; }
 
     public static ComponentType Of(Type type) => Known.GetOrAdd(type, static t => new ComponentType(t));
 

@@ -38,6 +38,10 @@ static class Copier
             for (var i = 0; i < from.Components.Count; i++)
                 if (from.Components[i].Twin is { } to)
                     to.Type.Settings.Copy(from.Components[i], to);
+        if (world is not null)
+            foreach (var from in sources)
+                foreach (var component in from.Twin!.ComponentList)
+                    component.FindParts();
         foreach (var from in sources)
         {
             from.Twin = null;

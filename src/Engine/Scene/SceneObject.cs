@@ -87,6 +87,8 @@ public sealed class SceneObject
     public Component Add(Type type)
     {
         var component = AddBare(ComponentType.Of(type));
+        if (world is not null)
+            component.FindParts();
         if (IsActiveInScene && !IsDestroyed)
         {
             component.RunCreate();

@@ -261,6 +261,15 @@ public sealed class World : IDisposable
         return scene;
     }
 
+    // ---- templates
+
+    /// <summary>Copies the template of a class, with the class on it. None when the template cannot be had.</summary>
+    public T? Make<T>(Transform? parent = null) where T : Component
+    {
+        var made = Assets.Load<SceneObject>(TemplateAttribute.PathOf<T>())?.Copy(parent);
+        return made?.Get<T>() ?? made?.Add<T>();
+    }
+
     // ---- within the engine
 
     internal static int NextId() => Interlocked.Increment(ref lastId);

@@ -8,20 +8,18 @@ public sealed class Console : Component, IConsole
 {
     const int MostLines = 24;
 
+    [Part("Words")] readonly Text text = null!;
+    [Part] readonly Image background = null!;
     readonly Lock gate = new();
     readonly StringBuilder pending = new();
     readonly Queue<string> shown = new();
     bool isChanged;
 
-    [Setting] public Text? Words { get; set; }
-
-    [Setting] public Image? Background { get; set; }
-
     public string ApplicationName { get; set; } = "";
 
-    public float BackgroundAlphaColor { set => Background?.Color = Background.Color.WithAlpha(value); }
+    public float BackgroundAlphaColor { set => background.Color = background.Color.WithAlpha(value); }
 
-    public Color BackgroundColor { set => Background?.Color = value.WithAlpha(Background.Color.A); }
+    public Color BackgroundColor { set => background.Color = value.WithAlpha(background.Color.A); }
 
     public bool IsEnable { get => Object.IsActive; set => Object.SetActive(value); }
 
@@ -78,7 +76,7 @@ public sealed class Console : Component, IConsole
             return;
         lock (gate)
         {
-            Words?.Words = string.Join('\n', shown) + (pending.Length > 0 ? "\n" + pending : "");
+            text.Words = string.Join('\n', shown) + (pending.Length > 0 ? "\n" + pending : "");
             isChanged = false;
         }
     }

@@ -8,13 +8,25 @@ namespace Tavi.Debugging;
 /// The overlay with which the game is tried out: scene, frames, memory, the last lines of the log, and <see cref="DebugPages"/>. The tab
 /// key opens it, in a game that was started with "--debug".
 /// </summary>
+[Template("BuildIn/Debug/Debug")]
 public sealed class DebugManager : Component, IDebugManager
 {
-    const string Template = "BuildIn/Debug/Debug";
     const float MebiByte = 1024 * 1024;
     static readonly Color Red = new(1, 0.45f, 0.4f), Yellow = new(1, 0.85f, 0.3f);
     static readonly WorldLocal<bool> Wanted = new();
 
+    [Part] readonly Console console = null!;
+
+    /// <summary>Everything that can be seen.</summary>
+    [Part("Overlay")] readonly SceneObject overlay = null!;
+
+    [Part("Scene")] readonly Text sceneName = null!;
+    [Part("Figures")] readonly Text figures = null!;
+
+    // Copied for each page, for each value, and for each thing to do.
+    [Part("Tab")] readonly DebugEntry tab = null!;
+    [Part("Value")] readonly DebugEntry valueRow = null!;
+    [Part("Action")] readonly DebugEntry actionRow = null!;
     readonly List<(UIDebugValueChanger Row, DebugValue Value)> values = [];
     DebugPage page = DebugPages.All[0];
     int frames;
@@ -23,31 +35,14 @@ public sealed class DebugManager : Component, IDebugManager
     /// <summary>Whether this run of the game has the overlay.</summary>
     public static bool IsWanted { get => Wanted.Value; set => Wanted.Value = value; }
 
-    [Setting] public Console? Lines { get; set; }
-
-    /// <summary>Everything that can be seen.</summary>
-    [Setting] public SceneObject? Canvas { get; set; }
-
-    [Setting] public Text? SceneName { get; set; }
-
-    [Setting] public Text? Figures { get; set; }
-
-    /// <summary>Copied for each page.</summary>
-    [Setting] public SceneObject? Tab { get; set; }
-
-    /// <summary>Copied for each value, and for each thing to do.</summary>
-    [Setting] public SceneObject? ValueRow { get; set; }
-
-    [Setting] public SceneObject? ActionRow { get; set; }
-
-    public IConsole Console => Lines!;
+    public IConsole Console => console;
 
     public bool IsEnable
     {
-        get => Canvas!.IsActive;
+        get => overlay.IsActive;
         set
         {
-            Canvas!.SetActive(value);
+            overlay.SetActive(value);
             if (value)
                 Show(page);
         }
@@ -63,10 +58,9 @@ public sealed class DebugManager : Component, IDebugManager
 
     /// <summary>The overlay, or what stands for it in a game as players have it.</summary>
     public static IDebugManager Create() =>
-        IsWanted && World.Current.Assets.Load<SceneObject>(Template)?.Copy().Get<DebugManager>() is { } overlay
-            ? overlay : new DebugManagerDummy();
+        IsWanted && World.Current.Make<DebugManager>() is { } manager ? manager : new DebugManagerDummy();
 
-    public void AddDebugCanvas(SceneObject thing) => thing.Transform.SetParent(Canvas!.Transform, keepWorld: false);
+    public void AddDebugCanvas(SceneObject thing) => thing.Transform.SetParent(overlay.Transform, keepWorld: false);
 
     public void Assert(bool condition, string text)
     {
@@ -87,12 +81,7 @@ public sealed class DebugManager : Component, IDebugManager
         DebugToggle = () => World.Input.Typed.Contains('\t');
         Log.Written += Write;
         foreach (var each in DebugPages.All)
-        {
-            var tab = Tab!.Copy(Tab.Transform.Parent);
-            tab.SetActive(true);
-            tab.GetInChildren<Text>(withInactive: true)?.Words = tab.Name = each.Name;
-            tab.Get<Button>()?.Clicked.Add(() => Show(each));
-        }
+            tab.Add(each.Name).Button?.Clicked.Add(() => Show(each));
     }
 
     protected override void OnDestroyed() => Log.Written -= Write;
@@ -113,22 +102,20 @@ public sealed class DebugManager : Component, IDebugManager
     void Show(DebugPage next)
     {
         page = next;
-        var list = ValueRow!.Transform.Parent!;
-        foreach (var old in list.Children.Where(row => row.Object != ValueRow && row.Object != ActionRow).ToList())
+        foreach (var old in valueRow.Transform.Parent!.Children.Where(
+            row => row != valueRow.Transform && row != actionRow.Transform).ToList())
             old.Object.DestroyNow();
         values.Clear();
         foreach (var row in page.Rows())
         {
-            var made = (row is DebugValue ? ValueRow : ActionRow!).Copy(list);
-            made.SetActive(true);
-            made.Transform.Part<Text>("Name").Words = made.Name = row.Name;
+            var made = (row is DebugValue ? valueRow : actionRow).Add(row.Name);
             if (row is DebugAction action)
-                made.Get<Button>()?.Clicked.Add(() =>
+                made.Button?.Clicked.Add(() =>
                 {
                     IsEnable = false;
                     action.Do();
                 });
-            else if (row is DebugValue value && made.Get<UIDebugValueChanger>() is { } changer)
+            else if (row is DebugValue value && made.Value is { } changer)
             {
                 (changer.valueMax, changer.valueChange, changer.textArray) = (value.Most, value.Step, [.. value.Words]);
                 changer.SetValue(value.Get());
@@ -151,8 +138,8 @@ public sealed class DebugManager : Component, IDebugManager
             foreach (var (row, value) in values)
                 if (row.value != value.Get())
                     row.SetValue(value.Get());
-            SceneName?.Words = $"{World.ActiveScene.Name}[{GameSceneManager.Instance.CurrentSceneType}]";
-            Figures?.Words = string.Create(CultureInfo.InvariantCulture,
+            sceneName.Words = $"{World.ActiveScene.Name}[{GameSceneManager.Instance.CurrentSceneType}]";
+            figures.Words = string.Create(CultureInfo.InvariantCulture,
                 $"{frames} FPS   {GC.GetTotalMemory(false) / MebiByte:F2}M / {Environment.WorkingSet / MebiByte:F2}M");
         }
         (frames, second) = (0, World.Clock.UnscaledTime);

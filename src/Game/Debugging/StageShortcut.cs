@@ -1,3 +1,4 @@
+using Tavi.Adventure;
 using Tavi.Framework;
 using Tavi.Presentation;
 using Tavi.Storage;
@@ -18,14 +19,16 @@ public static class StageShortcut
             // As a player would, from one stage to the next by way of the adventure.
             foreach (var next in (GameSceneType[])[GameSceneType.ADVENTURE, GameSceneType.PUZZLE])
             {
-                while (scenes.SceneState != GameSceneManager.UpdateSceneState.DEFAULT
-                    || cover.Status != LoadingGimmick.LoadIngStatus.Waiting)
+                while (scenes.SceneState != GameSceneManager.UpdateSceneState.DEFAULT)
                     yield return Wait.Frame;
                 if (next == scenes.CurrentSceneType)
                     continue;
-                cover.StartLoading(isHelp: false);
-                while (cover.Status != LoadingGimmick.LoadIngStatus.LoadingWait)
-                    yield return Wait.Frame;
+                if (AdventureManager.GetInstance() is { } hub)
+                {
+                    ScriptManager.Instance.RemoveAllScript();
+                    hub.SetSequence(SequenceType.EndAdv);
+                }
+                yield return Wait.For(RoutineManager.Instance.StartRoutine(cover.Cover()));
                 ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, stageType, stageNo, $"{stageNo}");
                 if (stageType == StageType.Normal)
                     ParameterManager.Instance.SetPuzzleStageNo(stageNo);

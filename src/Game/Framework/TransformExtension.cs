@@ -41,14 +41,6 @@ public static partial class TransformExtension
     /// <summary>The first object below this one with that name, depth first, inactive ones too.</summary>
     public static Transform? FindInChildren(this Transform self, string? name) => string.IsNullOrEmpty(name) ? null : self.Find(name);
 
-    /// <summary>The object of that name below this one, which a template must have.</summary>
-    public static Transform Child(this Transform self, string name) =>
-        self.Find(name) ?? throw new InvalidOperationException($"{self.Object} has no part \"{name}\".");
-
-    /// <summary>A component on the object of that name below this one, which a template must have.</summary>
-    public static T Part<T>(this Transform self, string name) where T : class =>
-        self.Child(name).Object.Get<T>() ?? throw new InvalidOperationException($"\"{name}\" of {self.Object} has no {typeof(T).Name}.");
-
     static Vector3 Get(Transform self, Property property) => property switch
     {
         Property.Position => self.Position,

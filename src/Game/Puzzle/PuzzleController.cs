@@ -163,14 +163,14 @@ public sealed partial class PuzzleController : Component
         PuzzleSkillItemManager = new PuzzleSkillItemManager(this);
         PuzzleGimmickManager = new PuzzleGimmickManager(this);
         PuzzleHelpManager = new PuzzleHelpManager(this, PuzzleManager.CommonData, PuzzleManager.StageData);
-        PuzzleGimmickObjectManager = new PuzzleGimmickObjectManager(this);
-        PuzzleEffectManager = new PuzzleEffectManager(this);
+        PuzzleGimmickObjectManager = new PuzzleGimmickObjectManager();
+        PuzzleEffectManager = new PuzzleEffectManager();
         PuzzleAction = new PuzzleAction(this);
         PuzzleDrop = new PuzzleDrop(this);
         MatchChecker = new PuzzleMatchChecker(this);
         Background = BackgroundBehaviour.Instantiate();
         Fader = UIFader.Instantiate(this);
-        HelpMask = new HelpMask(this);
+        HelpMask = HelpMask.Instantiate(this);
         MainUI = UIPuzzle.Instantiate(this);
         MainUI.SetTouchEnable(false);
         TouchChecker = new PuzzleTouchChecker(this);

@@ -251,15 +251,17 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     public SceneObject Make(TemplateID id, Transform? parent = null) =>
         (GetTemplate(id) ?? throw new InvalidOperationException($"The template {id} is missing.")).Copy(parent);
 
-    /// <summary>Makes an object with a component, which its template may bring along.</summary>
-    public T Make<T>(TemplateID id, Transform? parent = null) where T : Component => With<T>(Make(id, parent));
+    /// <summary>Makes an object by its class.</summary>
+    public T Make<T>(Transform? parent = null) where T : Component =>
+        World.Make<T>(parent) ?? throw new InvalidOperationException($"The template of {typeof(T).Name} is missing.");
 
     /// <summary>The same from a template that an obstacle has loaded.</summary>
-    public static T Make<T>(string path, Transform? parent = null) where T : Component =>
-        With<T>((ResourceManager.Instance.GetResource<SceneObject>(path)
-            ?? throw new InvalidOperationException($"The template {path} is missing.")).Copy(parent));
-
-    static T With<T>(SceneObject made) where T : Component => made.Get<T>() ?? made.Add<T>();
+    public static T Make<T>(string path, Transform? parent = null) where T : Component
+    {
+        var template = ResourceManager.Instance.GetResource<SceneObject>(path);
+        var made = template?.Copy(parent) ?? throw new InvalidOperationException($"The template {path} is missing.");
+        return made.Get<T>() ?? made.Add<T>();
+    }
 
     // ---- boosters
 

@@ -9,7 +9,7 @@ public sealed class SmallLoadingTests : StorageTest
     public SmallLoadingTests()
     {
         var folder = Directory.CreateDirectory(Path.Combine(World.Folders.Content, "BuildIn/Loading")).FullName;
-        File.WriteAllText(Path.Combine(folder, "LoadingSmall.tpl"), "size 100 100\n");
+        File.WriteAllText(Path.Combine(folder, "LoadingSmall.tpl"), "/Image_Font_Loading\n/Image_Font_Connecting\n");
         World.Assets.Mount(new FolderSource(World.Folders.Content));
     }
 

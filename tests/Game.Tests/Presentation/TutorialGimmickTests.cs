@@ -30,7 +30,7 @@ public sealed class TutorialGimmickTests : IDisposable
         journey.Take("text", "Look here");
         Assert.True(
             isDark && lesson is { IsWindowAnimDone: true, IsCharaIconLoaded: true, CharaIcon.Sprite: not null, Blackout.Color.A: 0.8f });
-        var holes = lesson.MaskPlace!.Transform.Children;
+        var holes = lesson.MaskPlace.Children;
         Assert.Equal((3, true, false), ((int)MathF.Round(holes[0].Position.X), holes[0].Object.IsActive, holes[1].Object.IsActive));
 
         lesson.DestroySelf();

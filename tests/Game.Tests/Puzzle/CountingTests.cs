@@ -90,7 +90,7 @@ public sealed class CountingTests : IDisposable
                 SaveDataManager.Instance.Save();
                 purse = Read();
             }
-            Do("tap Button_Play");
+            Do("tap PuzzleMove_Button");
             GoIn();
             return;
         }

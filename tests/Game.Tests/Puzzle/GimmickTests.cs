@@ -93,7 +93,7 @@ public sealed class GimmickTests(BoardTable table) : IClassFixture<BoardTable>
     public void A_pool_keeps_only_what_it_has_room_for()
     {
         table.Lay("pbyk/rrgr/gybp");
-        var pool = new ObjectPool<EffectPieceShine>(new SceneObject("Home").Transform, null, capacity: 2, createNumber: 1);
+        var pool = new ObjectPool<EffectPieceShine>(new SceneObject("Home").Transform, capacity: 2, createNumber: 1);
         EffectPieceShine[] used = [pool.Get(), pool.Get(), pool.Get()];
         foreach (var thing in used)
             thing.DestroySelf();

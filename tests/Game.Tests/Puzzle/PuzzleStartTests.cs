@@ -35,7 +35,7 @@ public sealed class PuzzleStartTests : IDisposable
         journey.Take("scene", "adventure");
         journey.Take("reach", "12");
         ParameterManager.Instance.TempParameter.AdRewardBoosterGetIndex = 0;
-        journey.Take("tap", "Button_Play");
+        journey.Take("tap", "PuzzleMove_Button");
         journey.Take("tap", "Text_Play");
         journey.Take("play", $"{moves}");
         journey.Take("back");
@@ -45,7 +45,7 @@ public sealed class PuzzleStartTests : IDisposable
             journey.Take("tap", "Not now");
         }
         journey.Take("scene", "adventure");
-        journey.Take("tap", "Button_Play");
+        journey.Take("tap", "PuzzleMove_Button");
         journey.Take("wait", "1");
         journey.Take(isThere, "Button_Booster_0/Image_AdCheck");
     }

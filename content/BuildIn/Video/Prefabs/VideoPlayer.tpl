@@ -1,5 +1,5 @@
 // Shows a film over everything but dialogs.
-VideoPlayer Stage=@Film ProgressBar=@Screen/Progress Bar=@Screen/Progress/Bar Percent=@Screen/Progress/Percent SkipButton=@Screen/Button_Skip
+VideoPlayer
 /Film
   SortingGroup SortingLayer=FrontUI_3 Order=9
 /Screen  size 1920 1080

@@ -1,5 +1,5 @@
 // The trail behind a piece on its way; its up direction points back.
-EffectBombParticle PieceSwapRenderer=@Swap BombCreateRenderer=@Gather RBSCreateRenderer=@Rainbow
+EffectBombParticle
 /Swap
   RendererSwitch
   /Streak  at 0 0.35  scale 0.8 1.1

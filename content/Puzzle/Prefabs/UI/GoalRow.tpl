@@ -1,7 +1,9 @@
 // A goal in a window: its picture and how far it has come, in numbers and as a bar.
 size 330 130
+GoalRow
 /Image_Target  at -92 0  size 122 122
   Image TakesTouches=no
+  UITargetImage
 /Count  at 78 18  size 184 74
   Text Font=Fonts/Title Size=54 SmallestSize=28 Color=ink Align=Left Breaks=no TakesTouches=no
 /Rail  at 78 -32

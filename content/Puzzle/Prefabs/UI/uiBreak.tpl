@@ -2,6 +2,7 @@ base Common/Window
 @Base/Header/Title
   UITextControl textID=UT9221
 @Base  size 900 620
+  GoalList
   /Position_Single  at 0 60  size 10 10
   /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at 0 120
   /Goal_1 = Puzzle/Prefabs/UI/GoalRow  at 0 -10

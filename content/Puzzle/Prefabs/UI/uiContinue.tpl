@@ -2,6 +2,7 @@ base Common/Window
 @Base/Header/Title
   UITextControl textID=UT9215
 @Base  size 980 720
+  GoalList
   /Position_Single  at -238 46  size 10 10
   /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at -238 128  scale 1.15
   /Goal_1 = Puzzle/Prefabs/UI/GoalRow  at -238 -36  scale 1.15

@@ -2,6 +2,7 @@
 size 1920 1080
 Canvas
 /Image_ScoreBoard  anchor left  at 250 212  size 404 560
+  PuzzleScreenBehaviourSub
   Image Sprite=Common/Images/Panel TakesTouches=no
   /Name  anchor top  at 0 -14  size 300 92
     Image Sprite=Common/Images/Ribbon TakesTouches=no
@@ -25,6 +26,7 @@ Canvas
         Animator Asset=Puzzle/Prefabs/UI/Goal
         /Image_Target  size 144 144
           Image TakesTouches=no
+          UITargetImage
       /Text_TargetCount_0  at 0 -66  size 150 70
         Animator Asset=Puzzle/Prefabs/UI/MoveCount
         Text Font=Fonts/Title Size=64 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
@@ -36,6 +38,7 @@ Canvas
         Animator Asset=Puzzle/Prefabs/UI/Goal
         /Image_Target  size 144 144
           Image TakesTouches=no
+          UITargetImage
       /Text_TargetCount_1  at 0 -66  size 150 70
         Animator Asset=Puzzle/Prefabs/UI/MoveCount
         Text Font=Fonts/Title Size=64 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
@@ -43,13 +46,16 @@ Canvas
         Image Sprite=Puzzle/Images/UI/Check TakesTouches=no
         Animator Asset=Puzzle/Prefabs/UI/Check
 /Image_Gauge  anchor bottom-left  at 250 190  size 404 320
+  PuzzleScreenBehaviourSub
   /Tube  at 116 -6  size 88 240
     Image Sprite=Puzzle/Images/UI/Tube TakesTouches=no
     /Image_GaugePower  size 68 220
       Image Sprite=Puzzle/Images/UI/TubeFill Fill=FromBottom FillAmount=0 TakesTouches=no
 /Option = Puzzle/Prefabs/UI/uiPuzzleOption  anchor top-right  at -110 -110
+  PuzzleScreenBehaviourSub
 /Image_Spoon  anchor bottom-right  at -130 130  size 170 176
   Image Sprite=Common/Images/RoundAmber
+  UIHelpItem
   Button
   ButtonTapSeComponent
   PressMotion

@@ -1,6 +1,6 @@
 // The gear of a stage: pause, music, sounds and the terms of use. What stands nearest comes out first.
 size 140 146
-UIOption OpenButton=@Button_Option Buttons=@Buttons OpenTime=0.22 CloseTime=0.22 OpenIntervalTime=0.05 CloseIntervalTime=0.05
+UIOption OpenTime=0.22 CloseTime=0.22 OpenIntervalTime=0.05 CloseIntervalTime=0.05
 /Buttons  fill
   /Button_Terms  at 0 -540  size 118 122
     Image Sprite=Common/Images/RoundCream
@@ -12,7 +12,7 @@ UIOption OpenButton=@Button_Option Buttons=@Buttons OpenTime=0.22 CloseTime=0.22
       Image Sprite=Common/Images/Icon/Terms TakesTouches=no
   /Button_Sounds  at 0 -410  size 118 122
     Image Sprite=Common/Images/RoundCream
-    MuteButton What=Sounds Off=@Buttons/Button_Sounds/Off
+    MuteButton What=Sounds
     Button Clicked=.:Toggle
     ButtonTapSeComponent
     PressMotion
@@ -22,7 +22,7 @@ UIOption OpenButton=@Button_Option Buttons=@Buttons OpenTime=0.22 CloseTime=0.22
       Image Sprite=Common/Images/Icon/SpeakerOff TakesTouches=no
   /Button_Music  at 0 -280  size 118 122
     Image Sprite=Common/Images/RoundCream
-    MuteButton What=Music Off=@Buttons/Button_Music/Off
+    MuteButton What=Music
     Button Clicked=.:Toggle
     ButtonTapSeComponent
     PressMotion

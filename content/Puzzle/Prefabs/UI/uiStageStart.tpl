@@ -2,6 +2,7 @@
 size 1920 1080
 Canvas Grows=1.5
 /Base  at 50 0  size 980 420
+  GoalList
   Image Sprite=Common/Images/Panel TakesTouches=no
   /Behind  at -300 -14  size 336 340
     Image Sprite=Common/Images/Row Color=sky TakesTouches=no
@@ -26,13 +27,17 @@ Canvas Grows=1.5
       UITextControl textID=UT9214
   /Position_Single  at 110 -34  size 10 10
   /Goal_0  at 110 34  size 460 130
+    GoalRow
     /Image_Target  at -110 0  size 124 124
       Image TakesTouches=no
+      UITargetImage
     /Count  at 70 0  size 220 110
       Text Font=Fonts/Title Size=72 Style=Look/OutlinedTeal Color=paper Align=Left TakesTouches=no
   /Goal_1  at 110 -104  size 460 130
+    GoalRow
     /Image_Target  at -110 0  size 124 124
       Image TakesTouches=no
+      UITargetImage
     /Count  at 70 0  size 220 110
       Text Font=Fonts/Title Size=72 Style=Look/OutlinedTeal Color=paper Align=Left TakesTouches=no
   /Image_Char0  at -300 18  size 376 376

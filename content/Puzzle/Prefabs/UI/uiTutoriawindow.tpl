@@ -1,6 +1,6 @@
 // What a lesson says about a helper, with how many the player gets.
 base Common/Window
-UITutorialWindow Title=@Base/Header/Title Body=@Base/Body ItemCount=@Base/ItemCount Image=@Base/Picture
+UITutorialWindow
 @Base  size 900 620
   Animator Asset=Puzzle/Prefabs/UI/uiTutoriawindow
   AnimationEvent

@@ -1,59 +1,144 @@
 using Tavi.Framework;
-using Tavi.MasterData;
+using Tavi.Presentation;
+using Tavi.Storage;
+using static Tavi.Presentation.UILayerSetting;
 
 namespace Tavi.Adventure;
 
-/// <summary>The adventure's hub: one for each visit. Everything of the story half is reached through it.</summary>
+/// <summary>
+/// The adventure's hub: one for each visit. It owns the story's state and the bridge to its scripts, runs one sequence at a time, and
+/// everything of the story half is reached through it.
+/// </summary>
 public sealed partial class AdventureManager : SingletonComponent<AdventureManager>
 {
-    static readonly WorldLocal<ePartState> Part = new();
+    public const eLayerID MAIN_UI_LAYER_ID = eLayerID.LAYER_CAMP;
 
-    LuaEventController? commands;
+    readonly Dictionary<SequenceType, AdvSequence> sequences;
     AdventureParameter? story;
+    LuaEventController? commands;
+    bool hasGameEnd;
 
-    /// <summary>What the story offers where it stands.</summary>
+    public AdventureManager() => sequences = new()
+    {
+        [SequenceType.StartUpAdv] = new AdvStartUpSequence(this),
+        [SequenceType.Setting] = new AdvSettingSequence(this),
+        [SequenceType.SetPart] = new AdvSetPartSequence(this),
+        [SequenceType.OnPart] = new AdvOnPartSequence(this),
+        [SequenceType.EndScenario] = new AdvEndScenarioModeSequence(this),
+        [SequenceType.StopProgress] = new AdvStopProgressSequence(this)
+    };
+
+    public bool IsInitialized { get; private set; }
+
+    /// <summary>The scene to which this hub belongs.</summary>
+    public AdventureScene? AdventureScene { get; private set; }
+
+    /// <summary>The screen; none before the start-up has built it.</summary>
+    public UIAdventure? UI { get; set; }
+
+    /// <summary>What the scripts have told of the story at this point.</summary>
     public AdventureParameter AdvParameter => story ??= new AdventureParameter(this);
 
     /// <summary>The parts of the screen that scripts can point at.</summary>
     public UIIDManager UIIDManager { get; } = new();
 
-    /// <summary>The scene that is playing; empty when none is.</summary>
-    public string PlayingScenarioID { get; private set; } = "";
+    public SequenceType EnableSequenceType { get; private set; }
 
-    /// <summary>The scene to which this hub belongs.</summary>
-    public AdventureScene? AdventureScene { get; private set; }
+    public SequenceType BeforeEnableSequenceType { get; private set; }
 
-    public ScenarioDataBase ScenarioDatabase { get; } = new();
-    public ScenarioProgressDataBase ScenarioProgressDataBase { get; } = new();
-    public ScenarioFlagDataBase ScenarioFlagDataBase { get; } = new();
-    public ScenarioResultDataBase ScenarioResultDataBase { get; } = new();
-    public ScenarioNumberSyncProgressDataBase ScenarioNumberSyncProgressDataBase { get; } = new();
-    public SubScenarioDataBase SubScenarioDataBase { get; } = new();
-    public CasefileDataBase CasefileDataBase { get; } = new();
-    public SummaryDataBase SummaryDataBase { get; } = new();
-    public MainMenuKeyDataBase MainMenuKeyDataBase { get; } = new();
-    public MainMenuAlbumStillDataBase MainMenuAlbumStillDataBase { get; } = new();
-    public AdventurePieceDataBase AdventurePieceDataBase { get; } = new();
-    public PopUpMessageDataBase PopUpMessageDataBase { get; } = new();
-    public AreaDeployDataBase AreaDeployDataBase { get; } = new();
-    public AreaSettingDataBase AreaSettingDataBase { get; } = new();
-    public CharacterDataBase CharacterDataBase { get; } = new();
-    public CharacterPatternDataBase CharacterPatternDataBase { get; } = new();
-    public TutorialCharacterDataBase TutorialCharacterDataBase { get; } = new();
-    public LoginBonusCharacterParameterDataBase LoginBonusCharacterParameterDataBase { get; } = new();
-    public CutInPerformDataBase CutInPerformDataBase { get; } = new();
-
-    /// <summary>What is shown; it outlives the visit, so that a return from a stage finds what it left.</summary>
-    public ePartState GetPartState() => Part.Value;
-
-    /// <summary>The part of that name, <see cref="ePartState.PartState_Max"/> for any other word.</summary>
-    public static ePartState CheckPartStateExistence(string name) =>
-        Enum.TryParse<ePartState>(name, out var part) && part.ToString() == name ? part : ePartState.PartState_Max;
+    static ParameterManager Player => ParameterManager.Instance;
 
     /// <summary>The bridge from scripts to the game.</summary>
     public LuaEventController? GetLuaEventController() => commands;
 
-    public void Initialize() => commands = new LuaEventController();
-
     public void SetAdventureScene(AdventureScene scene) => AdventureScene = scene;
+
+    public void Initialize()
+    {
+        if (IsInitialized)
+            return;
+        UIManager.Instance.GetLayer(MAIN_UI_LAYER_ID)?.Get<CanvasGroup>()?.TakesTouches = true;
+        UIManager.Instance.SetActiveLayer(MAIN_UI_LAYER_ID, true);
+        commands = new LuaEventController();
+        IsInitialized = true;
+        SetSequence(SequenceType.StartUpAdv);
+    }
+
+    /// <summary>Goes over to another sequence. After the last one, <see cref="SequenceType.EndAdv"/>, nothing follows.</summary>
+    public void SetSequence(SequenceType next)
+    {
+        BackKeyManager.Instance.SetEnable(false, AdventureDefine.BACK_KEY_ENABLE_CHANGE_SEQUENCE_KEY);
+        if (EnableSequenceType == SequenceType.EndAdv)
+            return;
+        if (EnableSequenceType != SequenceType.None)
+            BeforeEnableSequenceType = EnableSequenceType;
+        var left = sequences.GetValueOrDefault(EnableSequenceType);
+        EnableSequenceType = next;
+        left?.OnDeactivate();
+        if (EnableSequenceType == next)
+            sequences.GetValueOrDefault(next)?.OnActivate();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsInitialized || IsChangeScene())
+            return;
+        IsNextAction = false;
+        startPopups.Step(CanUserAction);
+        ServeGauge();
+        ServeHud();
+        OfferGameEnd();
+        CheckScene();
+        scripts.Sweep();
+        sequences.GetValueOrDefault(EnableSequenceType)?.OnFrame();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!IsInitialized)
+            return;
+        PlayTap();
+        CheckNextAction();
+    }
+
+    /// <summary>The back key offers to end the game while nothing but the place itself is shown.</summary>
+    void OfferGameEnd()
+    {
+        var isFree = UI?.PopupUI is { } popups && GetPartState() == ePartState.MainPart && !popups.IsActiveObjects();
+        if (isFree == hasGameEnd)
+            return;
+        hasGameEnd = isFree;
+        if (isFree)
+            BackKeyManager.Instance.AddGameEndListener();
+        else
+            BackKeyManager.Instance.RemoveGameEndListener();
+    }
+
+    /// <summary>Ends the visit: nothing of its screen is called any more, and what it loaded is given back.</summary>
+    public void DestroySelf()
+    {
+        if (IsInitialized)
+            Finish();
+        Object.Destroy();
+        VoiceManager.Instance.UnloadVoice(LoadCategory.ADVENTURE);
+        ResourceManager.Instance.UnLoadResource(LoadCategory.ADVENTURE);
+    }
+
+    void Finish()
+    {
+        IsInitialized = false;
+        buttons.Clear();
+        UIManager.Instance.SetActiveLayer(MAIN_UI_LAYER_ID, false);
+        UIManager.Instance.GetLayer(MAIN_UI_LAYER_ID)?.Get<CanvasGroup>()?.TakesTouches = false;
+        UIManager.Instance.ClearLayer(MAIN_UI_LAYER_ID);
+        UI.OrNull()?.Object.Destroy();
+        UI = null;
+        commands?.DestroySelf();
+        if (hasGameEnd)
+            BackKeyManager.Instance.RemoveGameEndListener();
+        sequences.GetValueOrDefault(EnableSequenceType)?.OnDeactivate();
+        requests.Clear();
+        story?.Dispose();
+        BackKeyManager.Instance.SetEnable(true, AdventureDefine.BACK_KEY_ENABLE_CHANGE_SEQUENCE_KEY);
+    }
 }

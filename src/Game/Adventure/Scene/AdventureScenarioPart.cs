@@ -1,12 +1,10 @@
-using Tavi.Framework;
-
 namespace Tavi.Adventure;
 
 /// <summary>The stage on which the story's scenes are played.</summary>
 public sealed class AdventureScenarioPart : Component
 {
     /// <summary>Whoever takes part.</summary>
-    public ScenarioCharacterManager CharaManager => field ??= Transform.Part<ScenarioCharacterManager>("Character");
+    [Part("Character")] public ScenarioCharacterManager CharaManager { get; } = null!;
 
     public void OnScenarioEnd() => CharaManager.OnScenarioEnd();
 }

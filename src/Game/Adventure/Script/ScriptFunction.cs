@@ -46,10 +46,10 @@ sealed class ScriptFunction(ScriptCommand command, object? target)
 
     object Read(Lua lua, int at, Type kind, int number) => (lua.Type(at), Type.GetTypeCode(kind)) switch
     {
-        (LuaType.Boolean, TypeCode.Boolean) => lua.ToBoolean(at),
-        (LuaType.Number, TypeCode.Int32) => (int)Math.Clamp(lua.ToNumber(at), int.MinValue, int.MaxValue),
-        (LuaType.Number, TypeCode.Single) => (float)lua.ToNumber(at),
-        (LuaType.String or LuaType.Number, TypeCode.String) => lua.ToString(at, callMetamethod: false),
+        (KeraLua.LuaType.Boolean, TypeCode.Boolean) => lua.ToBoolean(at),
+        (KeraLua.LuaType.Number, TypeCode.Int32) => (int)Math.Clamp(lua.ToNumber(at), int.MinValue, int.MaxValue),
+        (KeraLua.LuaType.Number, TypeCode.Single) => (float)lua.ToNumber(at),
+        (KeraLua.LuaType.String or KeraLua.LuaType.Number, TypeCode.String) => lua.ToString(at, callMetamethod: false),
         var (given, _) => throw new ScriptMistake($"its argument {number} is {given.ToString().ToLowerInvariant()}: {command}")
     };
 

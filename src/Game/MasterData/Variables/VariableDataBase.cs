@@ -18,6 +18,9 @@ public sealed class VariableDataBase
     }
 
     /// <summary>A whole number. False while the tables are closed, or when there is none.</summary>
+    /// <summary>Empty for a key that has no value.</summary>
+    public string GetText(string key) => SearchVariableData(key, out var value) == Result.OK ? value ?? "" : "";
+
     public bool TryGetNumber(string key, out int number)
     {
         number = 0;

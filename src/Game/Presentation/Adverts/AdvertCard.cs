@@ -1,29 +1,27 @@
 namespace Tavi.Presentation;
 
 /// <summary>A card over everything, which counts its seconds down and goes.</summary>
+[Template("BuildIn/Advert/Advert")]
 public sealed class AdvertCard : Component
 {
-    const string TEMPLATE_PATH = "BuildIn/Advert/Advert";
+    [Part("Seconds/Words")] readonly Text seconds = null!;
+
+    /// <summary>Tells that a tap ends it early.</summary>
+    [Part("Closer")] readonly SceneObject closer = null!;
 
     float length, shown;
     bool mayClose;
     Action<float> closed = static _ => { };
-
-    [Setting] public Text? Seconds { get; set; }
-
-    /// <summary>Tells that a tap ends it early.</summary>
-    [Setting] public Image? Closer { get; set; }
 
     /// <param name="mayClose">A tap ends it early.</param>
     /// <param name="closed">Told how long it was shown.</param>
     /// <returns>False when there is no card to show.</returns>
     public static bool Show(float length, bool mayClose, Action<float> closed)
     {
-        if (World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH) is not { } template)
+        if (World.Current.Make<AdvertCard>() is not { } card)
             return false;
-        var card = template.Copy().Get<AdvertCard>()!;
         (card.length, card.mayClose, card.closed) = (length, mayClose, closed);
-        card.Closer?.Object.SetActive(mayClose);
+        card.closer.SetActive(mayClose);
         BackKeyManager.Instance.AddListener(nameof(AdvertCard), BackKeyManager.Priority.Dialog, card.Skip);
         return true;
     }
@@ -38,7 +36,7 @@ public sealed class AdvertCard : Component
     protected override void OnFrame()
     {
         shown += World.Clock.UnscaledDelta;
-        Seconds?.Words = $"{Math.Ceiling(Math.Max(0, length - shown)):0}";
+        seconds.Words = $"{Math.Ceiling(Math.Max(0, length - shown)):0}";
         if (shown >= length)
             Object.Destroy();
     }

@@ -3,7 +3,7 @@ namespace Tavi.Presentation;
 /// <summary>A window that opens as soon as it is made, and is gone once it has closed.</summary>
 public abstract class ClosingWindow : Component
 {
-    WindowMotion motion = null!;
+    [Part] readonly WindowMotion motion = null!;
 
     public void Close()
     {
@@ -13,14 +13,12 @@ public abstract class ClosingWindow : Component
 
     protected override void OnCreate()
     {
-        motion = new WindowMotion(Transform);
         motion.Open();
         SystemSound.PlayOpen();
     }
 
     protected override void OnFrame()
     {
-        motion.Run();
         if (motion.IsHidden)
             Object.Destroy();
     }

@@ -11,11 +11,9 @@ public sealed class UIWebViewController : Component
     const string Unreachable = "BT9202";
     const float LongestWait = 15;
 
+    [Part] readonly Text text = null!;
+    [Part] readonly ScrollView view = null!;
     Routine? load;
-
-    [Setting] public Text? Words { get; set; }
-
-    [Setting] public ScrollView? View { get; set; }
 
     /// <summary>Opens a page in the place of the one that is shown.</summary>
     /// <param name="callToLoaded">
@@ -56,7 +54,7 @@ public sealed class UIWebViewController : Component
 
     void Show(string words)
     {
-        Words?.Words = words;
-        View?.Position = Vector2.One;
+        text.Words = words;
+        view.Position = Vector2.One;
     }
 }

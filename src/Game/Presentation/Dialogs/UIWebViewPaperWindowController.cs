@@ -1,11 +1,18 @@
 namespace Tavi.Presentation;
 
 /// <summary>A window for pages of words, with a tab for each.</summary>
+[Template("BuildIn/WebViewUI/UIWebViewPaperWindow")]
 public sealed class UIWebViewPaperWindowController : ClosingWindow
 {
-    const string TEMPLATE_PATH = "BuildIn/WebViewUI/UIWebViewPaperWindow", LOADING_KEY = "UIWebViewPaperWindowController";
+    const string LOADING_KEY = "UIWebViewPaperWindowController";
 
-    readonly List<(SceneObject Tab, string Url)> tabs = [];
+    [Part] readonly UIWebViewController view = null!;
+    [Part("Bar")] readonly Slider bar = null!;
+
+    /// <summary>Copied for each page.</summary>
+    [Part("Tab")] readonly UIWebViewTab tab = null!;
+
+    readonly List<(UIWebViewTab Tab, string Url)> tabs = [];
 
     /// <summary>A page: the text id of its tab's caption, and its address.</summary>
     public sealed class ViewProperty
@@ -15,17 +22,10 @@ public sealed class UIWebViewPaperWindowController : ClosingWindow
         [Setting] public string url { get; set; } = "";
     }
 
-    [Setting] public UIWebViewController? webViewController { get; set; }
-
-    /// <summary>Copied for each page.</summary>
-    [Setting] public SceneObject? Tab { get; set; }
-
-    [Setting] public Slider? Bar { get; set; }
-
     /// <summary>Opens the window with one of its pages in front. It goes when it has been closed.</summary>
     public static UIWebViewPaperWindowController? Open(int first, params ReadOnlySpan<ViewProperty> pages)
     {
-        var window = World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<UIWebViewPaperWindowController>();
+        var window = World.Current.Make<UIWebViewPaperWindowController>();
         window?.CreateTab(first, pages);
         return window;
     }
@@ -34,17 +34,13 @@ public sealed class UIWebViewPaperWindowController : ClosingWindow
     public void CreateTab(int first, params ReadOnlySpan<ViewProperty> viewPropertyList)
     {
         foreach (var (old, _) in tabs)
-            old.Destroy();
+            old.Object.Destroy();
         tabs.Clear();
         foreach (var page in viewPropertyList)
         {
-            if (Tab?.Copy(Tab.Transform.Parent) is not { } tab)
-                return;
-            tab.SetActive(true);
-            tab.GetInChildren<UITextControl>()?.textID = page.titleID;
-            var index = tabs.Count;
-            tab.Get<Button>()?.Clicked.Add(() => ChangeTab(index));
-            tabs.Add((tab, page.url));
+            var (added, index) = (tab.Object.Copy(tab.Transform.Parent).Get<UIWebViewTab>()!, tabs.Count);
+            added.Show(page.titleID, () => ChangeTab(index));
+            tabs.Add((added, page.url));
         }
         if (first < tabs.Count)
             ChangeTab(first);
@@ -53,18 +49,15 @@ public sealed class UIWebViewPaperWindowController : ClosingWindow
     public void ChangeTab(int index)
     {
         for (var i = 0; i < tabs.Count; i++)
-        {
-            tabs[i].Tab.Get<Button>()?.IsInteractable = i != index;
-            tabs[i].Tab.Transform.Find("Chosen")?.Object.SetActive(i == index);
-        }
+            tabs[i].Tab.IsChosen = i == index;
         LoadingGimmick.Instance.StartSmallLoading(LOADING_KEY);
-        webViewController?.SetURL(tabs[index].Url, static () => LoadingGimmick.Instance.EndSmallPerform(LOADING_KEY));
+        view.SetURL(tabs[index].Url, static () => LoadingGimmick.Instance.EndSmallPerform(LOADING_KEY));
     }
 
     protected override void OnFrame()
     {
         // A short page needs none.
-        Bar?.Object.SetActive(Bar.Share < 1);
+        bar.Object.SetActive(bar.Share < 1);
         base.OnFrame();
     }
 

@@ -3,13 +3,10 @@ namespace Tavi.Presentation;
 /// <summary>The screen that covers a change of scene. Its animation tells when everything is covered and when all is free again.</summary>
 public sealed class LoadingScreen : Component
 {
-    const string Template = "BuildIn/Loading/Loading";
-
     /// <summary>A help page stays at least so long: nobody can read it faster.</summary>
     const float ReadingTime = 1.5f;
 
-    SceneObject? screen;
-    Animator? animator;
+    LoadingCurtain? curtain;
     SkillGaugeHelp? help;
     bool wantsHelp;
     float shownAt;
@@ -19,7 +16,11 @@ public sealed class LoadingScreen : Component
     public void StartLoading(bool isHelp)
     {
         (Status, wantsHelp) = (LoadingGimmick.LoadIngStatus.Loading, isHelp);
-        Show("StartFadeIN");
+        // Without its picture the screen still does its part.
+        if (curtain is null)
+            Covered();
+        else
+            curtain.Close();
     }
 
     /// <summary>Frees the screen, if it is covered.</summary>
@@ -39,36 +40,18 @@ public sealed class LoadingScreen : Component
         help = null;
         // Now nobody sees a pause.
         GC.Collect();
-        Show("StartFadeOut");
+        if (curtain is null)
+            Gone();
+        else
+            curtain.Open();
     }
 
     protected override void OnCreate()
     {
-        if (World.Assets.Load<SceneObject>(Template) is not { } template)
-            return;
-        screen = template.Copy(Transform);
-        animator = screen.Get<Animator>();
-        if (screen.Get<AnimationEvent>() is { } marks)
-        {
-            marks.AddActions(0, Covered);
-            marks.AddActions(1, Gone);
-        }
-        screen.SetActive(false);
-    }
-
-    void Show(string trigger)
-    {
-        // Without its picture the screen still does its part.
-        if (animator is null)
-        {
-            if (Status == LoadingGimmick.LoadIngStatus.Loading)
-                Covered();
-            else
-                Gone();
-            return;
-        }
-        screen!.SetActive(true);
-        animator.SetTrigger(trigger);
+        curtain = World.Make<LoadingCurtain>(Transform);
+        curtain?.Marks.AddActions(0, Covered);
+        curtain?.Marks.AddActions(1, Gone);
+        curtain?.Object.SetActive(false);
     }
 
     void Covered()
@@ -81,6 +64,6 @@ public sealed class LoadingScreen : Component
     void Gone()
     {
         Status = LoadingGimmick.LoadIngStatus.Waiting;
-        screen?.SetActive(false);
+        curtain?.Object.SetActive(false);
     }
 }

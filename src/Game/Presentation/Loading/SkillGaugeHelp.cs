@@ -3,27 +3,28 @@ using Tavi.Framework;
 namespace Tavi.Presentation;
 
 /// <summary>A page about one of the special pieces, for those who wait.</summary>
+[Template(SkillGaugeHelp.HelpResourcesName)]
 public sealed class SkillGaugeHelp : Component
 {
     /// <summary>Lies in memory once the content has been downloaded.</summary>
     public const string HelpResourcesName = "Puzzle/Prefabs/UI/SkillGaugeHelp";
 
-    const int Pages = 5;
+    [Part("Image_Help01..05")] readonly SceneObject[] pages = [];
+    [Part("Text_Exp")] readonly UITextControl explanation = null!;
 
     /// <summary>Shows any of the pages; none before the content is there.</summary>
     public static SkillGaugeHelp? Instantiate(Transform parent)
     {
         if (ResourceManager.Instance.GetResource<SceneObject>(HelpResourcesName)?.Copy(parent).Get<SkillGaugeHelp>() is not { } help)
             return null;
-        help.Initialize((int)(StaticFunctions.RandomForPCG32() % Pages));
+        help.Initialize((int)(StaticFunctions.RandomForPCG32() % help.pages.Length));
         return help;
     }
 
     void Initialize(int nSkillIndex)
     {
-        var paper = Transform.Child("Base");
-        for (var page = 0; page < Pages; page++)
-            paper.Find($"Image_Help{page + 1:00}")?.Object.SetActive(page == nSkillIndex);
-        paper.Find("Text_Exp")?.Object.Get<UITextControl>()?.textID = $"TIPS_ITEM_{nSkillIndex + 1:0000}";
+        for (var page = 0; page < pages.Length; page++)
+            pages[page].SetActive(page == nSkillIndex);
+        explanation.textID = $"TIPS_ITEM_{nSkillIndex + 1:0000}";
     }
 }

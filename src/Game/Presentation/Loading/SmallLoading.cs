@@ -8,15 +8,14 @@ namespace Tavi.Presentation;
 /// </summary>
 public sealed class SmallLoading : Component
 {
-    const string Template = "BuildIn/Loading/LoadingSmall";
     const float INACTIVE_TIME = 0.2f, ACTIVE_TIME = 1;
 
     readonly List<string> loading = [], connecting = [];
-    SceneObject? sign;
+    SmallLoadingSign? sign;
     bool isWanted, isHidePause;
     float untilChange = ACTIVE_TIME;
 
-    public bool IsShown => sign?.IsActive == true;
+    public bool IsShown => sign?.Object.IsActive == true;
 
     public void StartLoading(string entryName)
     {
@@ -50,8 +49,8 @@ public sealed class SmallLoading : Component
 
     protected override void OnCreate()
     {
-        sign = World.Assets.Load<SceneObject>(Template)?.Copy(Transform);
-        sign?.SetActive(false);
+        sign = World.Make<SmallLoadingSign>(Transform);
+        sign?.Object.SetActive(false);
     }
 
     protected override void OnFrame()
@@ -64,11 +63,7 @@ public sealed class SmallLoading : Component
         Show();
     }
 
-    void Show() => sign?.SetActive(isWanted && !isHidePause && MessageDialogManager.GetInstance() is not { IsOpen: true });
+    void Show() => sign?.Object.SetActive(isWanted && !isHidePause && MessageDialogManager.GetInstance() is not { IsOpen: true });
 
-    void SetMode()
-    {
-        sign?.Transform.Find("Image_Font_Loading")?.Object.SetActive(connecting.Count == 0);
-        sign?.Transform.Find("Image_Font_Connecting")?.Object.SetActive(connecting.Count > 0);
-    }
+    void SetMode() => sign?.IsConnecting = connecting.Count > 0;
 }

@@ -8,49 +8,40 @@ namespace Tavi.Presentation;
 /// What every lesson speaks through: the screen gets dark but for some holes, somebody says something, and a finger points. The back key
 /// rests for as long as it is there. Whoever holds the lesson keeps touches from what is dark.
 /// </summary>
+[Template("Other/Tutorial/TutorialGimmick")]
 public sealed class TutorialGimmick : Component
 {
-    const string TEMPLATE_PATH = "Other/Tutorial/TutorialGimmick";
-
+    [Part("MessageWindow")] readonly Transform window = null!;
+    [Part("MessageWindow/Body")] readonly Animator windowAnimator = null!;
+    [Part("Words")] readonly Text text = null!;
+    [Part("Finger")] readonly SpriteRenderer finger = null!;
+    [Part("CircleEffect")] readonly SceneObject circle = null!;
     readonly List<TutorialMask> masks = [];
     readonly List<LoadedPicture> maskPictures = [];
     readonly LoadedPicture iconPicture = new(), fingerPicture = new();
     readonly ColorLerp blackout = new();
     Routine? fingerMove, windowMove;
 
-    [Setting] public SpriteRenderer? Blackout { get; set; }
+    [Part("Blackout")] public SpriteRenderer Blackout { get; } = null!;
 
     /// <summary>Here the holes are made.</summary>
-    [Setting] public SceneObject? MaskPlace { get; set; }
+    [Part("Masks")] public Transform MaskPlace { get; } = null!;
 
-    [Setting] public SceneObject? MessageWindow { get; set; }
-
-    [Setting] public Animator? WindowAnimator { get; set; }
-
-    [Setting] public Text? MessageText { get; set; }
-
-    [Setting] public SpriteRenderer? CharaIcon { get; set; }
-
-    [Setting] public SpriteRenderer? Finger { get; set; }
-
-    [Setting] public SceneObject? CircleEffect { get; set; }
+    [Part("Icon")] public SpriteRenderer CharaIcon { get; } = null!;
 
     public int MaskCount => masks.Count;
 
     /// <summary>The window rests, open or closed.</summary>
-    public bool IsWindowAnimDone => WindowAnimator is null || WindowAnimator.Is("OpenWait") || WindowAnimator.Is("CloseWait");
+    public bool IsWindowAnimDone => windowAnimator.Is("OpenWait") || windowAnimator.Is("CloseWait");
 
-    public static TutorialGimmick? Instantiate() => World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<TutorialGimmick>();
+    public static TutorialGimmick? Instantiate() => World.Current.Make<TutorialGimmick>();
 
     public void DestroySelf() => Object.Destroy();
 
     // ---- the dark and its holes
 
-    public void SetBlackoutAlpha(float fTime, float fAlpha, Action? finishedCallback = null)
-    {
-        if (Blackout is { } dark)
-            blackout.SetColor(fTime, dark.Color, dark.Color with { A = fAlpha }, callbackFinish: finishedCallback);
-    }
+    public void SetBlackoutAlpha(float fTime, float fAlpha, Action? finishedCallback = null) =>
+        blackout.SetColor(fTime, Blackout.Color, Blackout.Color with { A = fAlpha }, callbackFinish: finishedCallback);
 
     /// <summary>Adds holes. One has no shape until it gets a sprite.</summary>
     public void AddMask(int addNum)
@@ -58,12 +49,11 @@ public sealed class TutorialGimmick : Component
         for (; addNum > 0; addNum--)
         {
             var hole = new SceneObject($"BlackoutMask_{masks.Count}");
-            hole.Transform.SetParent(MaskPlace?.Transform ?? Transform, keepWorld: false);
+            hole.Transform.SetParent(MaskPlace, keepWorld: false);
             var mask = hole.Add<SpriteMask>();
             // It cuts the dark and nothing else.
-            if (Blackout is { } dark)
-                (mask.HasRange, mask.FrontLayer, mask.BackLayer, mask.FrontOrder, mask.BackOrder) =
-                    (true, dark.SortingLayer, dark.SortingLayer, dark.Order + 1, dark.Order - 1);
+            (mask.HasRange, mask.FrontLayer, mask.BackLayer, mask.FrontOrder, mask.BackOrder) =
+                (true, Blackout.SortingLayer, Blackout.SortingLayer, Blackout.Order + 1, Blackout.Order - 1);
             masks.Add(new TutorialMask(mask));
         }
     }
@@ -94,8 +84,8 @@ public sealed class TutorialGimmick : Component
     /// <summary>Opens or closes the window, if it rests.</summary>
     public void SetMessageActive(bool bIsActive)
     {
-        if (WindowAnimator?.Is(bIsActive ? "CloseWait" : "OpenWait") == true)
-            WindowAnimator.SetTrigger(bIsActive ? "Open" : "Close");
+        if (windowAnimator.Is(bIsActive ? "CloseWait" : "OpenWait"))
+            windowAnimator.SetTrigger(bIsActive ? "Open" : "Close");
     }
 
     public void SetMessage(string stMessageText)
@@ -104,48 +94,40 @@ public sealed class TutorialGimmick : Component
         OnlySetMessage(stMessageText);
     }
 
-    public void OnlySetMessage(string stMessageText) => MessageText?.Words = stMessageText;
+    public void OnlySetMessage(string stMessageText) => text.Words = stMessageText;
 
-    public void SetCharaIcon(Sprite? setSprite) => CharaIcon?.Sprite = setSprite;
+    public void SetCharaIcon(Sprite? setSprite) => CharaIcon.Sprite = setSprite;
 
     public void SetCharaIcon(string stSpritePath) => iconPicture.Load(stSpritePath, SetCharaIcon);
 
     public bool IsCharaIconLoaded => iconPicture.IsLoaded;
 
-    public void SetMessageWindowPos(float fTime, Vector3 vecWorldPos)
-    {
-        if (MessageWindow?.Transform is { } window)
-            windowMove = TutorialMask.Change(
-                windowMove, fTime, window.Position, vecWorldPos, Ease.Linear, value => window.Position = value);
-    }
+    public void SetMessageWindowPos(float fTime, Vector3 vecWorldPos) => windowMove = TutorialMask.Change(
+        windowMove, fTime, window.Position, vecWorldPos, Ease.Linear, value => window.Position = value);
 
     // ---- finger and circle
 
-    public void SetFingerSprite(string spritePath) => fingerPicture.Load(spritePath, sprite => Finger?.Sprite = sprite);
+    public void SetFingerSprite(string spritePath) => fingerPicture.Load(spritePath, sprite => finger.Sprite = sprite);
 
     public bool IsFingerIconLoaded => fingerPicture.IsLoaded;
 
-    public void SetFingerActive(bool bIsActive) => Finger?.Object.SetActive(bIsActive);
+    public void SetFingerActive(bool bIsActive) => finger.Object.SetActive(bIsActive);
 
-    public void SetFingerPos(float fTime, Vector3 vecWorldPos)
-    {
-        if (Finger?.Transform is { } finger)
-            fingerMove = TutorialMask.Change(
-                fingerMove, fTime, finger.Position, vecWorldPos, Ease.InOutCubic, value => finger.Position = value);
-    }
+    public void SetFingerPos(float fTime, Vector3 vecWorldPos) => fingerMove = TutorialMask.Change(
+        fingerMove, fTime, finger.Transform.Position, vecWorldPos, Ease.InOutCubic, value => finger.Transform.Position = value);
 
-    public void SetFingerEulerAngle(Vector3 vecWorldEulerAngle) => Finger?.Transform.WorldAngles = vecWorldEulerAngle;
+    public void SetFingerEulerAngle(Vector3 vecWorldEulerAngle) => finger.Transform.WorldAngles = vecWorldEulerAngle;
 
-    public void SetCircleEffectActive(bool bIsActive) => CircleEffect?.SetActive(bIsActive);
+    public void SetCircleEffectActive(bool bIsActive) => circle.SetActive(bIsActive);
 
-    public void SetCircleEffectPos(Vector3 vecWorldPos) => CircleEffect?.Transform.Position = vecWorldPos;
+    public void SetCircleEffectPos(Vector3 vecWorldPos) => circle.Transform.Position = vecWorldPos;
 
-    public void SetCircleEffectLocalScale(Vector3 vecSetLocalScale) => CircleEffect?.Transform.LocalScale = vecSetLocalScale;
+    public void SetCircleEffectLocalScale(Vector3 vecSetLocalScale) => circle.Transform.LocalScale = vecSetLocalScale;
 
     protected override void OnCreate()
     {
         BackKeyManager.Instance.SetEnable(false, BackKeyManager.BACKKEY_SET_ENABLE_GROBAL_NAME);
-        blackout.SetCallback(color => Blackout?.Color = color);
+        blackout.SetCallback(color => Blackout.Color = color);
         SetBlackoutAlpha(0, 0);
         SetFingerActive(false);
         SetCircleEffectActive(false);

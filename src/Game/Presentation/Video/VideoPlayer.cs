@@ -8,33 +8,30 @@ namespace Tavi.Presentation;
 /// Shows a film: a template whose animator plays it once, drawn live and so as sharp as the screen. A tap shows how far the download behind
 /// it is; once there is nothing to wait for, the film can be skipped.
 /// </summary>
+[Template("BuildIn/Video/Prefabs/VideoPlayer")]
 public sealed class VideoPlayer : Component
 {
-    public const string TEMPLATE_PATH = "BuildIn/Video/Prefabs/VideoPlayer";
-
     /// <summary>Seconds for which a tap shows the bar.</summary>
     const float FadeOutTime = 3;
 
     /// <summary>The size of the picture for which films are made, in the world.</summary>
     static readonly Vector2 Picture = new(19.2f, 10.8f);
 
+    /// <summary>Here the film stands.</summary>
+    [Part("Film")] readonly Transform stage = null!;
+
+    [Part("Progress")] readonly CanvasGroup progressBar = null!;
+
+    /// <summary>Grows to its full width.</summary>
+    [Part("Bar")] readonly Transform bar = null!;
+
+    [Part("Percent")] readonly Text percent = null!;
+    [Part("Button_Skip")] readonly SceneObject skipButton = null!;
     SceneObject? template, film;
     Animator? animator;
     SoundChannel? sound;
     bool isRequested, isPlaying, isAsking;
     float barTime;
-
-    /// <summary>Here the film stands.</summary>
-    [Setting] public SceneObject? Stage { get; set; }
-
-    [Setting] public CanvasGroup? ProgressBar { get; set; }
-
-    /// <summary>Grows to its full width.</summary>
-    [Setting] public LayoutRect? Bar { get; set; }
-
-    [Setting] public Text? Percent { get; set; }
-
-    [Setting] public SceneObject? SkipButton { get; set; }
 
     /// <summary>The film is there.</summary>
     public bool IsInitialized { get; private set; }
@@ -52,15 +49,15 @@ public sealed class VideoPlayer : Component
             if (field == value)
                 return;
             field = value;
-            Bar?.Transform.LocalScale = new Vector3(value, 1, 1);
-            Percent?.Words = string.Create(CultureInfo.InvariantCulture, $"{value * 100:F2}%");
+            bar.LocalScale = new Vector3(value, 1, 1);
+            percent.Words = string.Create(CultureInfo.InvariantCulture, $"{value * 100:F2}%");
         }
     }
 
     /// <summary>Nothing runs: it was shown to its end or skipped, was not begun, or cannot be had.</summary>
     public bool IsEnd => IsInitialized && !isPlaying && !isAsking;
 
-    public static VideoPlayer? Instantiate() => World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<VideoPlayer>();
+    public static VideoPlayer? Instantiate() => World.Current.Make<VideoPlayer>();
 
     /// <summary>Fetches a film. The one before stands until then.</summary>
     public void Initialize(string path, LoadCategory category)
@@ -88,7 +85,7 @@ public sealed class VideoPlayer : Component
             return;
         if (film is null)
         {
-            film = template.Copy(Stage?.Transform ?? Transform);
+            film = template.Copy(stage);
             (animator, sound) = (film.Get<Animator>(), film.Get<FilmSound>()?.Play());
         }
         isPlaying = animator is not null;
@@ -137,9 +134,9 @@ public sealed class VideoPlayer : Component
         if (animator is { NormalizedTime: >= 1 })
             isPlaying = false;
         barTime = Math.Max(0, barTime - World.Clock.UnscaledDelta);
-        ProgressBar?.Alpha = barTime / FadeOutTime;
-        SkipButton?.SetActive(Progress >= 1 && isPlaying);
+        progressBar.Alpha = barTime / FadeOutTime;
+        skipButton.SetActive(Progress >= 1 && isPlaying);
         if (Camera.Main is { } camera)
-            Stage?.Transform.LocalScale = new Vector3(Math.Max(camera.ViewSize.X / Picture.X, camera.ViewSize.Y / Picture.Y));
+            stage.LocalScale = new Vector3(Math.Max(camera.ViewSize.X / Picture.X, camera.ViewSize.Y / Picture.Y));
     }
 }

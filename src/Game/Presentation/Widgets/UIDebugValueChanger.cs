@@ -5,7 +5,7 @@ namespace Tavi.Presentation;
 /// <summary>Steps through numbers, or through words that stand for them. For screens on which the game is tried out.</summary>
 public sealed class UIDebugValueChanger : Component
 {
-    Text? text;
+    [Part("Text_Value")] readonly Text? text = null;
 
     [Setting] public float value { get; set; }
 
@@ -54,11 +54,7 @@ public sealed class UIDebugValueChanger : Component
         Show();
     }
 
-    protected override void OnCreate()
-    {
-        text = Transform.Find("Text_Value")?.Object.Get<Text>();
-        Show();
-    }
+    protected override void OnCreate() => Show();
 
     void Show() => text?.Words = (int)value is var i && i >= 0 && i < textArray.Count && textArray[i].Length > 0
         ? textArray[i] : value.ToString("G7", CultureInfo.InvariantCulture);

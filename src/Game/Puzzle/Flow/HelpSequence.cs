@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tavi.Framework;
-using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;
@@ -11,10 +10,9 @@ namespace Tavi.Puzzle;
 /// </summary>
 public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
-    SceneObject? hammer;
+    HelpHammer? hammer;
     BlockInfo? target;
     (GimmickObjectBase?, PieceType) touched;
-    bool hasStruck;
 
     public void Strike(BlockInfo cell)
     {
@@ -38,7 +36,7 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
                 else
                     Swing(target!);
                 break;
-            case 2 when hasStruck:
+            case 2 when hammer!.HasStruck:
                 Break(target!);
                 End();
                 break;
@@ -49,15 +47,12 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
     {
         if (hammer is null)
         {
-            hammer = PuzzleManager.Make(TemplateID.OBJECT_HELPITEM, PuzzleController.PuzzleObjectParents.EffectParent);
-            hammer.GetInChildren<AnimationEvent>(withInactive: true)?.AddActions(0, () => hasStruck = true);
+            hammer = PuzzleManager.Make<HelpHammer>(PuzzleController.PuzzleObjectParents.EffectParent);
             PlaySE(SeID.HammerBreak);
         }
-        hasStruck = false;
         MainUI.HelpItemButton.Enabled = false;
-        hammer.SetActive(true);
         hammer.Transform.Position = new Vector3(PuzzleController.CalcBlockWorldPosition(cell.Position), 0);
-        hammer.GetInChildren<Animator>()?.SetTrigger("Play");
+        hammer.Swing();
         PuzzleManager.UseHammer(PuzzleController.MoveCount);
         PuzzleController.PuzzleLogger.AddHummerUseCount();
         PuzzleManager.Save();

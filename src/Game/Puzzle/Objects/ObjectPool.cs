@@ -8,16 +8,16 @@ namespace Tavi.Puzzle;
 public sealed class ObjectPool<T> where T : PuzzleBehaviour
 {
     readonly SceneObject home;
-    readonly SceneObject? template;
+    readonly bool hasTemplate;
     readonly int capacity;
     readonly Stack<T> idle;
 
-    /// <param name="template">What new ones are copied from; none for bare objects.</param>
+    /// <param name="hasTemplate">New ones are copied from the template of their class; others are bare.</param>
     /// <param name="capacity">The most idle objects that are kept.</param>
     /// <param name="createNumber">How many are made at once.</param>
-    public ObjectPool(Transform parent, SceneObject? template, int capacity, int createNumber)
+    public ObjectPool(Transform parent, int capacity, int createNumber, bool hasTemplate = true)
     {
-        (this.template, this.capacity, idle) = (template, capacity, new Stack<T>(capacity));
+        (this.hasTemplate, this.capacity, idle) = (hasTemplate, capacity, new Stack<T>(capacity));
         home = new SceneObject(typeof(T).Name + "s", parent);
         for (var i = 0; i < createNumber; i++)
             Return(Create());
@@ -39,7 +39,9 @@ public sealed class ObjectPool<T> where T : PuzzleBehaviour
 
     T Create()
     {
-        var thing = (template?.Copy(home.Transform) ?? new SceneObject(typeof(T).Name, home.Transform)).Add<T>();
+        var thing = hasTemplate
+            ? PuzzleManager.Instance.Make<T>(home.Transform)
+            : new SceneObject(typeof(T).Name, home.Transform).Add<T>();
         thing.DestroyAction = () => Return(thing);
         return thing;
     }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tavi.Framework;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
@@ -66,8 +65,4 @@ public abstract class PuzzleBehaviour : Component
     }
 
     protected void PlaySE(SeID seID, float volume = 1, float pitch = 1) => PuzzleSoundManager?.PlaySE(seID, volume, pitch);
-
-    protected Transform Child(string name) => Transform.Child(name);
-
-    protected T Part<T>(string name) where T : class => Transform.Part<T>(name);
 }

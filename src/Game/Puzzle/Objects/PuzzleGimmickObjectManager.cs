@@ -1,7 +1,7 @@
 namespace Tavi.Puzzle;
 
 /// <summary>Makes the objects of the board and keeps those that rest.</summary>
-public sealed class PuzzleGimmickObjectManager(PuzzleController puzzleController)
+public sealed class PuzzleGimmickObjectManager
 {
     SceneObject? parent;
     ObjectPool<GimmickObjectBase> containers = null!;
@@ -14,18 +14,15 @@ public sealed class PuzzleGimmickObjectManager(PuzzleController puzzleController
     public IEnumerator<Wait> Initialize()
     {
         parent = new SceneObject("PuzzleGimmickObjectManager");
-        containers = new ObjectPool<GimmickObjectBase>(parent.Transform, null, 108, 32);
+        containers = new ObjectPool<GimmickObjectBase>(parent.Transform, 108, 32, hasTemplate: false);
         yield return Wait.Frame;
-        pieces = Pool<PieceObject>(TemplateID.PIECE, 108, 32);
-        fireworks = Pool<FireworksObject>(TemplateID.PIECE, 24, 0);
+        pieces = new ObjectPool<PieceObject>(parent.Transform, 108, 32);
+        fireworks = new ObjectPool<FireworksObject>(parent.Transform, 24, 0);
         yield return Wait.Frame;
-        bombs = Pool<BombObject>(TemplateID.BOMB, 48, 16);
+        bombs = new ObjectPool<BombObject>(parent.Transform, 48, 16);
         yield return Wait.Frame;
-        stars = Pool<RainbowStarObject>(TemplateID.RAINBOW_STAR, 48, 8);
+        stars = new ObjectPool<RainbowStarObject>(parent.Transform, 48, 8);
     }
-
-    ObjectPool<T> Pool<T>(TemplateID template, int capacity, int createNumber) where T : PuzzleBehaviour =>
-        new(parent!.Transform, puzzleController.PuzzleManager.GetTemplate(template), capacity, createNumber);
 
     /// <summary>The container of a cell while the stage is built. One that it does not have yet is made.</summary>
     public GimmickObjectBase GetContainer(BlockInfo blockInfo) => blockInfo.Gimmick ??= GetContainer(blockInfo, PieceOrigin.Initial);

@@ -3,21 +3,22 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>The picture behind the board.</summary>
+[Template("Puzzle/Prefabs/Objects/Bg/Bg")]
 public sealed class BackgroundBehaviour : PuzzleBehaviour
 {
+    [Part] readonly SpriteRenderer picture = null!;
     readonly Utilities.EasingFloat alpha = new();
-    SpriteRenderer picture = null!, front = null!;
+    SpriteRenderer front = null!;
 
     /// <summary>The picture has come in front of the board.</summary>
     public bool IsFinished { get; private set; } = true;
 
-    public static BackgroundBehaviour Instantiate() => PuzzleManager.Instance.Make<BackgroundBehaviour>(TemplateID.BG);
+    public static BackgroundBehaviour Instantiate() => PuzzleManager.Instance.Make<BackgroundBehaviour>();
 
     protected override void OnCreate()
     {
         base.OnCreate();
         Transform.SetParent(PuzzleController.PuzzleObjectParents.BackgroundParent);
-        picture = Object.GetInChildren<SpriteRenderer>(withInactive: true)!;
         picture.Sprite = PuzzleManager.BgSprite;
         picture.Order = Priority.BACKGROUND.Order();
         picture.Object.Add<CoverView>();

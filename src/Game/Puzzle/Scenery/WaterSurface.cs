@@ -4,13 +4,14 @@ using Tavi.Framework;
 namespace Tavi.Puzzle;
 
 /// <summary>Light that plays on a river.</summary>
+[Template("Puzzle/Prefabs/Objects/River/WaterSurface")]
 public sealed class WaterSurface : EffectBehaviour
 {
     float alphaAngle, widthAngle, heightAngle;
 
     public static void Instantiate(BlockPosition blockPosition)
     {
-        var surface = PuzzleManager.Instance.Make<WaterSurface>(TemplateID.WATER_SURFACE);
+        var surface = PuzzleManager.Instance.Make<WaterSurface>();
         surface.Transform.SetParent(surface.PuzzleController.PuzzleObjectParents.WaterSurfaceParent);
         surface.SetPosition(surface.PuzzleController.CalcBlockWorldPosition(blockPosition));
         surface.SortingOrderControl.SetSortingOrder(Priority.WATER_SURFACE.Order());

@@ -3,11 +3,14 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>The stage's character praises a long chain of explosions with one of three words.</summary>
+[Template("Puzzle/Prefabs/PraiseWord/PraiseWord")]
 public sealed class EffectPraiseword : PuzzleBehaviour
 {
     const int PRAIS_WORD_KIND_NUMBER = 3;
 
-    readonly Animator?[] words = new Animator?[PRAIS_WORD_KIND_NUMBER];
+    [Part("PraiseWord_000..002")] readonly Animator[] words = [];
+    [Part("PraiseWord_000..002")] readonly AnimationEvent[] marks = [];
+    [Part("PraiseWord_000..002/Character/Root")] readonly Transform[] places = [];
     Animator? current;
 
     /// <summary>A word is shown.</summary>
@@ -15,7 +18,7 @@ public sealed class EffectPraiseword : PuzzleBehaviour
 
     public static EffectPraiseword Instantiate(PuzzleController board)
     {
-        var effect = board.PuzzleManager.Make<EffectPraiseword>(TemplateID.PRAISEWORD);
+        var effect = board.PuzzleManager.Make<EffectPraiseword>();
         effect.Initialize(board.PuzzleSkillItemManager.SkillType);
         return effect;
     }
@@ -25,13 +28,10 @@ public sealed class EffectPraiseword : PuzzleBehaviour
         Transform.SetParent(PuzzleController.PuzzleObjectParents.UIParent);
         for (var i = 0; i < PRAIS_WORD_KIND_NUMBER; i++)
         {
-            var word = Child($"PraiseWord_{i:D3}");
-            words[i] = word.Object.Get<Animator>();
             var isGreat = i == PRAIS_WORD_KIND_NUMBER - 1;
-            word.Object.Get<AnimationEvent>()?.AddActions(0, () => PlaySounds(isGreat));
-            if (word.At("Character/Root") is { } place)
-                PuzzleManager.Make(TemplateID.PRAISEWORD_CHAR_001_001 + PRAIS_WORD_KIND_NUMBER * (int)skillType + i, place);
-            word.Object.SetActive(false);
+            marks[i].AddActions(0, () => PlaySounds(isGreat));
+            PuzzleManager.Make(TemplateID.PRAISEWORD_CHAR_001_001 + PRAIS_WORD_KIND_NUMBER * (int)skillType + i, places[i]);
+            words[i].Object.SetActive(false);
         }
         SortingOrderControl.Initialize();
         SortingOrderControl.SetSortingOrder(Priority.OVERLAY.Order());
@@ -50,7 +50,7 @@ public sealed class EffectPraiseword : PuzzleBehaviour
     {
         var word = Math.Clamp(level - 3, 0, PRAIS_WORD_KIND_NUMBER - 1);
         current = words[word];
-        current?.Object.SetActive(true);
+        current.Object.SetActive(true);
         PuzzleSoundManager?.PlayVoice((PuzzleVoiceDefine.VoiceType)(word + 1));
     }
 

@@ -3,17 +3,19 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>The character who stands on the skill gauge, with a picture of what the gauge gives.</summary>
+[Template("Puzzle/Prefabs/GaugeChar/GaugeChar")]
 public sealed class GaugeChar : PuzzleBehaviour
 {
+    [Part] readonly Animator animator = null!;
+    [Part("Skill_Icon")] readonly SpriteRenderer icon = null!;
     UIPuzzle mainUI = null!;
-    Animator? animator;
 
     /// <summary>Burns or glows on what the gauge gives, once it is full.</summary>
     PuzzleBehaviour? effect;
 
     public static GaugeChar Instantiate(UIPuzzle uiPuzzle)
     {
-        var character = uiPuzzle.PuzzleController.PuzzleManager.Make<GaugeChar>(TemplateID.GAUGE_CHAR);
+        var character = uiPuzzle.PuzzleController.PuzzleManager.Make<GaugeChar>();
         character.mainUI = uiPuzzle;
         return character;
     }
@@ -23,38 +25,37 @@ public sealed class GaugeChar : PuzzleBehaviour
         base.OnCreate();
         Transform.SetParent(PuzzleController.PuzzleObjectParents.UIParent);
         SortingOrderControl.SetSortingOrder(Priority.GAUGE_CHAR.Order());
-        animator = Object.Get<Animator>();
     }
 
     public void SetCharImage(SkillType skillType)
     {
         SwitchSprite((int)skillType);
         var piece = skillType.GetPieceType();
-        Part<SpriteRenderer>("Skill_Icon").Sprite = PuzzleManager.GetPieceSprite(piece);
+        icon.Sprite = PuzzleManager.GetPieceSprite(piece);
         effect = piece.IsBomb()
-            ? EffectBombSpark.Instantiate(Child("Skill_Icon"), piece)
-            : EffectPieceBlast.Instantiate(Child("Skill_Icon"));
+            ? EffectBombSpark.Instantiate(icon.Transform, piece)
+            : EffectPieceBlast.Instantiate(icon.Transform);
         effect.SortingOrderControl.SetSortingOrder(Priority.GAUGE_EFFECT_TOP.Order());
         effect.SetActiveSelf(false);
     }
 
     public void RequestCharge()
     {
-        animator?.ResetTrigger("Idle");
-        animator?.SetTrigger("Charge");
+        animator.ResetTrigger("Idle");
+        animator.SetTrigger("Charge");
     }
 
     public void RequestFullCharge()
     {
-        animator?.ResetTrigger("Idle");
-        animator?.SetTrigger("Full");
+        animator.ResetTrigger("Idle");
+        animator.SetTrigger("Full");
         effect?.SetActiveSelf(true);
         PlaySE(SeID.RB_GaugeMax);
     }
 
     public void RequestIdle()
     {
-        animator?.SetTrigger("Idle");
+        animator.SetTrigger("Idle");
         effect?.SetActiveSelf(false);
     }
 

@@ -3,32 +3,37 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>Darkens everything but the board while the player chooses a cell for the hammer.</summary>
-public sealed class HelpMask
+[Template("Puzzle/Prefabs/Other/PuzzleHelpMaskData")]
+public sealed class HelpMask : Component
 {
-    readonly PuzzleController board;
-    SceneObject? mask;
+    [Part] readonly SpriteRenderer dark = null!;
+    [Part("Cell")] readonly SceneObject shape = null!;
+    PuzzleController board = null!;
 
-    public HelpMask(PuzzleController board) => this.board = board;
+    public static HelpMask Instantiate(PuzzleController board)
+    {
+        var mask = board.PuzzleManager.Make<HelpMask>(board.PuzzleObjectParents.UIParent);
+        mask.board = board;
+        mask.dark.Order = Priority.FADER.Order();
+        mask.Hide();
+        return mask;
+    }
 
     public void Show()
     {
-        mask ??= Make();
-        mask.SetActive(true);
+        if (shape.IsActive)
+            CutCells();
+        Object.SetActive(true);
     }
 
-    public void Hide() => mask?.SetActive(false);
+    public void Hide() => Object.SetActive(false);
 
-    /// <summary>A dark picture over the display, out of which the template's cell shape is cut for every cell.</summary>
-    SceneObject Make()
+    /// <summary>Takes the shape of a cell out of the dark for every cell.</summary>
+    void CutCells()
     {
-        var made = board.PuzzleManager.Make(TemplateID.OBJECT_HELPMASKDATA, board.PuzzleObjectParents.UIParent);
-        made.GetInChildren<SpriteRenderer>(withInactive: true)?.Order = Priority.FADER.Order();
-        if (made.Transform.Find("Cell") is not { } shape)
-            return made;
         foreach (var cell in board.BlockInfoMap)
             if (cell.BlockType.IsExist())
-                shape.Object.Copy(made.Transform).Transform.Position = new Vector3(board.CalcBlockWorldPosition(cell.Position), 0);
-        shape.Object.SetActive(false);
-        return made;
+                shape.Copy(Transform).Transform.Position = new Vector3(board.CalcBlockWorldPosition(cell.Position), 0);
+        shape.SetActive(false);
     }
 }

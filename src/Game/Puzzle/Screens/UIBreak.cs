@@ -3,6 +3,7 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>The pause: go on, or give the stage up. The back key goes on.</summary>
+[Template("Puzzle/Prefabs/UI/uiBreak")]
 public sealed class UIBreak : UIDialog
 {
     /// <summary>The two answers of the dialogs in a stage.</summary>
@@ -11,7 +12,9 @@ public sealed class UIBreak : UIDialog
         None = 0, Continue = 1, Exit = 2
     }
 
-    public static UIBreak Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIBreak>(TemplateID.UI_BREAK);
+    [Part] readonly GoalList goals = null!;
+
+    public static UIBreak Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIBreak>();
 
     protected override void OnCreate()
     {
@@ -24,7 +27,7 @@ public sealed class UIBreak : UIDialog
     {
         base.OnFrame();
         // Pieces that were on their way still count.
-        GoalList.Show(Window, PuzzleController.PuzzleTargetManager.TargetInformations, GoalList.Progress);
+        goals.Show(PuzzleController.PuzzleTargetManager.TargetInformations, GoalList.Progress);
     }
 
     public override void DestroySelf()

@@ -3,23 +3,23 @@ using Tavi.Framework;
 namespace Tavi.Puzzle;
 
 /// <summary>Darkens the board behind dialogs.</summary>
+[Template("Puzzle/Prefabs/UI/uiFader")]
 public sealed class UIFader : PuzzleScreenBehaviour
 {
     const float Half = 0.5f, Time = 0.25f;
 
+    [Part] readonly Graphic image = null!;
     readonly FloatInterpolator fade = new();
-    Graphic image = null!;
 
     protected override Priority Priority => Priority.FADER;
 
-    public static UIFader Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIFader>(TemplateID.UI_FADER);
+    public static UIFader Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIFader>();
 
     public bool IsFinished => !fade.IsActive();
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        image = Object.GetInChildren<Graphic>(withInactive: true)!;
         image.Color = Color.Black.WithAlpha(0);
         SetActiveSelf(false);
     }

@@ -6,9 +6,11 @@ namespace Tavi.Puzzle;
 /// <summary>The hammer's button: a press takes the hammer in hand, another puts it back.</summary>
 public sealed class UIHelpItem : Component
 {
-    Button button = null!;
+    [Part] readonly Button button = null!;
+    [Part("On")] readonly SceneObject on = null!;
+    [Part("Off")] readonly SceneObject off = null!;
+    [Part("Count")] readonly SceneObject count = null!;
     Canvas canvas = null!;
-    Transform? on, off, count;
     bool isEnabled = true, isLock;
 
     /// <summary>Told when a press has changed it.</summary>
@@ -44,8 +46,6 @@ public sealed class UIHelpItem : Component
 
     protected override void OnCreate()
     {
-        button = Object.Get<Button>()!;
-        (on, off, count) = (Transform.Find("On"), Transform.Find("Off"), Transform.Find("Count"));
         canvas = Object.Add<Canvas>();
         (canvas.OverridesSorting, canvas.Order) = (true, Priority.RESULT_BACK.Order());
         button.Clicked.Add(Press);
@@ -55,9 +55,9 @@ public sealed class UIHelpItem : Component
     public void ChangeStatus(bool flag)
     {
         OnAndOff = flag;
-        on?.Object.SetActive(flag);
-        off?.Object.SetActive(!flag);
-        count?.Object.SetActive(Enabled);
+        on.SetActive(flag);
+        off.SetActive(!flag);
+        count.SetActive(Enabled);
         // In hand it stays bright over the darkened display.
         canvas.Enabled = flag;
         button.IsInteractable = Enabled;

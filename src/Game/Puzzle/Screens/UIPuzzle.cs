@@ -7,20 +7,36 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>The display around the board: moves or time, goals, the skill gauge, the hammer and the way out.</summary>
+[Template("Puzzle/Prefabs/UI/uiPuzzle")]
 public sealed class UIPuzzle : PuzzleScreenBehaviour
 {
-    const int TARGET_NUM = 2, FewMoves = 5, MostShownHammers = 999;
+    const int FewMoves = 5, MostShownHammers = 999;
     const float MOVE_COUNT_FONT_SIZE = 90, LIMIT_TIME_FONT_SIZE = 52, LittleTime = 15, LastSeconds = 5;
     const float GaugeSpeed = 0.8f, FullWaitTime = 1, CountUpTime = 0.2f, ExitDistance = 320;
 
     static readonly Color Warning = new(1, 0.2f, 0.2f);
 
-    readonly TargetSlot[] targets = new TargetSlot[TARGET_NUM];
-    PuzzleScreenBehaviourSub score = null!, gauge = null!, option = null!;
-    Text moveCountText = null!, stageNoText = null!, hammerText = null!;
-    Image gaugePowerImage = null!;
-    UIOption menu = null!;
-    Animator moveCountAnimator = null!;
+    [Part("Image_ScoreBoard")] readonly PuzzleScreenBehaviourSub score = null!;
+    [Part("Image_Gauge")] readonly PuzzleScreenBehaviourSub gauge = null!;
+    [Part("Option")] readonly PuzzleScreenBehaviourSub option = null!;
+    [Part("Option")] readonly UIOption menu = null!;
+    [Part("Text_StageNo")] readonly Text stageNoText = null!;
+    [Part("Text_MoveCount")] readonly Text moveCountText = null!;
+    [Part("Text_MoveCount")] readonly Animator moveCountAnimator = null!;
+    [Part("Image_Arrow")] readonly SceneObject movesSign = null!;
+    [Part("Image_Clock")] readonly SceneObject timeSign = null!;
+    [Part("Image_GaugePower")] readonly Image gaugePowerImage = null!;
+    [Part("Text_SpoonCount")] readonly Text hammerText = null!;
+
+    // One of each for each goal.
+    [Part("Goal_0..1")] readonly SceneObject[] goals = [];
+    [Part("Image_Shadow_0..1/Image_Target")] readonly UITargetImage[] goalPictures = [];
+    [Part("Image_Shadow_0..1")] readonly Animator[] goalAnimators = [];
+    [Part("Text_TargetCount_0..1")] readonly Text[] goalCounts = [];
+    [Part("Text_TargetCount_0..1")] readonly Animator[] goalCountAnimators = [];
+    [Part("Image_Check_0..1")] readonly SceneObject[] goalChecks = [];
+    readonly int?[] shownGoals = new int?[2];
+
     GaugeChar gaugeChar = null!;
     Color moveCountColor;
     float skillPower, skillGauge, fullWait, countUp;
@@ -39,46 +55,18 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     /// <summary>The gauge is full, or what is on its way will fill it.</summary>
     public bool IsGaugeAboutToFill => skillPower + ComingSkillPower >= 1;
 
-    public UIHelpItem HelpItemButton { get; private set; } = null!;
+    [Part("Image_Spoon")] public UIHelpItem HelpItemButton { get; } = null!;
 
-    public static UIPuzzle Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIPuzzle>(TemplateID.UI_PUZZLE);
-
-    /// <summary>What stands for one goal.</summary>
-    sealed class TargetSlot
-    {
-        public required Text Count { get; init; }
-        public required UITargetImage Picture { get; init; }
-        public required Transform Check { get; init; }
-        public required Animator Animator { get; init; }
-        public int Shown = -1;
-    }
+    public static UIPuzzle Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIPuzzle>();
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        (score, gauge, option) = (Mover("Image_ScoreBoard"), Mover("Image_Gauge"), Mover("Option"));
-        stageNoText = Part<Text>("Text_StageNo");
-        moveCountText = Part<Text>("Text_MoveCount");
-        moveCountAnimator = Part<Animator>("Text_MoveCount");
         moveCountColor = moveCountText.Color;
-        gaugePowerImage = Part<Image>("Image_GaugePower");
-        for (var i = 0; i < TARGET_NUM; i++)
-            targets[i] = new TargetSlot
-            {
-                Count = Part<Text>($"Text_TargetCount_{i}"),
-                Picture = Child($"Image_Shadow_{i}").Object.Add<UITargetImage>(),
-                Check = Child($"Image_Check_{i}"),
-                Animator = Part<Animator>($"Image_Shadow_{i}")
-            };
-        HelpItemButton = Child("Image_Spoon").Object.Add<UIHelpItem>();
         HelpItemButton.Toggled = isOn => PuzzleController.IsRequestUseHelpItem = isOn;
-        hammerText = Part<Text>("Text_SpoonCount");
         // New players learn the board before they meet the hammer.
-        Child("Image_Spoon").Object.SetActive(PuzzleManager is not { StageType: StageType.Normal or StageType.Normal_B, StageNo: <= 6 });
+        HelpItemButton.Object.SetActive(PuzzleManager is not { StageType: StageType.Normal or StageType.Normal_B, StageNo: <= 6 });
         ShowHammers(UIHelpItem.Owned);
-        menu = Part<UIOption>("Option");
-
-        PuzzleScreenBehaviourSub Mover(string name) => Child(name).Object.Add<PuzzleScreenBehaviourSub>();
     }
 
     /// <summary>Shows the stage as it begins.</summary>
@@ -87,16 +75,15 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
         gaugeChar = GaugeChar.Instantiate(this);
         gaugeChar.SetCharImage(board.PuzzleSkillItemManager.SkillType);
         var isTime = board.LimitType == LimitType.Time;
-        Child("Image_Arrow").Object.SetActive(!isTime);
-        Child("Image_Clock").Object.SetActive(isTime);
+        movesSign.SetActive(!isTime);
+        timeSign.SetActive(isTime);
         moveCountText.Size = isTime ? LIMIT_TIME_FONT_SIZE : MOVE_COUNT_FONT_SIZE;
         foreach (var target in board.PuzzleTargetManager.TargetInformations)
         {
-            var slot = targets[target.Index];
-            slot.Picture.SetTargetType(target.TargetType);
-            Child($"Goal_{target.Index}").Object.SetActive(target.TargetType != TargetType.None);
-            slot.Count.Object.SetActive(target.TargetType != TargetType.None);
-            slot.Check.Object.SetActive(false);
+            goalPictures[target.Index].SetTargetType(target.TargetType);
+            goals[target.Index].SetActive(target.TargetType != TargetType.None);
+            goalCounts[target.Index].Object.SetActive(target.TargetType != TargetType.None);
+            goalChecks[target.Index].SetActive(false);
             SetTargetCount(target, SeID.None);
         }
         board.UpdateLimitDisplay();
@@ -136,21 +123,20 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     {
         if (target.TargetType == TargetType.None || PuzzleController.IsStageClear)
             return;
-        var slot = targets[target.Index];
-        var left = target.Max - target.Count;
-        if (left == slot.Shown)
+        var (goal, left) = (target.Index, target.Max - target.Count);
+        if (left == shownGoals[goal])
             return;
-        var isFirst = slot.Shown < 0;
-        slot.Shown = left;
-        slot.Count.Object.SetActive(left > 0);
-        slot.Check.Object.SetActive(left <= 0);
-        slot.Count.Words = left.ToString(CultureInfo.InvariantCulture);
+        var isFirst = shownGoals[goal] is null;
+        shownGoals[goal] = left;
+        goalCounts[goal].Object.SetActive(left > 0);
+        goalChecks[goal].SetActive(left <= 0);
+        goalCounts[goal].Words = left.ToString(CultureInfo.InvariantCulture);
         if (!isFirst)
         {
-            slot.Animator.SetTrigger("Play");
+            goalAnimators[goal].SetTrigger("Play");
             if (target.TargetType is TargetType.Gnome or TargetType.Lemonade or TargetType.FireFly or TargetType.Honey
                 or TargetType.Butterfly)
-                slot.Count.Object.Get<Animator>()?.SetTrigger("shine");
+                goalCountAnimators[goal].SetTrigger("shine");
         }
         PlaySE(left <= 0 ? SeID.MissionGaugeCheck : collectSeID);
     }
@@ -203,7 +189,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
 
     // ---- places to which things fly
 
-    public Vector2 GetTargetImagePosition(int targetIndex) => PlaceOf(targets[targetIndex].Picture.Transform);
+    public Vector2 GetTargetImagePosition(int targetIndex) => PlaceOf(goalPictures[targetIndex].Transform);
 
     public Vector2 GetSkillGaugePosition() => PlaceOf(gaugePowerImage.Transform);
 

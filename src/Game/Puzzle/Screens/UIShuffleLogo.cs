@@ -3,19 +3,19 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>Tells that there is no move left and the pieces are mixed, or that it was once too often.</summary>
+[Template("Puzzle/Prefabs/UI/uiShuffleLogo")]
 public sealed class UIShuffleLogo : PuzzleScreenBehaviour
 {
-    Animator animator = null!;
+    [Part] readonly Animator animator = null!;
+    [Part] readonly AnimationEvent marks = null!;
 
     public bool IsFinished { get; private set; }
 
-    public static UIShuffleLogo Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIShuffleLogo>(TemplateID.UI_SHUFFLE_LOGO);
+    public static UIShuffleLogo Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIShuffleLogo>();
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        animator = Object.Get<Animator>()!;
-        var marks = Object.Get<AnimationEvent>()!;
         marks.AddActions(0, () => IsFinished = true);
         marks.AddActions(1, () => PlaySE(SeID.Font_CantMovePiece));
         marks.AddActions(2, () => PlaySE(SeID.Font_Shuffle));

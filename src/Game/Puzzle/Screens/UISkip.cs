@@ -3,18 +3,13 @@ using Tavi.Framework;
 namespace Tavi.Puzzle;
 
 /// <summary>The pulsing word that a touch hurries things along.</summary>
+[Template("Puzzle/Prefabs/UI/uiSkip")]
 public sealed class UISkip : PuzzleScreenBehaviour
 {
-    Text mainText = null!;
+    [Part("Text_Main")] readonly Text mainText = null!;
     float angle;
 
-    public static UISkip Instantiate(PuzzleController board) => board.PuzzleManager.Make<UISkip>(TemplateID.UI_SKIP);
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        mainText = Part<Text>("Text_Main");
-    }
+    public static UISkip Instantiate(PuzzleController board) => board.PuzzleManager.Make<UISkip>();
 
     protected override void OnFrame()
     {

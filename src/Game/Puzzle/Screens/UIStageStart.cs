@@ -5,12 +5,16 @@ using Tavi.Utilities;
 namespace Tavi.Puzzle;
 
 /// <summary>The banner that tells what a stage asks for. A touch shortens its stay.</summary>
+[Template("Puzzle/Prefabs/UI/uiStageStart")]
 public sealed class UIStageStart : PuzzleScreenBehaviour
 {
     const float START_POSY = 960, GOAL_POSY = -64, SlideTime = 0.5f, Before = 0.3f, Stay = 1.5f;
 
+    [Part("Base")] readonly Transform banner = null!;
+    [Part] readonly GoalList goals = null!;
+    [Part("Image_Bar0..2")] readonly SceneObject[] difficulties = [];
+    [Part("Image_Char0..4")] readonly SceneObject[] characters = [];
     readonly EasingVector move = new();
-    Transform banner = null!;
     float timer = Before;
     int state;
 
@@ -19,20 +23,18 @@ public sealed class UIStageStart : PuzzleScreenBehaviour
 
     public static UIStageStart Instantiate(PuzzleController board)
     {
-        var screen = board.PuzzleManager.Make<UIStageStart>(TemplateID.UI_STAGE_START);
-        var goals = board.PuzzleTargetManager.TargetInformations;
-        GoalList.Show(screen.banner, goals, static goal => $"×  {goal.Max}");
-        for (var i = 0; i < 3; i++)
-            screen.banner.Find($"Image_Bar{i}")?.Object.SetActive(i == (int)board.DifficultyType);
-        for (var i = 0; i < 5; i++)
-            screen.banner.Find($"Image_Char{i}")?.Object.SetActive(i == (int)board.PuzzleSkillItemManager.SkillType);
+        var screen = board.PuzzleManager.Make<UIStageStart>();
+        screen.goals.Show(board.PuzzleTargetManager.TargetInformations, static goal => $"×  {goal.Max}");
+        for (var i = 0; i < screen.difficulties.Length; i++)
+            screen.difficulties[i].SetActive(i == (int)board.DifficultyType);
+        for (var i = 0; i < screen.characters.Length; i++)
+            screen.characters[i].SetActive(i == (int)board.PuzzleSkillItemManager.SkillType);
         return screen;
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        banner = Child("Base");
         banner.LocalPosition = banner.LocalPosition with { Y = START_POSY };
     }
 

@@ -8,7 +8,8 @@ public sealed class UITutorialWindow : Component
 {
     const string CloseState = "PuzzleStartWindowPopDown";
 
-    Animator? animator;
+    [Part] readonly Animator animator = null!;
+    [Part] readonly AnimationEvent marks = null!;
     Action? pushAction;
 
     public enum SpriteType
@@ -16,20 +17,20 @@ public sealed class UITutorialWindow : Component
         HelpIcon = 0, Bomb = 1, RainbowStar = 2, DynamiteAndRainbowStar = 3, Max = 4
     }
 
-    [Setting] public Text? Title { get; set; }
+    [Part("Title")] public Text Title { get; } = null!;
 
-    [Setting] public Text? Body { get; set; }
+    [Part("Body")] public Text Body { get; } = null!;
 
-    [Setting] public Text? ItemCount { get; set; }
+    [Part("ItemCount")] public Text ItemCount { get; } = null!;
 
-    [Setting] public SpriteVariationControl? Image { get; set; }
+    [Part("Picture")] public SpriteVariationControl Image { get; } = null!;
 
     /// <summary>Showing it is heard, but for the first time, when it is only made.</summary>
     public bool CanPlayOpenSE { get; set; }
 
     /// <summary>Chooses the picture; beyond the last comes the first.</summary>
     public void SetSprite(SpriteType spriteType) =>
-        Image?.Select(StaticFunctions.RingValue((int)spriteType, (int)SpriteType.HelpIcon, (int)SpriteType.DynamiteAndRainbowStar));
+        Image.Select(StaticFunctions.RingValue((int)spriteType, (int)SpriteType.HelpIcon, (int)SpriteType.DynamiteAndRainbowStar));
 
     /// <summary>What happens once the player has pressed the button and the window has gone.</summary>
     public void SetButtonPush(Action action) => pushAction = action;
@@ -37,16 +38,15 @@ public sealed class UITutorialWindow : Component
     /// <summary>The button.</summary>
     public void OnPusuAction()
     {
-        if (animator?.Is(CloseState) == true)
+        if (animator.Is(CloseState))
             return;
-        animator?.Play(CloseState);
+        animator.Play(CloseState);
         SystemSound.PlayClose();
     }
 
     protected override void OnCreate()
     {
-        animator = Object.GetInChildren<Animator>(withInactive: true);
-        Object.GetInChildren<AnimationEvent>(withInactive: true)?.AddActions(0, () =>
+        marks.AddActions(0, () =>
         {
             pushAction?.Invoke();
             Object.SetActive(false);

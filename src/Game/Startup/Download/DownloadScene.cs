@@ -30,7 +30,8 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
     const int SecondCase = 10101005;
 
     DownloadManager downloadManager = null!;
-    SceneObject? bar, garden;
+    SceneObject? garden;
+    DownloadUI? bar;
     Flow flow = null!;
 
     static IVariablesSDKService Variables => SDKManager.Instance.Variables;
@@ -50,7 +51,7 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
 
     public override void OnDeactiveScene()
     {
-        bar.OrNull()?.Destroy();
+        bar.OrNull()?.Object.Destroy();
         garden.OrNull()?.Destroy();
         downloadManager.Object.DestroyNow();
         ResourceManager.Instance.UnLoadResource(LoadCategory.DOWNLOAD);
@@ -98,7 +99,7 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
             if (downloadManager.ToTitle)
                 yield break;
             yield return Wait.For(Start(LoadingGimmick.Instance.Cover()));
-            bar.OrNull()?.Destroy();
+            bar.OrNull()?.Object.Destroy();
             var isLoaded = new Answer<bool>();
             yield return Wait.For(Start(LoadPacks(isLoaded)));
             if (isLoaded.Value)
@@ -188,16 +189,15 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
         if (film is not null)
             yield return Wait.For(Start(ShowFilm(film, path!)));
         downloadManager.EnableErrorDialog = true;
-        if (download is { IsRunning: true } && downloadManager.World.Assets.Load<SceneObject>(DownloadUI.TEMPLATE_PATH) is { } template)
+        if (download is { IsRunning: true })
         {
             Uncover();
-            bar = template.Copy();
+            bar = downloadManager.World.Make<DownloadUI>();
         }
-        var display = bar?.Get<DownloadUI>();
         while (download is { IsRunning: true })
         {
             LogEventManager.Instance.DownloadLogEvent(downloadManager.Progress);
-            display?.SetParameter(downloadManager.Progress);
+            bar?.SetParameter(downloadManager.Progress);
             yield return Wait.Frame;
         }
         if (downloadManager is { IsFinished: true, DownloadSize: > 0 })

@@ -3,18 +3,16 @@ using Tavi.Presentation;
 namespace Tavi.Download;
 
 /// <summary>The bar of a download.</summary>
+[Template("BuildIn/DownloadUI/DownloadUI")]
 public sealed class DownloadUI : Component
 {
-    public const string TEMPLATE_PATH = "BuildIn/DownloadUI/DownloadUI";
-
-    [Setting] public LayoutRect? Mask { get; set; }
-
-    [Setting] public UITextControl? Numerator { get; set; }
+    [Part("Mask_Pivot")] readonly Transform mask = null!;
+    [Part("Numerator_Text")] readonly UITextControl numerator = null!;
 
     /// <param name="progress">From 0 to 1.</param>
     public void SetParameter(float progress)
     {
-        Mask?.Transform.LocalScale = Mask.Transform.LocalScale with { X = progress };
-        Numerator?.SetText(TextManager.Instance.GetText(Numerator.textID, (int)(progress * 100)));
+        mask.LocalScale = mask.LocalScale with { X = progress };
+        numerator.SetText(TextManager.Instance.GetText(numerator.textID, (int)(progress * 100)));
     }
 }

@@ -53,6 +53,9 @@ public sealed class BootScene : GameScene
         _ = PushNotificationManager.Instance;
         InventoryLogManager.Instance.Initialize();
         URIManager.Instance.TimeOut = services.Variables.Timeout;
+        if (SDKManager.OutsideWorld is null)
+            // All content lies beside the program.
+            Player.LocalParameter.SecurityLastestProgress = int.MaxValue;
         GameSceneManager.Instance.ChangeScene(SDKManager.OutsideWorld is null ? GameSceneType.ADVENTURE : GameSceneType.TITLE);
     }
 

@@ -8,8 +8,7 @@ namespace Tavi.Title;
 /// <summary>Builds the title and leads from its opening to the buttons, and from a button into the game or back.</summary>
 public sealed class TitleManager : SingletonComponent<TitleManager>
 {
-    const string UITemplate = "BuildIn/Title/Prefabs/UI/uiTitle",
-        BackgroundTemplate = "BuildIn/Title/Prefabs/BG/title_bg", Music = "BGM_C003_N001_V001";
+    const string Music = "BGM_C003_N001_V001";
 
     const float OpeningTime = 2, LongestOpening = 6;
 
@@ -52,8 +51,8 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
     IEnumerator<Wait> Run()
     {
         titleCall.Load();
-        var (screen, background) =
-            (World.Assets.LoadLater<SceneObject>(UITemplate), World.Assets.LoadLater<SceneObject>(BackgroundTemplate));
+        var screen = World.Assets.LoadLater<SceneObject>(TemplateAttribute.PathOf<UITitle>());
+        var background = World.Assets.LoadLater<SceneObject>(TemplateAttribute.PathOf<TitleBackground>());
         yield return Wait.For(screen);
         yield return Wait.For(background);
         while (!titleCall.IsLoaded)
@@ -62,8 +61,8 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
         foreach (var seen in background.Asset!.GetAllInChildren<SpriteRenderer>(withInactive: true))
             if (seen.Sprite?.Texture.Prepare() is { } picture)
                 yield return Wait.For(picture);
-        TitleBackground = background.Asset!.Copy().Get<TitleBackground>()!;
-        UITitle = screen.Asset!.Copy(UIManager.Instance.GetLayer(eLayerID.LAYER_TITLE)!.Transform).Get<UITitle>()!;
+        TitleBackground = World.Make<TitleBackground>()!;
+        UITitle = World.Make<UITitle>(UIManager.Instance.GetLayer(eLayerID.LAYER_TITLE)!.Transform)!;
         UITitle.Object.SetActive(false);
         yield return Wait.For(StartRoutine(Open()));
 

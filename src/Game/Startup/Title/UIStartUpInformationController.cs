@@ -4,10 +4,9 @@ using Tavi.Presentation;
 namespace Tavi.Title;
 
 /// <summary>Asks a new player to agree to the terms, which can be read here.</summary>
+[Template("BuildIn/StartUpInformation/StartUpInformation")]
 public sealed class UIStartUpInformationController : ClosingWindow
 {
-    const string TEMPLATE_PATH = "BuildIn/StartUpInformation/StartUpInformation";
-
     readonly Answer<bool> isAgreed = new();
     bool hasAgreed;
 
@@ -17,8 +16,7 @@ public sealed class UIStartUpInformationController : ClosingWindow
 
     /// <summary>Opens the window. The answer comes when it has closed: whether the player agrees.</summary>
     public static Answer<bool> Open() =>
-        World.Current.Assets.Load<SceneObject>(TEMPLATE_PATH)?.Copy().Get<UIStartUpInformationController>()?.isAgreed
-            ?? new Answer<bool>(static take => take(true));
+        World.Current.Make<UIStartUpInformationController>()?.isAgreed ?? new Answer<bool>(static take => take(true));
 
     public void OpenTerms() => UIWebViewPaperWindowController.Open(0, termsViewProperty, policyViewProperty);
 

@@ -3,13 +3,12 @@ using Tavi.Storage;
 namespace Tavi.Title;
 
 /// <summary>The title's buttons. One press counts until they are shown again.</summary>
+[Template("BuildIn/Title/Prefabs/UI/uiTitle")]
 public sealed class UITitle : Component
 {
-    [Setting] public Text? VersionText { get; set; }
-
-    [Setting] public SceneObject? FacebookButtonObject { get; set; }
-
-    [Setting] public SceneObject? SupportButtonObject { get; set; }
+    [Part("Version")] readonly Text version = null!;
+    [Part("Button_Facebook")] readonly SceneObject facebookButton = null!;
+    [Part("Button_Support")] readonly SceneObject supportButton = null!;
 
     public enum Choice
     {
@@ -18,14 +17,14 @@ public sealed class UITitle : Component
 
     public Choice Chosen { get; private set; }
 
-    protected override void OnFirstFrame() => VersionText?.Words = $"Ver.1.2.4 ({ParameterManager.Instance.MetaData.AppVersion})";
+    protected override void OnFirstFrame() => version.Words = $"Ver.1.2.4 ({ParameterManager.Instance.MetaData.AppVersion})";
 
     /// <summary>Waits for the next press.</summary>
     public void Show(bool isFacebookShown, bool isSupportShown)
     {
         Chosen = Choice.None;
-        FacebookButtonObject?.SetActive(isFacebookShown);
-        SupportButtonObject?.SetActive(isSupportShown);
+        facebookButton.SetActive(isFacebookShown);
+        supportButton.SetActive(isSupportShown);
         Object.SetActive(true);
     }
 

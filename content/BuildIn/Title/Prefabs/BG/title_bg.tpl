@@ -1,5 +1,5 @@
 // The title's moving picture: the whole cast comes up out of the garden, and the name falls into place.
-TitleBackground animator=.
+TitleBackground
 Animator Asset=BuildIn/Title/Prefabs/BG/title_bg
 AnimationEvent
 /Ground

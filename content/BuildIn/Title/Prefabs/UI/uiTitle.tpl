@@ -1,6 +1,6 @@
 // The title's buttons.
 size 1920 1080  fill 0
-UITitle VersionText=@Version FacebookButtonObject=@Button_Facebook SupportButtonObject=@Button_Support
+UITitle
 /Button_Start = Common/Button  anchor bottom  at 0 84  size 480 128
   Animator Asset=BuildIn/Title/Prefabs/UI/Start
   Button Clicked=@:OnClick_PlayButton

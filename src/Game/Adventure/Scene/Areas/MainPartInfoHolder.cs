@@ -1,10 +1,145 @@
+using System.Globalization;
+using System.Numerics;
+using Tavi.Framework;
+using Tavi.Online;
+using Tavi.Presentation;
+using Tavi.Storage;
+
 namespace Tavi.Adventure;
 
-/// <summary>Somebody or something in the place that the player can tap.</summary>
+/// <summary>Somebody or something in the place that the player can tap: to hear a word, to open a mission, or to find a coin.</summary>
+[Template("Item/MainPartObject")]
 public sealed class MainPartInfoHolder : Component
 {
+    const string CoinSound = "Sound/SE/SE_A_C008_N001_V001";
+    const float CoinVolume = 0.7f;
+
+    [Part("Object")] readonly Transform place = null!;
+    [Part("Shadow")] readonly Transform shadow = null!;
+    [Part("Touch")] readonly BoxCollider touch = null!;
+    [Part("Balloon")] readonly Animator mark = null!;
+    [Part("IdeaBalloon")] readonly SceneObject openMark = null!;
+    [Part("NotEnoughIdeaBalloon")] readonly SceneObject dearMark = null!;
+    [Part("Sparkle")] readonly ParticleSystem sparkle = null!;
+    [Part("CoinBurst")] readonly SceneObject coinBurst = null!;
+    [Part("Speech")] readonly SpeechBalloon speech = null!;
+
     public enum InfoType
     {
         Character = 0, Item = 1, BackgroundTap = 2
+    }
+
+    public MainPartObjectInfo Info { get; private set; } = null!;
+
+    /// <summary>Who lies in front is touched first.</summary>
+    public int Layer { get; private set; }
+
+    public bool CanTap { get; set; } = true;
+
+    public string ScenarioInfoID { get; private set; } = "";
+
+    public Vector3 IconWorldPos => mark.Transform.Position;
+
+    /// <summary>There is a coin here that the player has not found yet.</summary>
+    public bool HasCoin => Info.CoinFlag.Length > 0 && !ParameterManager.Instance.GetScenarioFlag(Info.CoinFlag);
+
+    public bool IsHaveOtherID => Info.OtherID.Length > 0;
+
+    static AdventureManager Hub => AdventureManager.Instance;
+
+    string ButtonActionName => $"{nameof(MainPartInfoHolder)}_ButtonAction_{Info.InfoID}";
+
+    /// <param name="template">The person or thing itself.</param>
+    public void SetParameter(MainPartObjectInfo info, SceneObject template, int layer)
+    {
+        (Info, Layer) = (info, layer);
+        var thing = template.Copy(place);
+        if (thing.Get<AreaDeployInfo>() is { } form)
+        {
+            thing.Transform.LocalPosition += form.Middle;
+            (touch.Offset, touch.Size) = (form.TapCenter, form.TapSize);
+            mark.Transform.LocalPosition = new Vector3(form.MarkPlace, 0);
+            speech.Transform.LocalPosition = new Vector3(form.MarkPlace, 0);
+            shadow.Object.SetActive(form.HasShadow);
+            shadow.LocalScale = form.ShadowScale;
+        }
+        if (Hub.AdvParameter.GetScenarioInfo(info.ScenarioInfoID) is { } mission)
+        {
+            ScenarioInfoID = info.ScenarioInfoID;
+            var isAffordable = ParameterManager.Instance.GetSparkleNum() >= mission.IdeaPoint;
+            openMark.SetActive(isAffordable);
+            dearMark.SetActive(!isAffordable);
+        }
+        mark.Object.SetActive(ScenarioInfoID.Length > 0);
+        Hub.EntryButtonActiveAction(ButtonActionName, isOn => CanTap = isOn);
+    }
+
+    protected override void OnDestroyed() => AdventureManager.GetInstance()?.RemoveButtonActiveAction(ButtonActionName);
+
+    /// <summary>The touch lies on it.</summary>
+    public bool IsUnder(Vector3 point) => CanTap && Object.IsActiveInScene && touch.Contains(point);
+
+    /// <summary>The mark of its mission hops. False when it has none, or it is hopping already.</summary>
+    public bool DoHighlightIcon()
+    {
+        if (!mark.IsRunning || !openMark.IsActive || !mark.Is("Wait"))
+            return false;
+        mark.Play("Highlight");
+        return true;
+    }
+
+    public void Sparkle(bool isOn)
+    {
+        if (isOn)
+            sparkle.Play();
+        else
+            sparkle.Stop();
+    }
+
+    public void TapAction()
+    {
+        if (HasCoin)
+            TakeCoin();
+        else if (ScenarioInfoID.Length > 0 && Hub.UI?.PopupUI?.SetMissionDialog(ScenarioInfoID) == true)
+            return;
+        if (IsHaveOtherID)
+            PlayMessage();
+    }
+
+    void TakeCoin()
+    {
+        var player = ParameterManager.Instance;
+        if (!int.TryParse(Hub.ScenarioFlagDataBase.GetData(Info.CoinFlag)?.OtherData, CultureInfo.InvariantCulture, out var amount) || amount < 0)
+            return;
+        player.SetScenarioFlag(Info.CoinFlag, true);
+        player.AddCoinNum(amount);
+        InventoryLogManager.Instance.AddItemLog(
+            ItemType.FreeCoin, amount, player.GameParameter.CoinParameter.FreeCoins, FluctuationType.BackgroundTap, Info.InfoID,
+            Hub.ScenarioProgressDataBase.TryGetData(player.GetScenarioProgress(), out var step) ? step.Key : "");
+        LogEventManager.Instance.GetCoinLogEvent(amount, GetCoinType.Adventure);
+        Hub.DoSaveGameParameter();
+        Hub.UI?.SetParameterUINumUpdate(UIAdventure.eParameterUIType.Coin, true);
+        Sparkle(false);
+        coinBurst.SetActive(true);
+        if (ResourceManager.Instance.GetResource<Sound>(CoinSound) is { } sound)
+            SoundResourcesController.Instance.PlayOneShotSE(sound, SoundPriority.Normal, CoinVolume);
+    }
+
+    /// <summary>Says its line: people in a balloon of their own, things through whom they belong to.</summary>
+    public void PlayMessage()
+    {
+        var isMissionOpen = ScenarioInfoID.Length > 0 && Info.HaveMissionOtherID.Length > 0 && Hub.IsOpen(ScenarioInfoID);
+        var text = isMissionOpen ? Info.HaveMissionOtherID : Info.OtherID;
+        if (!PlayMessageBalloon(text, text))
+            Hub.UI?.MainPartUI?.PlayPopUpMessageCheckCharaID(text, Info.CharaID, Info.IconID, text);
+    }
+
+    /// <param name="stCanSpeakCheckID">Nobody says the same twice in a row.</param>
+    public bool PlayMessageBalloon(string stTextID, string stCanSpeakCheckID)
+    {
+        if (Info.InfoType != InfoType.Character || Hub.UI?.MainPartUI?.PopUpWindow is not { } words || !words.CanSpeak(stCanSpeakCheckID))
+            return false;
+        words.EntrySpeak(stCanSpeakCheckID, () => speech.Open(TextManager.Instance.GetText(stTextID)), speech.Close);
+        return true;
     }
 }

@@ -103,4 +103,17 @@ public sealed class StoryCommands(LuaEventController bridge)
             Log.Error($"A script asks for \"{id}\", which {TableLayout.Of(typeof(T)).Name} does not have");
         return row;
     }
+
+    // ---- what the menus show
+
+    [Command] public void DoMainMenuKeyDataSetting() => Hub.DoMainMenuKeyDataSetting();
+
+    [Command] public void DoMainMenuProfileDataSetting() => Hub.DoMainMenuProfileDataSetting();
+
+    [Command] public void DoSubMissionDataSetting() => Hub.DoSubMissionDataSetting();
+
+    [Command] public void ScenarioFlagAllInitForGroup(string stGroupName) => Hub.ScenarioFlagAllInitForGroup(stGroupName);
+
+    [Command]
+    public void ScenarioFlagAllInitForGroupNameContains(string stContainsName) => Hub.ScenarioFlagAllInitForGroupNameContains(stContainsName);
 }

@@ -10,10 +10,10 @@ public sealed class MuteButton : Component
         Music, Sounds
     }
 
-    [Setting] public Kind What { get; set; }
-
     /// <summary>What is shown while it is off.</summary>
-    [Setting] public SceneObject? Off { get; set; }
+    [Part("Off")] readonly SceneObject off = null!;
+
+    [Setting] public Kind What { get; set; }
 
     static OptionParameter Options => ParameterManager.Instance.GameParameter.OptionParameter;
 
@@ -37,5 +37,5 @@ public sealed class MuteButton : Component
 
     protected override void OnActivate() => Show();
 
-    void Show() => Off?.SetActive(IsMuted);
+    void Show() => off.SetActive(IsMuted);
 }

@@ -9,6 +9,11 @@ public sealed class UIOption : Component
     /// <summary>The gear is smaller while the menu is folded.</summary>
     const float FoldedScale = 0.75f;
 
+    [Part("Button_Option")] readonly Button gear = null!;
+
+    /// <summary>What slides: each of its children has a button and the place to which it goes. The last one goes first.</summary>
+    [Part("Buttons")] readonly Transform fan = null!;
+
     readonly List<ButtonProperty> buttons = [];
     readonly IntervalTimer intervalTimer = new();
     readonly ActiveTimer gearTimer = new();
@@ -38,16 +43,11 @@ public sealed class UIOption : Component
 
     [Setting] public Curve ColorCurve { get; set; } = Curve.Smooth;
 
-    [Setting] public Button? OpenButton { get; set; }
-
-    /// <summary>What slides: each of its children has a button and the place to which it goes. The last one goes first.</summary>
-    [Setting] public SceneObject? Buttons { get; set; }
-
     /// <summary>Switches all of it on or off; what moves then stands still.</summary>
     public void SetAllButtonEnable(bool enable)
     {
         allButtonEnable = enable;
-        OpenButton?.IsInteractable = enable;
+        gear.IsInteractable = enable;
         foreach (var entry in buttons)
             entry.Button.IsInteractable = enable;
     }
@@ -66,7 +66,7 @@ public sealed class UIOption : Component
 
     protected override void OnCreate()
     {
-        foreach (var child in Buttons?.Transform.Children ?? [])
+        foreach (var child in fan.Children)
             if (child.Object is { IsActive: true } thing && thing.Get<Button>() is { } button)
             {
                 var entry = new ButtonProperty(
@@ -77,8 +77,8 @@ public sealed class UIOption : Component
             }
         intervalTimer.SetAction(StartNext);
         gearTimer.SetAction(timer =>
-            OpenButton?.Transform.LocalScale = new Vector3(FoldedScale + (1 - FoldedScale) * PartOpen(timer.Progress)));
-        OpenButton?.Transform.LocalScale = new Vector3(FoldedScale);
+            gear.Transform.LocalScale = new Vector3(FoldedScale + (1 - FoldedScale) * PartOpen(timer.Progress)));
+        gear.Transform.LocalScale = new Vector3(FoldedScale);
     }
 
     protected override void OnFrame()

@@ -5,6 +5,7 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>A caught butterfly, which loops over the board once and settles on its goal.</summary>
+[Template(ButterflyBehaviour.Template)]
 public sealed class ButterflyBehaviour : EffectBehaviour
 {
     public const string Template = "Puzzle/Prefabs/Objects/Butterfly/EffectButterfly";

@@ -3,6 +3,7 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>A butterfly on the board: matches like a piece of its colour, and any hit catches it.</summary>
+[Template(ButterflyObject.Template)]
 public sealed class ButterflyObject : GimmickColorObject
 {
     public const string Template = "Puzzle/Prefabs/Objects/Butterfly/Butterfly";
@@ -12,7 +13,8 @@ public sealed class ButterflyObject : GimmickColorObject
     static readonly int Stop = Animator.Hash("Stop"), Idle = Animator.Hash("Idle"), Move = Animator.Hash("Move");
 
     PuzzleAnimator animator = null!;
-    SpriteRenderer picture = null!;
+    [Part("Sprite_Butterfly")] readonly SpriteRenderer picture = null!;
+    [Part("Root")] readonly Animator root = null!;
     ButterflyGimmick gimmick = null!;
     ButterflyGroupInfo group = null!;
 
@@ -21,9 +23,8 @@ public sealed class ButterflyObject : GimmickColorObject
     protected override void OnCreate()
     {
         base.OnCreate();
-        picture = Part<SpriteRenderer>("Sprite_Butterfly");
         SignalAnimator = picture.Object.Get<Animator>();
-        animator = new PuzzleAnimator(Part<Animator>("Root"));
+        animator = new PuzzleAnimator(root);
         AddFunction(GimmickObjectFunction.ButterflyMove, FuncButterflyMove);
         AddFunction(GimmickObjectFunction.ButterflyDamage, FuncButterflyDamage);
     }

@@ -4,6 +4,7 @@ using Tavi.Framework;
 namespace Tavi.Puzzle;
 
 /// <summary>A butterfly that has left the board flutters out of sight.</summary>
+[Template(ButterflyObject.Template)]
 public sealed class EscapeButterflyBehaviour : EffectBehaviour
 {
     const float OutOfSight = 6;

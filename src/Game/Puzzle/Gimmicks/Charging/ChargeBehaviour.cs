@@ -5,6 +5,7 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>A piece on its way to what gathers its colour.</summary>
+[Template("Puzzle/Prefabs/Objects/Piece/FloatPiece")]
 public sealed class ChargeBehaviour : FlyingEffect
 {
     ColorCharge charge = null!;

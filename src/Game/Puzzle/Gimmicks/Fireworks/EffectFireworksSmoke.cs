@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>A rocket has hit.</summary>
+[Template(EffectFireworksSmoke.Template)]
 public sealed class EffectFireworksSmoke : ParticleEffect
 {
     public const string Template = "Puzzle/Prefabs/Objects/Fireworks/EffectFireworksSmoke";

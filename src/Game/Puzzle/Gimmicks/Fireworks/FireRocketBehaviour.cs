@@ -6,6 +6,7 @@ namespace Tavi.Puzzle;
 /// <summary>
 /// A rocket: climbs, turns in a loop until it points at its cell, dives, and flies off the board once it has hit.
 /// </summary>
+[Template(FireRocketBehaviour.Template)]
 public sealed class FireRocketBehaviour : EffectBehaviour
 {
     public const string Template = "Puzzle/Prefabs/Objects/Fireworks/FireRocket";

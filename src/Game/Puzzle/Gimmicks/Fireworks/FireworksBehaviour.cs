@@ -3,6 +3,7 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>Burning fireworks in their cell: the fuse, the wait for the others, the rockets.</summary>
+[Template(FireworksBehaviour.Template)]
 public sealed class FireworksBehaviour : EffectBehaviour
 {
     public const string Template = "Puzzle/Prefabs/Objects/Fireworks/Fireworks";

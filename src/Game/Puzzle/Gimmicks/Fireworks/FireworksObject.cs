@@ -1,6 +1,7 @@
 namespace Tavi.Puzzle;
 
 /// <summary>Fireworks that lie on the board like a piece of their colour. Whatever hits them lights them.</summary>
+[Template("Puzzle/Prefabs/Objects/Piece/Piece")]
 public sealed class FireworksObject : PieceObject
 {
     bool isLit;

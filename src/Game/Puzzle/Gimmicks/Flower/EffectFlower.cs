@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>Petals where a piece becomes a flower.</summary>
+[Template(EffectFlower.Template)]
 public sealed class EffectFlower : ParticleEffect
 {
     public const string Template = "Puzzle/Prefabs/Objects/Flower/Flower_Effect";

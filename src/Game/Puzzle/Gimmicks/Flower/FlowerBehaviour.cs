@@ -4,6 +4,7 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>A flower on its way from the bed to a piece, which becomes one too.</summary>
+[Template(FlowerBehaviour.Template)]
 public sealed class FlowerBehaviour : FlyingEffect
 {
     public const string Template = "Puzzle/Prefabs/Objects/Flower/Flower";

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>Water splashes where a frog has leapt.</summary>
+[Template(EffectFrogSplash.Template)]
 public sealed class EffectFrogSplash : ParticleEffect
 {
     public const string Template = "Puzzle/Prefabs/Objects/Frog/EffectFrogSplash";

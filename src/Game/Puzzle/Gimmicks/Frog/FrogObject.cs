@@ -4,6 +4,7 @@ namespace Tavi.Puzzle;
 /// A frog in its cell of overgrown water. A match of its colour beside it catches it, and so does anything that explodes; then it leaps to
 /// its goal.
 /// </summary>
+[Template(FrogObject.Template)]
 public sealed class FrogObject : GimmickObject
 {
     public const string Template = "Puzzle/Prefabs/Objects/Frog/Frog";
@@ -14,6 +15,7 @@ public sealed class FrogObject : GimmickObject
     static readonly int Stop = Animator.Hash("Stop"), Idle1 = Animator.Hash("Idle1"), Idle2 = Animator.Hash("Idle2"),
         LevelUp = Animator.Hash("LevelUp"), Dive = Animator.Hash("Dive"), Surfaced = Animator.Hash("Surfaced");
 
+    [Part("Root")] readonly Animator root = null!;
     PuzzleAnimator animator = null!;
     MatchColor color;
     bool isCaught;
@@ -26,7 +28,7 @@ public sealed class FrogObject : GimmickObject
     protected override void OnCreate()
     {
         base.OnCreate();
-        animator = new PuzzleAnimator(Part<Animator>("Root"));
+        animator = new PuzzleAnimator(root);
         AddFunction(GimmickObjectFunction.FrogAppear, FuncFrogAppear);
         AddFunction(GimmickObjectFunction.FrogLevelUp, FuncFrogLevelUp);
         AddFunction(GimmickObjectFunction.FrogMove, FuncFrogMove);

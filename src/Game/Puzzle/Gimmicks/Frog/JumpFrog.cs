@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>A caught frog on its leap to the goal.</summary>
+[Template(JumpFrog.Template)]
 public sealed class JumpFrog : EffectBehaviour
 {
     public const string Template = "Puzzle/Prefabs/Objects/Frog/JumpFrog";

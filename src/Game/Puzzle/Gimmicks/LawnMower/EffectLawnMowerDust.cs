@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>What a lawn mower throws up.</summary>
+[Template(EffectLawnMowerDust.Template)]
 public sealed class EffectLawnMowerDust : ParticleEffect
 {
     public const string Template = "Puzzle/Prefabs/Objects/LawnMower/EffectLawnMowerDust";

@@ -7,6 +7,7 @@ namespace Tavi.Puzzle;
 /// <summary>
 /// A lawn mower with an empty tank. Once it is full it drives straight on to the edge of the board and takes along whatever lies there.
 /// </summary>
+[Template("Puzzle/Prefabs/Objects/LawnMower/LawnMower_Up")]
 public sealed class LawnMowerObject : GimmickObject
 {
     /// <summary>One for each direction in which it can drive.</summary>
@@ -20,9 +21,10 @@ public sealed class LawnMowerObject : GimmickObject
         Charge = Animator.Hash("Charge");
 
     readonly List<BlockInfo> route = [];
+    [Part] readonly Animator root = null!;
+    [Part("Sprite_Gauge")] readonly Transform gauge = null!;
+    [Part("Text_Number")] readonly Text number = null!;
     PuzzleAnimator animator = null!;
-    Transform gauge = null!;
-    Text number = null!;
     ColorCharge charge = null!;
     Vector2 start;
     float gaugeValue;
@@ -33,9 +35,7 @@ public sealed class LawnMowerObject : GimmickObject
     protected override void OnCreate()
     {
         base.OnCreate();
-        animator = new PuzzleAnimator(Object.GetInChildren<Animator>(withInactive: true)!);
-        gauge = Child("Sprite_Gauge");
-        number = Part<Text>("Text_Number");
+        animator = new PuzzleAnimator(root);
     }
 
     public ColorCharge Initialize(BlockInfo cell, LawnMowerData data)

@@ -1,21 +1,25 @@
+using Tavi.Presentation;
+
 namespace Tavi.Puzzle;
 
 /// <summary>The lid flies off an obstacle that has lost its last level. If a goal asks for such obstacles, this one counts meanwhile.</summary>
+[Template("Puzzle/Prefabs/Objects/Box/EffectBoxOpen", "Puzzle/Prefabs/Objects/ColorBox/EffectColorBoxOpen")]
 public sealed class EffectBoxOpen : EffectBehaviour
 {
     /// <summary>From the first moment to the mark at which templates let the obstacle count.</summary>
     const float CountAfter = 0.5f;
 
+    [Part("Sprite_BoxBtm")] readonly SpriteRenderer bottom = null!;
+    [Part("Sprite_BoxTop")] readonly SpriteRenderer top = null!;
+    [Part] readonly AnimationEvent? marks = null;
     ObstacleObject? obstacle;
     Obstacle kind = null!;
-    SpriteRenderer bottom = null!, top = null!;
     int color;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        (bottom, top) = (Part<SpriteRenderer>("Sprite_BoxBtm"), Part<SpriteRenderer>("Sprite_BoxTop"));
-        Object.GetInChildren<Presentation.AnimationEvent>()?.AddActions(0, Count);
+        marks?.AddActions(0, Count);
     }
 
     public static void Instantiate(ObstacleObject obstacle)

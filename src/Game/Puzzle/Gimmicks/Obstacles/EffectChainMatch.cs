@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>Sparks over a piece that has matched under chains or ice.</summary>
+[Template(EffectChainMatch.Template)]
 public sealed class EffectChainMatch : ParticleEffect
 {
     public const string Template = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + "Objects/Chain/EffectChainMatch";

@@ -3,13 +3,15 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>An obstacle in its cell. Every hit takes a level, and it goes with the last one.</summary>
+[Template("Puzzle/Prefabs/Objects/Box/Box", "Puzzle/Prefabs/Objects/ColorBox/ColorBox", "Puzzle/Prefabs/Objects/Ice/Ice",
+    "Puzzle/Prefabs/Objects/Chain/Chain", "Puzzle/Prefabs/Objects/Stone/Stone", "Puzzle/Prefabs/Objects/Statue/Statue")]
 public sealed class ObstacleObject : GimmickObject
 {
     static readonly int Wait = Animator.Hash("Wait"), Hit = Animator.Hash("Hit"), Touched = Animator.Hash("Tap");
     static readonly int[] Levels = [0, Animator.Hash("Level1"), Animator.Hash("Level2"), Animator.Hash("Level3"), Animator.Hash("Level4")];
 
-    Animator? animator;
-    Transform? held;
+    [Part] readonly Animator animator = null!;
+    [Part("Held")] readonly SpriteVariationControl? held = null;
 
     public override GimmickObjectType Type => Kind.Type;
 
@@ -35,13 +37,6 @@ public sealed class ObstacleObject : GimmickObject
         return obstacle;
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        animator = Object.GetInChildren<Animator>(withInactive: true);
-        held = Transform.Find("Held");
-    }
-
     void Initialize()
     {
         SetVisualFlag(VisualFlag.EnableVisibleLowObject, Kind.ShowsPiece, isUpdate: false);
@@ -55,14 +50,14 @@ public sealed class ObstacleObject : GimmickObject
             SwitchSprite(MatchColor - MatchColor.Red);
         ShowLevel();
         // Neighbours do not move in step.
-        animator?.Play(Wait, from: Container.BlockInfo is { Position: var at } ? (at.X * 5 + at.Y * 3) % 8 / 8f : 0);
+        animator.Play(Wait, from: Container.BlockInfo is { Position: var at } ? (at.X * 5 + at.Y * 3) % 8 / 8f : 0);
     }
 
     void ShowLevel()
     {
         if (Level == 1)
             SetJudgeFlag(Kind.LastJudge, true);
-        animator?.Play(Levels[Level], layer: 1);
+        animator.Play(Levels[Level], layer: 1);
         ShowHeldPiece();
     }
 
@@ -72,7 +67,7 @@ public sealed class ObstacleObject : GimmickObject
         base.EnableVisible(isEnable);
         // Hidden, the animator has forgotten what it showed.
         if (isEnable && !wasVisible)
-            animator?.Play(Levels[Level], layer: 1);
+            animator.Play(Levels[Level], layer: 1);
         if (isEnable)
             ShowHeldPiece();
     }
@@ -84,7 +79,7 @@ public sealed class ObstacleObject : GimmickObject
             return;
         var piece = container.PieceType;
         held.Object.SetActive(Level == 1 && piece is >= PieceType.Cracker and <= PieceType.RainbowBlast && !IsPieceHidden(container));
-        held.Object.Get<SpriteVariationControl>()?.Select(piece - PieceType.Cracker);
+        held.Select(piece - PieceType.Cracker);
     }
 
     bool IsPieceHidden(GimmickObjectBase container)
@@ -142,7 +137,7 @@ public sealed class ObstacleObject : GimmickObject
 
     public override SeID Tap()
     {
-        animator?.Play(Touched);
+        animator.Play(Touched);
         return Kind.TapSound;
     }
 
@@ -157,7 +152,7 @@ public sealed class ObstacleObject : GimmickObject
         if (Level > 0)
         {
             PlaySE(Kind.HitSound);
-            animator?.Play(Hit);
+            animator.Play(Hit);
             ShowLevel();
         }
         else if (Kind.Opening is { } opening)
@@ -172,7 +167,7 @@ public sealed class ObstacleObject : GimmickObject
         Container.BlockInfo!.State = opening.State;
         EffectBoxOpen.Instantiate(this);
         SortingOrderControl.SetEnabled(false);
-        animator?.Enabled = false;
+        animator.Enabled = false;
         SetVisualFlag(VisualFlag.EnableVisibleLowObject | VisualFlag.EnableAnimationLowObject, true, isUpdate: true);
     }
 

@@ -5,6 +5,7 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>A statue that is free at last: jumps for joy, then flies to its goal.</summary>
+[Template("Puzzle/Prefabs/Objects/Statue/Statue")]
 public sealed class StatueBehaviour : EffectBehaviour
 {
     const float BounceTime = 5 / 12f;

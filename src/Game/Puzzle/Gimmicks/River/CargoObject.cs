@@ -4,6 +4,7 @@ namespace Tavi.Puzzle;
 /// Cargo on a lily pad, which holds the piece beneath it. Each hit unloads one of its two pieces; a boat that has lost only one is loaded
 /// again after the next move.
 /// </summary>
+[Template(CargoObject.Template)]
 public sealed class CargoObject : GimmickObject
 {
     public const string Template = "Puzzle/Prefabs/Objects/Boat/Cargo";
@@ -14,8 +15,9 @@ public sealed class CargoObject : GimmickObject
     static readonly int Idle = Animator.Hash("Idle"), Stop2 = Animator.Hash("Stop2"), Load = Animator.Hash("Load"),
         Unload1 = Animator.Hash("Unload1"), Unload2 = Animator.Hash("Unload2");
 
+    [Part] readonly Animator root = null!;
+    [Part("Cargo_Item")] readonly SpriteRenderer item = null!;
     PuzzleAnimator animator = null!;
-    SpriteRenderer item = null!;
     int damageCount, moveCount, updateState;
 
     public override GimmickObjectType Type => GimmickObjectType.Cargo;
@@ -37,8 +39,7 @@ public sealed class CargoObject : GimmickObject
     protected override void OnCreate()
     {
         base.OnCreate();
-        animator = new PuzzleAnimator(Object.GetInChildren<Animator>(withInactive: true)!);
-        item = Part<SpriteRenderer>("Cargo_Item");
+        animator = new PuzzleAnimator(root);
     }
 
     /// <summary>Shows the piece that it holds.</summary>

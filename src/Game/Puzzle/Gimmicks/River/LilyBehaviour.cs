@@ -5,6 +5,7 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>A lily pad that floats on a cell of the river and carries a piece.</summary>
+[Template(LilyBehaviour.Template)]
 public sealed class LilyBehaviour : EffectBehaviour
 {
     public const string Template = "Puzzle/Prefabs/Objects/Boat/Boat";

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>The basket on a cloth. Once it is full it packs the cloth up and is gone.</summary>
+[Template(BasketBehaviour.Template)]
 public sealed class BasketBehaviour : EffectBehaviour
 {
     public const string Template = "Puzzle/Prefabs/Objects/Sheet/MemoPad";
@@ -11,7 +12,7 @@ public sealed class BasketBehaviour : EffectBehaviour
 
     SheetObject[,] cloth = new SheetObject[0, 0];
     ColorCharge charge = null!;
-    Text number = null!;
+    [Part("Text_Number")] readonly Text number = null!;
 
     public static ColorCharge Instantiate(SheetData data, SheetObject[,] cloth, Vector2 position)
     {
@@ -26,12 +27,6 @@ public sealed class BasketBehaviour : EffectBehaviour
         basket.SortingOrderControl.SetSortingOrder(Priority.BASKET.Order());
         basket.ShowCharge();
         return basket.charge;
-    }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        number = Part<Text>("Text_Number");
     }
 
     void ShowCharge() => number.Words = $"{charge.Rest}";

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>The hole that is seen: on the lower edge of its cell where things sink, on the upper one where they come out.</summary>
+[Template(WarpBehaviour.TemplateIn)]
 public sealed class WarpBehaviour : PuzzleBehaviour
 {
     public const string TemplateIn = "Puzzle/Prefabs/Objects/Warp/WarpIn", TemplateOut = "Puzzle/Prefabs/Objects/Warp/WarpOut";
@@ -11,7 +12,8 @@ public sealed class WarpBehaviour : PuzzleBehaviour
 
     static readonly int PopState = Animator.Hash("Pop");
 
-    Animator animator = null!;
+    [Part] readonly Animator animator = null!;
+    [Part("Mark")] readonly SceneObject mark = null!;
     bool isWayIn;
 
     /// <param name="isMarked">Shows which holes belong together.</param>
@@ -25,7 +27,7 @@ public sealed class WarpBehaviour : PuzzleBehaviour
         burrow.SetPosition(place);
         burrow.SortingOrderControl.SetSortingOrder(Priority.WARP.Order());
         burrow.SwitchSprite(hole.Number - 1);
-        burrow.Child("Mark").Object.SetActive(isMarked);
+        burrow.mark.SetActive(isMarked);
         // Who asks where it leads sees both ends.
         board.TouchChecker.AddTouchAction(place, TouchRadius, () =>
         {
@@ -33,12 +35,6 @@ public sealed class WarpBehaviour : PuzzleBehaviour
             hole.Partner?.Burrow.Pop();
         });
         return burrow;
-    }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        animator = Object.GetInChildren<Animator>(withInactive: true)!;
     }
 
     /// <summary>Something passes through it.</summary>

@@ -4,6 +4,7 @@ using Tavi.Framework;
 namespace Tavi.Puzzle;
 
 /// <summary>A fragment that an obstacle throws off: flies, spins, falls and fades.</summary>
+[Template("Puzzle/Prefabs/Effect/Debri")]
 public sealed class DebrisBehaviour : EffectBehaviour
 {
     const float Gravity = 24.5f, Floor = -6;

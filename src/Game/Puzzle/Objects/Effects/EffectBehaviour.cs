@@ -14,9 +14,9 @@ public abstract class EffectBehaviour : PuzzleBehaviour
     Countdown timer;
 
     /// <summary>The first picture and animator at or below the object; a template may have none.</summary>
-    protected SpriteRenderer? FirstSpriteRenderer { get; private set; }
+    [Part] protected SpriteRenderer? FirstSpriteRenderer { get; }
 
-    protected Animator? FirstAnimator { get; private set; }
+    [Part] protected Animator? FirstAnimator { get; }
 
     /// <summary>The effect's own step.</summary>
     protected int State { get; set; }
@@ -26,8 +26,6 @@ public abstract class EffectBehaviour : PuzzleBehaviour
         base.OnCreate();
         if (PuzzleController is not null)
             Transform.SetParent(PuzzleController.PuzzleObjectParents.EffectParent);
-        FirstSpriteRenderer = Object.GetInChildren<SpriteRenderer>(withInactive: true);
-        FirstAnimator = Object.GetInChildren<Animator>(withInactive: true);
     }
 
     /// <summary>Begins anew at a place.</summary>

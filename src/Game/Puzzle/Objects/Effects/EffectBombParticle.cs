@@ -4,6 +4,7 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>The trail behind a piece that the player moves or that flies into a new special piece. Its owner ends it.</summary>
+[Template("Puzzle/Prefabs/Effect/BombParticle_02")]
 public sealed class EffectBombParticle : PuzzleBehaviour
 {
     public enum EffectType
@@ -14,19 +15,16 @@ public sealed class EffectBombParticle : PuzzleBehaviour
     /// <summary>Frames of movement before the trail shows.</summary>
     const int ShowAfter = 4;
 
+    [Part("Swap")] readonly RendererSwitch swap = null!;
+    [Part("Gather")] readonly RendererSwitch gather = null!;
+    [Part("Rainbow")] readonly RendererSwitch rainbow = null!;
     Vector2 endPoint;
     int movingFrames;
     EffectType effectType;
 
-    [Setting] public RendererSwitch? PieceSwapRenderer { get; set; }
-
-    [Setting] public RendererSwitch? BombCreateRenderer { get; set; }
-
-    [Setting] public RendererSwitch? RBSCreateRenderer { get; set; }
-
     public static EffectBombParticle Instantiate(Transform parent, EffectType effectType)
     {
-        var trail = PuzzleManager.Instance.Make<EffectBombParticle>(TemplateID.EFFECT_BOMB_PARTICLE_02, parent);
+        var trail = PuzzleManager.Instance.Make<EffectBombParticle>(parent);
         trail.effectType = effectType;
         return trail;
     }
@@ -36,10 +34,10 @@ public sealed class EffectBombParticle : PuzzleBehaviour
         base.OnCreate();
         SortingOrderControl.SetSortingOrder(Priority.BOMB_PARTICLE.Order());
         endPoint = Place;
-        foreach (var part in (ReadOnlySpan<RendererSwitch?>)[PieceSwapRenderer, BombCreateRenderer, RBSCreateRenderer])
+        foreach (var part in (ReadOnlySpan<RendererSwitch>)[swap, gather, rainbow])
         {
-            part?.UpdateObject();
-            part?.Hide();
+            part.UpdateObject();
+            part.Hide();
         }
     }
 
@@ -49,21 +47,21 @@ public sealed class EffectBombParticle : PuzzleBehaviour
     {
         var shown = effectType switch
         {
-            EffectType.Swap => PieceSwapRenderer,
-            EffectType.Bomb => BombCreateRenderer,
-            _ => RBSCreateRenderer
+            EffectType.Swap => swap,
+            EffectType.Bomb => gather,
+            _ => rainbow
         };
         var back = endPoint - Place;
         if (back.Length() <= 0.0015f)
         {
             movingFrames = 0;
-            shown?.Hide();
+            shown.Hide();
             return;
         }
         var way = Vector2.Normalize(back);
         endPoint = Place + way * 0.001f;
         Transform.WorldAngles = new Vector3(0, 0, MathF.Atan2(-way.X, way.Y) * 180 / MathF.PI);
         if (++movingFrames > ShowAfter)
-            shown?.Show();
+            shown.Show();
     }
 }

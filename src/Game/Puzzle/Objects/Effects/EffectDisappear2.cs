@@ -1,6 +1,7 @@
 namespace Tavi.Puzzle;
 
 /// <summary>The flash of a cell whose piece goes.</summary>
+[Template("Puzzle/Prefabs/Effect/EffectDisappear2")]
 public sealed class EffectDisappear2 : EffectBehaviour
 {
     /// <param name="isUpper">Above the pieces instead of below.</param>

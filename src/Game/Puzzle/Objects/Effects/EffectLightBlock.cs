@@ -3,6 +3,7 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>Light under a cell that flashes when the cell is hit, and stays while it is hit again.</summary>
+[Template("Puzzle/Prefabs/Effect/EffectLightBlock")]
 public sealed class EffectLightBlock : EffectBehaviour
 {
     const float Lit = 0.5f;
@@ -11,7 +12,7 @@ public sealed class EffectLightBlock : EffectBehaviour
 
     public static EffectLightBlock Instantiate(BlockPosition blockPosition, Transform parent)
     {
-        var light = PuzzleManager.Instance.Make<EffectLightBlock>(TemplateID.EFFECT_LIGHT_BLOCK);
+        var light = PuzzleManager.Instance.Make<EffectLightBlock>();
         light.Transform.SetParent(parent);
         light.Begin(light.PuzzleController.CalcBlockWorldPosition(blockPosition));
         light.SortingOrderControl.SetSortingOrder(Priority.LIGHT_BLOCK.Order());

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>A piece bursts in its colour.</summary>
+[Template("Puzzle/Prefabs/Objects/Piece/EffectPieceBreak")]
 public sealed class EffectPieceBreak : EffectBehaviour
 {
     public void Show(Vector2 position, MatchColor matchColor, float size)

@@ -1,14 +1,14 @@
 namespace Tavi.Puzzle;
 
 /// <summary>Marks a piece that a rainbow star will take.</summary>
+[Template("Puzzle/Prefabs/Effect/EffectRainbow")]
 public sealed class EffectRainbow : EffectBehaviour
 {
-    SpriteRenderer mark = null!;
+    [Part("Sprite_Rainbow")] readonly SpriteRenderer mark = null!;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        mark = Part<SpriteRenderer>("Sprite_Rainbow");
         SortingOrderControl.SetSortingOrder(Priority.EFFECT.Order());
     }
 

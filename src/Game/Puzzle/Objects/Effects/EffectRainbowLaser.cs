@@ -4,6 +4,7 @@ using Tavi.Framework;
 namespace Tavi.Puzzle;
 
 /// <summary>Flies from a rainbow star to a piece of its colour.</summary>
+[Template("Puzzle/Prefabs/Effect/EffectRainbowLaser2")]
 public sealed class EffectRainbowLaser : EffectBehaviour
 {
     Vector2 from, to;

@@ -4,6 +4,7 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>Energy on its way from an explosion to the skill gauge.</summary>
+[Template("Puzzle/Prefabs/Effect/EffectSkillEnergy")]
 public sealed class EffectSkillEnergy : FlyingEffect
 {
     int energyIndex;

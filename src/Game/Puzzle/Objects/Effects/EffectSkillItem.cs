@@ -6,6 +6,7 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>A special piece that the full gauge throws onto the board.</summary>
+[Template("Puzzle/Prefabs/Effect/EffectSkillItem")]
 public sealed class EffectSkillItem : FlyingEffect
 {
     const float FlightTime = 0.475f;

@@ -5,6 +5,7 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>A light fragment: shoots out, comes to rest in the air and fades.</summary>
+[Template("Puzzle/Prefabs/Effect/Debri")]
 public sealed class LawnDebrisBehaviour : EffectBehaviour
 {
     /// <param name="direction">Degrees, 0 to the right, counter-clockwise.</param>

@@ -19,12 +19,14 @@ public abstract class ParticleEffect : EffectBehaviour
 }
 
 /// <summary>A special piece appears.</summary>
+[Template("Puzzle/Prefabs/Effect/EffecBombCreate")]
 public sealed class EffecBombCreate : ParticleEffect
 {
     protected override Priority Priority => Priority.EFFECT;
 }
 
 /// <summary>A special piece goes off.</summary>
+[Template("Puzzle/Prefabs/Effect/EffectBomb")]
 public sealed class EffectBomb : ParticleEffect
 {
     protected override Priority Priority => Priority.EFFECT;
@@ -33,31 +35,35 @@ public sealed class EffectBomb : ParticleEffect
 }
 
 /// <summary>A piece breaks under a rainbow.</summary>
+[Template("Puzzle/Prefabs/Effect/RB_Particle")]
 public sealed class EffectPieceBreakRainbow : ParticleEffect
 {
     protected override Priority Priority => Priority.EFFECT;
 }
 
 /// <summary>Something has arrived where it is counted.</summary>
+[Template("Puzzle/Prefabs/Effect/EffectPieceShine")]
 public sealed class EffectPieceShine : ParticleEffect
 {
     protected override Priority Priority => Priority.FLOAT_PIECE_PARTICLE;
 }
 
 /// <summary>A skill item has landed.</summary>
+[Template("Puzzle/Prefabs/Effect/EffectSkillItemLanding")]
 public sealed class EffectSkillItemLanding : ParticleEffect
 {
     protected override Priority Priority => Priority.EFFECT;
 }
 
 /// <summary>Mud splashes away.</summary>
+[Template("Puzzle/Prefabs/Effect/EffectMudSplash")]
 public sealed class EffectMudSplash : ParticleEffect
 {
     protected override Priority Priority => Priority.BOMB_PARTICLE;
 
     public static void Instantiate(Vector2 position)
     {
-        var effect = PuzzleManager.Instance.Make<EffectMudSplash>(TemplateID.EFFECT_MUD_SPLASH);
+        var effect = PuzzleManager.Instance.Make<EffectMudSplash>();
         effect.Show(position);
         effect.PlaySE(SeID.Match_Mud);
     }

@@ -1,7 +1,7 @@
 namespace Tavi.Puzzle;
 
 /// <summary>Keeps the short-lived effects of a stage ready, and one light for each cell.</summary>
-public sealed class PuzzleEffectManager(PuzzleController puzzleController)
+public sealed class PuzzleEffectManager
 {
     SceneObject parent = null!;
     EffectLightBlock?[,] lights = new EffectLightBlock?[0, 0];
@@ -40,24 +40,24 @@ public sealed class PuzzleEffectManager(PuzzleController puzzleController)
     public IEnumerator<Wait> Initialize()
     {
         parent = new SceneObject("PuzzleEffectManager");
-        DebrisPool = Pool<DebrisBehaviour>(TemplateID.DEBRI, 864, 128);
-        LawnDebrisPool = Pool<LawnDebrisBehaviour>(TemplateID.DEBRI, 648, 128);
+        DebrisPool = Pool<DebrisBehaviour>(864, 128);
+        LawnDebrisPool = Pool<LawnDebrisBehaviour>(648, 128);
         yield return Wait.Frame;
-        EffectDisappear2Pool = Pool<EffectDisappear2>(TemplateID.EFFECT_DISAPPEAR2, 108, 108);
-        EffecBombCreatePool = Pool<EffecBombCreate>(TemplateID.EFFECT_BOMB_CREATE, 54, 16);
-        EffectBombPool = Pool<EffectBomb>(TemplateID.EFFECT_BOMB, 54, 16);
-        EffectPieceBreakPool = Pool<EffectPieceBreak>(TemplateID.EFFECT_PIECE_BREAK, 108, 54);
+        EffectDisappear2Pool = Pool<EffectDisappear2>(108, 108);
+        EffecBombCreatePool = Pool<EffecBombCreate>(54, 16);
+        EffectBombPool = Pool<EffectBomb>(54, 16);
+        EffectPieceBreakPool = Pool<EffectPieceBreak>(108, 54);
         yield return Wait.Frame;
-        TargetPool = Pool<TargetBehaviour>(TemplateID.FLOAT_PIECE, 64, 32);
-        ChargePool = Pool<ChargeBehaviour>(TemplateID.FLOAT_PIECE, 64, 16);
-        EffectPieceShinePool = Pool<EffectPieceShine>(TemplateID.EFFECT_PIECE_SHINE, 64, 32);
-        EffectSkillEnergyPool = Pool<EffectSkillEnergy>(TemplateID.EFFECT_SKILL_ENERGY, 128, 32);
-        EffectSkillItemPool = Pool<EffectSkillItem>(TemplateID.EFFECT_SKILL_ITEM, 16, 4);
+        TargetPool = Pool<TargetBehaviour>(64, 32);
+        ChargePool = Pool<ChargeBehaviour>(64, 16);
+        EffectPieceShinePool = Pool<EffectPieceShine>(64, 32);
+        EffectSkillEnergyPool = Pool<EffectSkillEnergy>(128, 32);
+        EffectSkillItemPool = Pool<EffectSkillItem>(16, 4);
         yield return Wait.Frame;
-        EffectSkillItemLandingPool = Pool<EffectSkillItemLanding>(TemplateID.EFFECT_SKILL_ITEM_LANDING, 16, 4);
-        EffectRainbowLaserPool = Pool<EffectRainbowLaser>(TemplateID.EFFECT_RAINBOW_LASER, 64, 32);
-        EffectRainbowPool = Pool<EffectRainbow>(TemplateID.EFFECT_RAINBOW, 54, 16);
-        EffectPieceBreakRainbowPool = Pool<EffectPieceBreakRainbow>(TemplateID.EFFECT_PIECE_BREAK_RAINBOW, 54, 16);
+        EffectSkillItemLandingPool = Pool<EffectSkillItemLanding>(16, 4);
+        EffectRainbowLaserPool = Pool<EffectRainbowLaser>(64, 32);
+        EffectRainbowPool = Pool<EffectRainbow>(54, 16);
+        EffectPieceBreakRainbowPool = Pool<EffectPieceBreakRainbow>(54, 16);
     }
 
     /// <summary>Puts a light under every cell.</summary>
@@ -74,6 +74,5 @@ public sealed class PuzzleEffectManager(PuzzleController puzzleController)
 
     public void Finish() => parent.OrNull()?.Destroy();
 
-    ObjectPool<T> Pool<T>(TemplateID template, int capacity, int createNumber) where T : PuzzleBehaviour =>
-        new(parent.Transform, puzzleController.PuzzleManager.GetTemplate(template), capacity, createNumber);
+    ObjectPool<T> Pool<T>(int capacity, int createNumber) where T : PuzzleBehaviour => new(parent.Transform, capacity, createNumber);
 }

@@ -5,6 +5,7 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>Carries a collected thing to its goal, and counts there.</summary>
+[Template("Puzzle/Prefabs/Objects/Piece/FloatPiece")]
 public sealed class TargetBehaviour : FlyingEffect
 {
     TargetType targetType;

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>A special piece that explodes, also when another explosion reaches it.</summary>
+[Template("Puzzle/Prefabs/Objects/Piece/Bomb")]
 public sealed class BombObject : SpecialPieceObject
 {
     static readonly int Explosion = Animator.Hash("Explosion"), Signal = Animator.Hash("Signal"), SignalStop = Animator.Hash("Signal_Stop");
@@ -10,17 +11,16 @@ public sealed class BombObject : SpecialPieceObject
     /// <summary>Where the fuse burns, from the cracker to the barrel.</summary>
     public static readonly Vector2[] SparkPositionArray = [new(0.34f, -0.34f), new(0.34f, 0.32f), new(-0.3f, 0.32f), new(0.26f, 0.36f)];
 
-    SpriteRenderer body = null!, hint = null!;
-    Transform spark = null!;
+    [Part("Body")] readonly SpriteRenderer body = null!;
+    [Part("Body")] readonly Animator animator = null!;
+    [Part("Signal")] readonly SpriteRenderer hint = null!;
+    [Part("Signal")] readonly Animator signal = null!;
+    [Part("Spark")] readonly Transform spark = null!;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        body = Part<SpriteRenderer>("Body");
-        Performance = new PuzzleAnimator(Part<Animator>("Body"));
-        hint = Part<SpriteRenderer>("Signal");
-        SignalAnimator = hint.Object.Get<Animator>();
-        spark = Child("Spark");
+        (Performance, SignalAnimator) = (new PuzzleAnimator(animator), signal);
         AddFunction(GimmickObjectFunction.Explosion, FuncExplosion);
     }
 

@@ -6,6 +6,7 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>An ordinary piece: shows its colour, and goes in the manner of what hit it.</summary>
+[Template("Puzzle/Prefabs/Objects/Piece/Piece")]
 public class PieceObject : GimmickColorObject
 {
     static readonly int
@@ -19,6 +20,9 @@ public class PieceObject : GimmickColorObject
 
     const float PushSpeed = 5;
 
+    [Part("Root")] readonly Animator root = null!;
+    [Part("Root")] readonly AnimationEvent marks = null!;
+    [Part("Sprite_Piece")] readonly Animator signal = null!;
     PuzzleAnimator animator = null!;
     bool isDisableCalcPriority, isStartDisappearEffect;
     Vector2 workPosition, vector;
@@ -26,15 +30,13 @@ public class PieceObject : GimmickColorObject
 
     public override GimmickObjectType Type => GimmickObjectType.Piece;
 
-    protected SpriteRenderer SpriteRenderer { get; private set; } = null!;
+    [Part("Sprite_Piece")] protected SpriteRenderer SpriteRenderer { get; } = null!;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        SpriteRenderer = Part<SpriteRenderer>("Sprite_Piece");
-        SignalAnimator = SpriteRenderer.Object.Get<Animator>();
-        animator = new PuzzleAnimator(Part<Animator>("Root"));
-        Part<AnimationEvent>("Root").AddActions(0, () => isStartDisappearEffect = true);
+        (animator, SignalAnimator) = (new PuzzleAnimator(root), signal);
+        marks.AddActions(0, () => isStartDisappearEffect = true);
         AddFunction(GimmickObjectFunction.Reaction, FuncReaction);
         AddFunction(GimmickObjectFunction.Disappear, FuncDisappear);
         AddFunction(GimmickObjectFunction.DisappearExplosion, FuncDisappearExplosion);

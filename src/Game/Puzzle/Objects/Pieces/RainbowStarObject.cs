@@ -8,6 +8,7 @@ namespace Tavi.Puzzle;
 /// The strongest special piece: blasts all pieces of a colour, or with another of its kind the whole board. What it hits is not its
 /// matter; it only plays its part and waits for the blast to end.
 /// </summary>
+[Template("Puzzle/Prefabs/Objects/Piece/RainbowStar")]
 public sealed class RainbowStarObject : SpecialPieceObject
 {
     static readonly int Single = Animator.Hash("Single"), Double = Animator.Hash("Double"), Disappear = Animator.Hash("Disappear");
@@ -17,8 +18,10 @@ public sealed class RainbowStarObject : SpecialPieceObject
     /// <summary>The first star of a pair makes the effect for both.</summary>
     static readonly WorldLocal<bool> HasImpact = new();
 
+    [Part("Sprite_Piece")] readonly SpriteRenderer picture = null!;
+    [Part("Sprite_Piece")] readonly Animator animator = null!;
+    [Part("Sprite_Piece")] readonly AnimationEvent marks = null!;
     readonly Framework.Timer timer = new();
-    SpriteRenderer picture = null!;
     PuzzleBehaviour? additionalEffect;
     Vector2 closePoint;
     bool isMeeting;
@@ -26,9 +29,8 @@ public sealed class RainbowStarObject : SpecialPieceObject
     protected override void OnCreate()
     {
         base.OnCreate();
-        picture = Part<SpriteRenderer>("Sprite_Piece");
-        Performance = new PuzzleAnimator(Part<Animator>("Sprite_Piece"));
-        Part<AnimationEvent>("Sprite_Piece").AddActions(0, CreateEffect);
+        Performance = new PuzzleAnimator(animator);
+        marks.AddActions(0, CreateEffect);
         AddFunction(GimmickObjectFunction.Blast, FuncBlast);
     }
 
@@ -39,7 +41,7 @@ public sealed class RainbowStarObject : SpecialPieceObject
         picture.Enabled = true;
         var glow = EffectPieceBlast.Instantiate(picture.Transform);
         additionalEffect = glow;
-        SignalAnimator = glow.Object.GetInChildren<Animator>(withInactive: true);
+        SignalAnimator = glow.Animator;
         picture.Enabled = false;
         Lower();
     }

@@ -1,35 +1,31 @@
 using System.Globalization;
-using Tavi.Framework;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;
 
 /// <summary>One of the three boosters in the dialog before a stage.</summary>
-sealed class BoosterButton
+public sealed class BoosterButton : Component
 {
-    readonly Transform on, check, videoCheck, number, infinite, padlock;
-    readonly Text numberText, timeText;
-    readonly InfinityBoostItemParameter period;
+    [Part] readonly Button button = null!;
+    [Part("Image_On")] readonly SceneObject on = null!;
+    [Part("Image_Check")] readonly SceneObject check = null!;
+    [Part("Image_AdCheck")] readonly SceneObject videoCheck = null!;
+    [Part("Image_Num")] readonly SceneObject number = null!;
+    [Part("Text_Num")] readonly Text numberText = null!;
+    [Part("Image_Infinite")] readonly SceneObject infinite = null!;
+    [Part("Time_Text")] readonly Text timeText = null!;
+    BoosterLock padlock = null!;
+    InfinityBoostItemParameter period = null!;
     int shown;
 
-    public BoosterButton(Transform window, BoosterType type, InfinityBoostItemParameter period, Action<BoosterButton> clicked)
+    public void Initialize(BoosterType type, BoosterLock padlock, InfinityBoostItemParameter period, Action<BoosterButton> clicked)
     {
-        (Type, this.period) = (type, period);
-        var index = (int)type - 1;
-        var root = window.Child($"Button_Booster_{index}");
-        Button = root.Object.Get<Button>()!;
-        (on, check, videoCheck, number, infinite) =
-            (root.Child("Image_On"), root.Child("Image_Check"), root.Child("Image_AdCheck"),
-                root.Child("Image_Num"), root.Child("Image_Infinite"));
-        (numberText, timeText) = (number.Part<Text>("Text_Num"), infinite.Part<Text>("Time_Text"));
-        padlock = window.Child($"Button_BoosterLock_{index}");
+        (Type, this.padlock, this.period) = (type, padlock, period);
         shown = Stock;
-        Button.Clicked.Add(() => clicked(this));
+        button.Clicked.Add(() => clicked(this));
     }
 
-    public BoosterType Type { get; }
-
-    public Button Button { get; }
+    public BoosterType Type { get; private set; }
 
     /// <summary>Chosen, at the price of one of the stock.</summary>
     public bool IsUsed { get; set; }
@@ -48,24 +44,21 @@ sealed class BoosterButton
         set
         {
             padlock.Object.SetActive(value);
-            Button.IsInteractable = !value;
+            button.IsInteractable = !value;
         }
     }
 
-    /// <summary>The padlock springs open and leaves.</summary>
-    public void PlayUnlock() => padlock.Object.Get<Animator>()?.SetTrigger("Unlock");
-
-    public bool HasPlayedUnlock => padlock.Object.Get<Animator>()?.Is("UnlockWait") != false;
+    public BoosterLock Padlock => padlock;
 
     public int Stock => ParameterManager.Instance.GetBoosterNum(Type);
 
     public void Redraw()
     {
-        on.Object.SetActive(IsSelected);
-        number.Object.SetActive(!IsSelected && !IsLocked);
-        infinite.Object.SetActive(IsInfinity);
-        videoCheck.Object.SetActive(IsFromVideo && !IsInfinity);
-        check.Object.SetActive(IsUsed && !IsFromVideo && !IsInfinity);
+        on.SetActive(IsSelected);
+        number.SetActive(!IsSelected && !IsLocked);
+        infinite.SetActive(IsInfinity);
+        videoCheck.SetActive(IsFromVideo && !IsInfinity);
+        check.SetActive(IsUsed && !IsFromVideo && !IsInfinity);
         numberText.Words = ParameterManager.Instance.GetBoosterNumText(shown);
     }
 
@@ -83,7 +76,7 @@ sealed class BoosterButton
     {
         if (IsInfinity)
             timeText.Words = period.RemainingToInfinityTimeToString();
-        else if (infinite.Object.IsActive)
+        else if (infinite.IsActive)
             Redraw();
     }
 }

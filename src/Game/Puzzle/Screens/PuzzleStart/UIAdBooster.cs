@@ -5,14 +5,17 @@ using Tavi.Storage;
 namespace Tavi.Puzzle;
 
 /// <summary>Offers to take a booster along for watching an advert in place of spending one.</summary>
+[Template("Resident/PuzzleStart/uiAdBooster")]
 public sealed class UIAdBooster : Component
 {
-    const string Template = "Resident/PuzzleStart/uiAdBooster", LoadingName = "UIAdBoosterLoading";
+    const string LoadingName = "UIAdBoosterLoading";
 
     /// <summary>An advert that never comes is not waited for.</summary>
     const float LongestLoad = 15;
 
-    WindowMotion motion = null!;
+    [Part] readonly WindowMotion motion = null!;
+    [Part("Booster_Image")] readonly SpriteVariationControl picture = null!;
+    [Part("Icon_Item")] readonly SpriteVariationControl icon = null!;
     BoosterType booster;
     Result chosen;
     bool isBusy;
@@ -29,19 +32,16 @@ public sealed class UIAdBooster : Component
     /// <returns>False when there is no such window.</returns>
     public static bool Open(BoosterType booster, Action<Result> closed)
     {
-        if (World.Current.Assets.Load<SceneObject>(Template)?.Copy().Get<UIAdBooster>() is not { } window)
+        if (World.Current.Make<UIAdBooster>() is not { } window)
             return false;
         (window.booster, window.closed) = (booster, closed);
-        foreach (var picture in window.Object.GetAllInChildren<SpriteVariationControl>())
-            picture.Select((int)booster - 1);
+        window.picture.Select((int)booster - 1);
+        window.icon.Select((int)booster - 1);
         return true;
     }
 
-    protected override void OnCreate()
-    {
-        motion = new WindowMotion(Transform);
+    protected override void OnCreate() =>
         BackKeyManager.Instance.AddListener(nameof(UIAdBooster), BackKeyManager.Priority.Dialog, OnClick_Cancel);
-    }
 
     protected override void OnDestroyed() => BackKeyManager.Instance.RemoveListener(nameof(UIAdBooster));
 
@@ -105,7 +105,6 @@ public sealed class UIAdBooster : Component
 
     protected override void OnFrame()
     {
-        motion.Run();
         if (chosen == Result.None || !motion.IsHidden)
             return;
         Object.Destroy();

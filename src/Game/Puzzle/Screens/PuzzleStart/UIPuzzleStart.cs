@@ -6,6 +6,7 @@ using Tavi.Storage;
 namespace Tavi.Puzzle;
 
 /// <summary>Before a stage: its goals, the boosters to take along, and the way in. After a loss it asks for another try.</summary>
+[Template("Resident/PuzzleStart/uiPuzzleStart")]
 public sealed class UIPuzzleStart : Component
 {
     public enum Mode
@@ -24,18 +25,35 @@ public sealed class UIPuzzleStart : Component
         Failure = 3
     }
 
-    public const string Template = "Resident/PuzzleStart/uiPuzzleStart";
     const float CountUpTime = 0.2f;
 
-    readonly BoosterButton[] boosters = new BoosterButton[3];
-    WindowMotion motion = null!;
+    [Part] readonly WindowMotion motion = null!;
+    [Part] readonly GoalList goals = null!;
+    [Part("Button_Booster_0..2")] readonly BoosterButton[] boosters = [];
+    [Part("Button_BoosterLock_0..2")] readonly BoosterLock[] padlocks = [];
+    [Part("AdBalloon_Booster")] readonly Transform balloon = null!;
+    [Part("BackGround")] readonly SceneObject dark = null!;
+    [Part("Header")] readonly SpriteVariationControl header = null!;
+    [Part("Image_Sparkle")] readonly SceneObject sparkle = null!;
+    [Part("Text_Title")] readonly Text title = null!;
+    [Part("Image_Normal")] readonly SceneObject normal = null!;
+    [Part("Image_Hard")] readonly SceneObject hard = null!;
+    [Part("Image_VeryHard")] readonly SceneObject veryHard = null!;
+    [Part("Hint")] readonly UITextControl hint = null!;
+    [Part("Base_Play")] readonly SceneObject playButtons = null!;
+    [Part("Base_Challenge")] readonly SceneObject challengeButtons = null!;
+    [Part("Button_Play")] readonly Button play = null!;
+    [Part("Text_Play")] readonly Text playWords = null!;
+    [Part("Button_Next")] readonly Button next = null!;
+    [Part("Button_Exit")] readonly Button exit = null!;
+    [Part("Button_Home")] readonly Button home = null!;
+    [Part("Button_Cancel")] readonly Button beside = null!;
     Result chosen;
     float countUp;
     Mode mode;
 
     /// <summary>The booster that can be had for an advert; none without one.</summary>
     BoosterButton? advertised;
-    Transform balloon = null!;
     bool isAsking;
 
     /// <summary>The answer; none until the window has closed.</summary>
@@ -44,15 +62,25 @@ public sealed class UIPuzzleStart : Component
     /// <summary>It has opened and waits for the player.</summary>
     public bool IsOpen => motion.IsOpen;
 
+    /// <summary>None of its buttons can be pressed.</summary>
+    public bool IsLocked
+    {
+        set
+        {
+            foreach (var button in Object.GetAllInChildren<Button>(withInactive: true))
+                button.IsInteractable = !value;
+        }
+    }
+
     /// <summary>The button that leads into the stage.</summary>
-    public Transform PlayButton => Transform.Part<Button>("Button_Play").Transform;
+    public Transform PlayButton => play.Transform;
 
     static ParameterManager Player => ParameterManager.Instance;
 
     /// <param name="stage">The stage that it is about.</param>
     public static UIPuzzleStart? Instantiate(Mode mode, ScriptablePuzzleStage stage)
     {
-        if (World.Current.Assets.Load<SceneObject>(Template)?.Copy().Add<UIPuzzleStart>() is not { } dialog)
+        if (World.Current.Make<UIPuzzleStart>() is not { } dialog)
             return null;
         dialog.Initialize(mode, stage);
         return dialog;
@@ -60,23 +88,21 @@ public sealed class UIPuzzleStart : Component
 
     protected override void OnCreate()
     {
-        motion = new WindowMotion(Transform);
-        motion.Base.Object.SetActive(false);
+        motion.Object.SetActive(false);
         var game = Player.GameParameter;
         InfinityBoostItemParameter[] periods = [game.BombInfinityParametar, game.RBInfinityParametar, game.DynamiteAndRBInfinityParametar];
         for (var i = 0; i < boosters.Length; i++)
-            boosters[i] = new BoosterButton(motion.Base, (BoosterType)(i + 1), periods[i], Click);
-        Transform.Part<Button>("Button_Play").Clicked.Add(Play);
-        Transform.Part<Button>("Button_Next").Clicked.Add(GoIn);
-        Transform.Part<Button>("Button_Exit").Clicked.Add(Cancel);
-        Transform.Part<Button>("Button_Home").Clicked.Add(Cancel);
-        Transform.Part<Button>("Button_Cancel").Clicked.Add(() =>
+            boosters[i].Initialize((BoosterType)(i + 1), padlocks[i], periods[i], Click);
+        play.Clicked.Add(Play);
+        next.Clicked.Add(GoIn);
+        exit.Clicked.Add(Cancel);
+        home.Clicked.Add(Cancel);
+        beside.Clicked.Add(() =>
         {
             // Fingers that were quick before the window came mean something else.
             if (IsOpen)
                 Cancel();
         });
-        balloon = Transform.Child("AdBalloon_Booster");
         BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Dialog, Cancel);
     }
 
@@ -99,22 +125,23 @@ public sealed class UIPuzzleStart : Component
         foreach (var booster in boosters)
             booster.Redraw();
         if (boosters.All(static booster => booster.IsLocked))
-            Transform.Part<UITextControl>("Hint").textID = "UT9235";
+            hint.textID = "UT9235";
         SetAdBalloon(mode == Mode.Normal ? ChooseAdvertised() : null);
 
         var pictures = World.Assets.Load<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME);
-        GoalList.Show(motion.Base, [.. Enumerable.Range(0, 2)
+        goals.Show([.. Enumerable.Range(0, 2)
             .Select(i => new TargetInfo(i) { TargetType = (TargetType)stage.arrTargetType[i], Max = stage.arrTargetMax[i] })],
             static goal => $"×  {goal.Max}", type => pictures?.Get((int)type - 1));
-        foreach (var difficulty in Enum.GetValues<DifficultyType>())
-            Transform.Find($"Image_{difficulty}")?.Object.SetActive(difficulty == stage.Difficulty);
-        Transform.Part<Text>("Text_Title").Words = GetTitle(stage);
-        Transform.Part<SpriteVariationControl>("Header").Select(IsEndless ? 1 : 0);
-        Transform.Find("Image_Sparkle")?.Object.SetActive(!IsEndless);
-        Transform.Find("Base_Play")?.Object.SetActive(mode != Mode.Challenge);
-        Transform.Find("Base_Challenge")?.Object.SetActive(mode == Mode.Challenge);
-        Transform.Part<Text>("Text_Play").Words = TextManager.Instance.GetText(mode == Mode.Restart ? "UT9004" : "UT9003");
-        Transform.Find("BackGround")?.Object.SetActive(mode != Mode.Restart);
+        normal.SetActive(stage.Difficulty == DifficultyType.Normal);
+        hard.SetActive(stage.Difficulty == DifficultyType.Hard);
+        veryHard.SetActive(stage.Difficulty == DifficultyType.VeryHard);
+        title.Words = GetTitle(stage);
+        header.Select(IsEndless ? 1 : 0);
+        sparkle.SetActive(!IsEndless);
+        playButtons.SetActive(mode != Mode.Challenge);
+        challengeButtons.SetActive(mode == Mode.Challenge);
+        playWords.Words = TextManager.Instance.GetText(mode == Mode.Restart ? "UT9004" : "UT9003");
+        dark.SetActive(mode != Mode.Restart);
         if (mode == Mode.Restart)
             Object.Get<Canvas>()?.Order = Priority.SUB_UI.Order();
         else
@@ -149,7 +176,7 @@ public sealed class UIPuzzleStart : Component
         advertised = booster;
         balloon.Object.SetActive(booster is not null);
         if (booster is not null)
-            balloon.SetParent(booster.Button.Transform, keepWorld: false);
+            balloon.SetParent(booster.Transform, keepWorld: false);
     }
 
     static bool IsEndless => Player.TempParameter.CounterStopStageData.IsPuzzleCounterStop;
@@ -166,8 +193,8 @@ public sealed class UIPuzzleStart : Component
         booster.IsLocked = true;
         while (!IsOpen)
             yield return Wait.Frame;
-        booster.PlayUnlock();
-        while (!booster.HasPlayedUnlock)
+        booster.Padlock.PlayUnlock();
+        while (!booster.Padlock.HasPlayedUnlock)
             yield return Wait.Frame;
         booster.IsLocked = false;
         booster.Redraw();
@@ -238,7 +265,6 @@ public sealed class UIPuzzleStart : Component
 
     protected override void OnFrame()
     {
-        motion.Run();
         if (!motion.IsOpen)
             return;
         if (chosen != Result.None)

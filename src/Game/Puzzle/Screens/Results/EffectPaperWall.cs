@@ -4,6 +4,7 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>Paper that falls behind the result until it is told to stop.</summary>
+[Template("Puzzle/Prefabs/Effect/EffectPaperWall")]
 public sealed class EffectPaperWall : EffectBehaviour
 {
     const float Above = 0.6f;
@@ -11,7 +12,7 @@ public sealed class EffectPaperWall : EffectBehaviour
     bool isClosing;
 
     public static EffectPaperWall Instantiate(PuzzleController board) =>
-        board.PuzzleManager.Make<EffectPaperWall>(TemplateID.EFFECT_PAPER_WALL);
+        board.PuzzleManager.Make<EffectPaperWall>();
 
     protected override void OnCreate()
     {

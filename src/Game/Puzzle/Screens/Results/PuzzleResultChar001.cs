@@ -5,8 +5,11 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>A character who is glad about the win.</summary>
+[Template("Puzzle/Prefabs/PuzzleResult/PuzzleResult_Char_001")]
 public sealed class PuzzleResultChar001 : EffectBehaviour
 {
+    [Part] readonly AnimationEvent marks = null!;
+
     [Setting] public Vector2 Start { get; set; }
 
     [Setting] public Vector2 End { get; set; }
@@ -16,13 +19,13 @@ public sealed class PuzzleResultChar001 : EffectBehaviour
     public bool IsFinishedAnimation { get; private set; }
 
     public static PuzzleResultChar001 Instantiate(PuzzleController board) =>
-        board.PuzzleManager.Make<PuzzleResultChar001>(TemplateID.RESULT_CHAR_001);
+        board.PuzzleManager.Make<PuzzleResultChar001>();
 
     protected override void OnCreate()
     {
         base.OnCreate();
         SortingOrderControl.SetSortingGroupSortingOrder(Priority.SUB_UI_OBJECT.Order());
-        Object.GetInChildren<AnimationEvent>()?.AddActions(0, () => PlaySE(SeID.Clear_LilyGlad));
+        marks.AddActions(0, () => PlaySE(SeID.Clear_LilyGlad));
         Begin(InCorner(Start));
         PlaySE(SeID.Clear_LilyAppear);
         StartMove(InCorner(End), MoveTime, CubicEasingOut, CubicEasingOut);

@@ -6,9 +6,10 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>The wallet that counts the coins of the bonus.</summary>
+[Template("Puzzle/Prefabs/PuzzleResult/PuzzleResult_Char_002")]
 public sealed class PuzzleResultChar002 : EffectBehaviour
 {
-    Text number = null!;
+    [Part("Number_Text")] readonly Text number = null!;
     bool mustMove, mustClose;
 
     /// <summary>Where it opens.</summary>
@@ -26,13 +27,12 @@ public sealed class PuzzleResultChar002 : EffectBehaviour
     public bool IsFinishedMove { get; private set; }
 
     public static PuzzleResultChar002 Instantiate(PuzzleController board) =>
-        board.PuzzleManager.Make<PuzzleResultChar002>(TemplateID.RESULT_CHAR_002);
+        board.PuzzleManager.Make<PuzzleResultChar002>();
 
     protected override void OnCreate()
     {
         base.OnCreate();
         SortingOrderControl.SetSortingGroupSortingOrder(Priority.SUB_UI_OBJECT.Order());
-        number = Part<Text>("Number_Text");
         Begin(Start);
         ShowNumber();
         PlaySE(SeID.Clear_WalletAppear);

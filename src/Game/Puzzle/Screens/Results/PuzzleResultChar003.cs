@@ -4,8 +4,11 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>The character whose snapping fingers pace the result.</summary>
+[Template("Puzzle/Prefabs/PuzzleResult/PuzzleResult_Char_003")]
 public sealed class PuzzleResultChar003 : LeavingBehaviour
 {
+    [Part] readonly AnimationEvent marks = null!;
+
     [Setting] public Vector2 Place { get; set; }
 
     public bool IsPacchin { get; private set; }
@@ -17,7 +20,7 @@ public sealed class PuzzleResultChar003 : LeavingBehaviour
     /// <param name="isTwice">She snaps for two ideas.</param>
     public static PuzzleResultChar003 Instantiate(PuzzleController board, bool isTwice)
     {
-        var character = board.PuzzleManager.Make<PuzzleResultChar003>(TemplateID.RESULT_CHAR_003);
+        var character = board.PuzzleManager.Make<PuzzleResultChar003>();
         if (isTwice)
             character.FirstAnimator?.SetTrigger("Start2");
         return character;
@@ -28,7 +31,6 @@ public sealed class PuzzleResultChar003 : LeavingBehaviour
         base.OnCreate();
         SortingOrderControl.SetSortingGroupSortingOrder(Priority.SUB_UI_OBJECT.Order());
         Begin(OnLowerEdge(Place));
-        var marks = Object.GetInChildren<AnimationEvent>(withInactive: true)!;
         marks.AddActions(0, () => PlaySE(SeID.Clear_LilyGlad));
         marks.AddActions(1, () => Snap(() => IsPacchin = true));
         marks.AddActions(2, () => Snap(() => IsPacchin2 = true));

@@ -4,8 +4,11 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>The candy of the endless stages. Its own animation carries it to the character who takes it.</summary>
+[Template("Puzzle/Prefabs/PuzzleResult/Candy")]
 public sealed class ResultCandy : EffectBehaviour
 {
+    [Part] readonly AnimationEvent marks = null!;
+
     [Setting] public Vector2 Place { get; set; }
 
     public bool IsAppeared { get; private set; }
@@ -14,17 +17,16 @@ public sealed class ResultCandy : EffectBehaviour
 
     public bool IsCollected { get; private set; }
 
-    public static ResultCandy Instantiate(PuzzleController board) => board.PuzzleManager.Make<ResultCandy>(TemplateID.RESULT_CANDY);
+    public static ResultCandy Instantiate(PuzzleController board) => board.PuzzleManager.Make<ResultCandy>();
 
     protected override void OnCreate()
     {
         base.OnCreate();
         SortingOrderControl.SetSortingOrder(Priority.SUB_UI_OBJECT_EFFECT.Order());
         Begin(Place);
-        var marks = Object.GetInChildren<AnimationEvent>(withInactive: true);
-        marks?.AddActions(0, () => IsAppeared = true);
-        marks?.AddActions(1, () => PlaySE(SeID.Clear_InspirationAppear));
-        marks?.AddActions(2, () => IsArrived = true);
+        marks.AddActions(0, () => IsAppeared = true);
+        marks.AddActions(1, () => PlaySE(SeID.Clear_InspirationAppear));
+        marks.AddActions(2, () => IsArrived = true);
     }
 
     public void RequestCollect()

@@ -5,10 +5,12 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>The purse with all coins of the win.</summary>
+[Template("Puzzle/Prefabs/PuzzleResult/Wallet")]
 public sealed class ResultWallet : ResultFlight
 {
     const float MoveTime = 0.5f;
 
+    [Part("Number_Text")] readonly Text number = null!;
     bool hasEntered;
 
     /// <summary>Where it stands after it has come in.</summary>
@@ -16,12 +18,12 @@ public sealed class ResultWallet : ResultFlight
 
     protected override Priority Priority => Priority.SUB_UI_EFFECT;
 
-    public static ResultWallet Instantiate(PuzzleController board) => board.PuzzleManager.Make<ResultWallet>(TemplateID.RESULT_WALLET);
+    public static ResultWallet Instantiate(PuzzleController board) => board.PuzzleManager.Make<ResultWallet>();
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        Part<Text>("Number_Text").Words = PuzzleController.ResultInfo.AcquireCoin.ToString("#,0", CultureInfo.InvariantCulture);
+        number.Words = PuzzleController.ResultInfo.AcquireCoin.ToString("#,0", CultureInfo.InvariantCulture);
         StartMove(End, MoveTime, BackEasingOut, BackEasingOut);
     }
 

@@ -6,14 +6,20 @@ using Tavi.Utilities;
 namespace Tavi.Puzzle;
 
 /// <summary>The bar with hearts, coins and ideas, into which flies what was won. Its numbers rise with each arrival.</summary>
+[Template("Puzzle/Prefabs/UI/uiStatus")]
 public sealed class UIStatus : PuzzleScreenBehaviour
 {
     const float Hidden = 200, SlideTime = 0.4f;
 
+    [Part("Base")] readonly Transform bar = null!;
+    [Part("Infinite")] readonly SceneObject infinite = null!;
+    [Part("Hearts/0..5")] readonly SceneObject[] hearts = [];
+    [Part("Text_Heart")] readonly Text heartText = null!;
+    [Part("Text_Coin")] readonly Text coinText = null!;
+    [Part("Text_Sparkle")] readonly Text sparkleText = null!;
+    [Part("Dest_Coin")] readonly Transform coin = null!;
+    [Part("Dest_Sparkle")] readonly Transform sparkle = null!;
     readonly EasingVector move = new();
-    readonly List<Transform> hearts = [];
-    Transform bar = null!, infinite = null!;
-    Text heartText = null!, coinText = null!, sparkleText = null!;
     long shownCoins = -1;
     int shownSparkles = -1, shownHearts = -1, state;
     bool isExiting;
@@ -21,21 +27,17 @@ public sealed class UIStatus : PuzzleScreenBehaviour
     /// <summary>The last slide has arrived.</summary>
     public bool IsFinished { get; private set; }
 
-    public Vector2 CoinPosition => PlaceOf(Child("Dest_Coin"));
+    public Vector2 CoinPosition => PlaceOf(coin);
 
-    public Vector2 SparklePosition => PlaceOf(Child("Dest_Sparkle"));
+    public Vector2 SparklePosition => PlaceOf(sparkle);
 
     static HeartParameter Hearts => ParameterManager.Instance.GameParameter.HeartParameter;
 
-    public static UIStatus Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIStatus>(TemplateID.UI_STATUS);
+    public static UIStatus Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIStatus>();
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        (bar, infinite) = (Child("Base"), Child("Infinite"));
-        for (var i = 0; bar.Find(i.ToString(CultureInfo.InvariantCulture)) is { } heart; i++)
-            hearts.Add(heart);
-        (heartText, coinText, sparkleText) = (Part<Text>("Text_Heart"), Part<Text>("Text_Coin"), Part<Text>("Text_Sparkle"));
         bar.LocalPosition = new Vector3(0, Top + Hidden, 0);
         Redraw();
     }
@@ -81,10 +83,10 @@ public sealed class UIStatus : PuzzleScreenBehaviour
         if (count != shownHearts)
         {
             shownHearts = count;
-            infinite.Object.SetActive(Hearts.IsInfinity);
-            var shown = count >= 0 && count < hearts.Count ? count : 0;
-            for (var i = 0; i < hearts.Count; i++)
-                hearts[i].Object.SetActive(!Hearts.IsInfinity && i == shown);
+            infinite.SetActive(Hearts.IsInfinity);
+            var shown = count >= 0 && count < hearts.Length ? count : 0;
+            for (var i = 0; i < hearts.Length; i++)
+                hearts[i].SetActive(!Hearts.IsInfinity && i == shown);
         }
         var result = PuzzleController.ResultInfo;
         if (result.CurrentCoin != shownCoins)

@@ -1,0 +1,3 @@
+// Opens the window before a stage, which has a template of its own.
+fill
+UIPuzzleStartWindow

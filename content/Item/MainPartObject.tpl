@@ -1,0 +1,21 @@
+// Whatever the player can tap in the place. The person or thing itself is put into Object.
+MainPartInfoHolder
+/Shadow
+  SpriteRenderer Sprite=Item/Images/Shadow Order=-1
+/Object
+/Touch
+  BoxCollider
+/Balloon
+  Animator Asset=Item/MissionMark
+  SortingGroup Order=60
+  /IdeaBalloon
+    SpriteRenderer Sprite=Common/Images/Icon/Idea
+  /NotEnoughIdeaBalloon
+    SpriteRenderer Sprite=Common/Images/Icon/Idea Color=stone
+/Sparkle
+  SortingGroup Order=61
+  ParticleSystem Sprite=Puzzle/Images/Effect/Spark Rate=7 Loops Life=0.5,0.9 Speed=0.2,0.7 Size=0.15,0.4 Colors=[gold paper] Glows PlaysOnActivation=no
+/CoinBurst  inactive
+  SortingGroup Order=62
+  ParticleSystem Sprite=Puzzle/Images/Effect/Spark Burst=16 Duration=0.05 Life=0.4,0.8 Speed=3,7 Size=0.2,0.45 Drag=2.4 Colors=[gold paper] Glows
+/Speech = Item/MainPartCharaBalloon

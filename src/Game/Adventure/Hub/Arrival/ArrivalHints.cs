@@ -1,0 +1,107 @@
+using System.Globalization;
+using System.Numerics;
+using Tavi.MasterData;
+using Tavi.Storage;
+using static Tavi.Adventure.ForceOpenMissionDialogOrPuzzleStartWindow;
+
+namespace Tavi.Adventure;
+
+/// <summary>What helps the player on arrival: a window that opens by itself, a hand that points, a line that someone says.</summary>
+static class ArrivalHints
+{
+    static ParameterManager Player => ParameterManager.Instance;
+
+    static string Value(string variable) => Player.VariableDataBase.GetText(variable);
+
+    static float Number(string variable) => float.TryParse(Value(variable), CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    public static void Offer(AdventureManager hub)
+    {
+        var now = Player.GetScenarioProgress();
+        hub.AdventureAbandonedHandController?.Destroy();
+        hub.AdventureAbandonedHandController = PointOut(hub, now);
+        if (IsDue("MISSION_DIALOG"))
+            hub.ForceOpenMissionDialogOrPuzzleStartWindow.SetOpenType(OpenType.MissionDialog);
+        if (IsDue("PUZZLE_START_UI"))
+            hub.ForceOpenMissionDialogOrPuzzleStartWindow.SetOpenType(OpenType.PuzzleStartWindow);
+
+        bool IsDue(string window)
+        {
+            var (start, end) = (StepOf(hub, $"VARIABLE_{window}_OPEN_START_PROGRESS"), StepOf(hub, $"VARIABLE_{window}_OPEN_END_PROGRESS"));
+            return (start ?? end) is not null && (start ?? int.MinValue) <= now && now <= (end ?? int.MaxValue);
+        }
+    }
+
+    static int? StepOf(AdventureManager hub, string variable) =>
+        hub.ScenarioProgressDataBase.TryGetData(Value(variable), out var step) ? step.Value : null;
+
+    /// <summary>The hand of a newcomer's friend: at a mission that can be played, or at the way into the next stage.</summary>
+    static AdventureAbandonedHandController? PointOut(AdventureManager hub, int now)
+    {
+        var missionsUntil = StepOf(hub, "VARIABLE_NAVIGATE_HAND_PROGRESS") ?? int.MinValue;
+        var stagesUntil = StepOf(hub, "VARIABLE_NAVIGATE_HAND_PUZZLE_PROGRESS") ?? int.MinValue;
+        var mission = now <= missionsUntil
+            ? hub.AdventureScene?.MainPartInfoHolderManager?.InfoHolders.FirstOrDefault(thing => hub.IsPlayable(thing.ScenarioInfoID))
+            : null;
+        var target = mission is not null ? mission.IconWorldPos
+            : now <= stagesUntil && !hub.CanMissionPlayCheckAll() ? hub.UI?.MainPartUI?.PuzzleButton?.Transform.Position
+            : null;
+        var friends = hub.TutorialCharacterDataBase;
+        if (target is not { } place || !friends.TryGetData(Value("VARIABLE_NAVIGATE_HAND_TUTORIAL_CHARA_ID"), out var friend))
+            return null;
+        return new AdventureAbandonedHandController(
+            place + new Vector3(0, Number("VARIABLE_NAVIGATE_HAND_ADD_Y"), 0), Number("VARIABLE_NAVIGATE_HAND_TIME"),
+            TutorialCharacterDataBase.GetTutorialFingerSpritePath(friend.FingerID));
+    }
+
+    /// <summary>After a stage whoever helped there says something to it; on a fresh start, whoever is there.</summary>
+    public static void Speak(AdventureManager hub)
+    {
+        var visit = Player.TempParameter;
+        if (visit.BootAdvFromTitle)
+            hub.AdventureScene?.MainPartInfoHolderManager?.RequestRandomPlayMessageBalloon();
+        else if (visit is { BootAdvFromPuzzle: true, PuzzleClearStateTemp: not PuzzleClearStateTemp.Cancel })
+            SpeakOfStage(hub, $"CHR{visit.BeforeSkillType.GetCharacterNo():D4}", visit.PuzzleClearStateTemp);
+    }
+
+    static void SpeakOfStage(AdventureManager hub, string friend, PuzzleClearStateTemp outcome)
+    {
+        if (hub.UI?.MainPartUI?.PopUpWindow is not { } words)
+            return;
+        var lines = FindLines(hub, friend, outcome);
+        if (lines.Count == 0)
+            lines = FindLines(hub, Value("VARIABLE_POPUP_MESSAGE_PUZZLE_DEFAULT_CHARACTER_ID"), outcome);
+        // What leads on comes before praise, and what belongs to this place before what fits everywhere.
+        if (lines.Exists(IsGuide))
+            lines.RemoveAll(static line => !IsGuide(line));
+        if (lines.Exists(static line => !line.IsGlobal))
+            lines.RemoveAll(static line => line.IsGlobal);
+        foreach (var line in lines)
+            words.AddMessage(new(
+                ePopUpMessageTriggerType.FromPuzzle, hub.GetFaceIcon(line.CharaID, line.FaceIconNum), line.TextID, line.CharaID, line.VoiceID));
+        if (lines.Count > 0)
+            hub.UI.RequestPopUpMessage(ePopUpMessageTriggerType.FromPuzzle);
+    }
+
+    static bool IsGuide(PopUpMessageDataBase.FromPuzzleData line) => line.TriggerState == PuzzleClearStateTemp.Navigate;
+
+    static List<PopUpMessageDataBase.FromPuzzleData> FindLines(AdventureManager hub, string friend, PuzzleClearStateTemp outcome)
+    {
+        var (now, isWon) = (Player.GetScenarioProgress(), outcome > 0 && outcome.HasFlag(PuzzleClearStateTemp.Clear));
+        PuzzleClearStateTemp[] marks = [PuzzleClearStateTemp.Safe, PuzzleClearStateTemp.Barely, PuzzleClearStateTemp.UseMoreSkill];
+        var state = isWon
+            ? PuzzleClearStateTemp.Clear | marks.FirstOrDefault(mark => outcome.HasFlag(mark))
+            : outcome.HasFlag(PuzzleClearStateTemp.Barely) ? PuzzleClearStateTemp.Barely : outcome;
+        return [.. hub.PopUpMessageDataBase.GetFromPuzzleDataArray().Where(line =>
+            (IsGuide(line) ? isWon : line.CharaID == friend && line.TriggerState == state)
+                && hub.ScenarioProgressDataBase.IsWithinOpenRange(line.StartProgressID, line.EndProgressID, now) && Fits(line))];
+
+        bool Fits(PopUpMessageDataBase.FromPuzzleData line) => (IsGuide(line), line.MissionID.Length > 0) switch
+        {
+            (true, true) => hub.IsPlayable(line.MissionID),
+            (true, false) => hub.CanMissionPlayCheckAll(),
+            (false, true) => hub.IsPlayed(line.MissionID),
+            _ => true
+        };
+    }
+}

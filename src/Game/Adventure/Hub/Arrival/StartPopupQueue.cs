@@ -1,0 +1,44 @@
+namespace Tavi.Adventure;
+
+/// <summary>Shows what appears on arrival one after the other, each once the player could act.</summary>
+sealed class StartPopupQueue
+{
+    readonly IAdventureStartPopup?[] waiting = new IAdventureStartPopup?[(int)AdventureStartPopupPriority.Max];
+    AdventureStartPopupPriority current = AdventureStartPopupPriority.Max;
+    IAdventureStartPopup? shown;
+
+    public bool IsShowing => shown is not null;
+
+    /// <summary>Something other than a spoken line waits or is shown.</summary>
+    public bool HasMoreThanWords => waiting.Take((int)AdventureStartPopupPriority.PopUpMessage).Any(static popup => popup is not null);
+
+    /// <summary>Takes the place of one of the same kind, which then is shown anew.</summary>
+    public void Entry(IAdventureStartPopup popup)
+    {
+        var priority = popup.GetPriority();
+        waiting[(int)priority] = popup;
+        if (shown is not null && shown.GetPriority() == priority)
+            shown = null;
+        if (shown is null && priority < current)
+            current = priority;
+    }
+
+    public void Step(Func<bool> canUserAction)
+    {
+        if (shown is not null)
+        {
+            if (!shown.IsPopupEnd())
+                return;
+            waiting[(int)shown.GetPriority()] = null;
+            shown = null;
+            // Something weightier may have come meanwhile.
+            current = AdventureStartPopupPriority.SyncSaveCountError;
+        }
+        while (current < AdventureStartPopupPriority.Max && waiting[(int)current] is null)
+            current++;
+        if (current == AdventureStartPopupPriority.Max || !canUserAction())
+            return;
+        shown = waiting[(int)current];
+        shown!.DoPopup();
+    }
+}

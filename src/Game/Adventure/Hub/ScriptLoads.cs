@@ -1,0 +1,54 @@
+using Tavi.Framework;
+using Tavi.Presentation;
+
+namespace Tavi.Adventure;
+
+/// <summary>Loads scripts and hands them to the script host. One that is missing ends at once, and the log names it.</summary>
+sealed class ScriptLoads(Component owner)
+{
+    const string Folder = "Adventure/LuaScript/ByteCode/";
+
+    readonly List<ScriptVariable> entries = [];
+
+    public bool IsLoading => entries.Exists(static entry => entry.IsLoading);
+
+    public bool IsActive => entries.Count > 0;
+
+    /// <param name="path">Only its last part counts: all scripts lie in one folder.</param>
+    public ScriptVariable Start(LuaType type, string path, bool isCloseLoading)
+    {
+        BackKeyManager.Instance.SetEnable(false, AdventureDefine.BACK_KEY_ENABLE_CHANGE_SEQUENCE_KEY);
+        var entry = new ScriptVariable();
+        entries.Add(entry);
+        owner.StartRoutine(Load(entry, type, Folder + path[(path.LastIndexOf('/') + 1)..], isCloseLoading));
+        return entry;
+    }
+
+    /// <summary>Forgets them all once the last has ended.</summary>
+    public void Sweep()
+    {
+        if (entries.TrueForAll(static entry => entry is { IsLoading: false, Script: null } || entry is { IsLoading: false, Script: { } script } && !script.IsActive()))
+            entries.Clear();
+    }
+
+    static IEnumerator<Wait> Load(ScriptVariable entry, LuaType type, string path, bool isCloseLoading)
+    {
+        ResourceManager.Instance.LoadResourceRequest(path, LoadCategory.ADVENTURE);
+        do
+            yield return Wait.Frame;
+        while (!ResourceManager.Instance.IsResourceFinished(path));
+        if (ResourceManager.Instance.GetResource<TextAsset>(path) is { } asset)
+            entry.Script = type == LuaType.Setting
+                ? ScriptManager.Instance.DoStream(asset, bIsAutoDelete: false)
+                : ScriptManager.Instance.DoScript(asset, bIsAutoDelete: true);
+        else
+            Log.Error($"There is no script {path}");
+        if (isCloseLoading)
+        {
+            LoadingGimmick.Instance.EndLoading();
+            while (LoadingGimmick.Instance.Status != LoadingGimmick.LoadIngStatus.Waiting)
+                yield return Wait.Frame;
+        }
+        entry.IsLoading = false;
+    }
+}

@@ -1,0 +1,136 @@
+using Tavi.MasterData;
+using Tavi.Online;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>Closes the books of a scene: what it opened, what it brings, and where the player goes on.</summary>
+sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
+{
+    /// <summary>After this mission the player has seen enough to wait for larger downloads.</summary>
+    const string DownloadMission = "SI_S001_F000_E001_C020";
+
+    public override void OnActivate()
+    {
+        var game = Player.GameParameter;
+        game.PlayTimerParameter.SwitchTimer(PlayTimerParameter.Times.Etc);
+        LogEventManager.Instance.EpisodeEndLogEvent(
+            Hub.PlayingScenarioID, Player.GetSparkleNum(), Player.GetPuzzleStageNo(), game.PlayTimerParameter.TotalTime);
+        game.EtcParameter.CurrentScenarioClearNum = Player.GetScenarioProgress();
+        base.OnActivate();
+    }
+
+    protected override IEnumerator<Wait> Run()
+    {
+        yield return Wait.Frame;
+        if (Hub.AdventureScene is null || Hub.UI is null)
+            yield break;
+        Hub.AdventureScene.OnScenarioEnd();
+        Hub.UI.OnScenarioEnd();
+        Hub.IsStartLoadForScenarioEndAlbumMode = false;
+        if (Hub.IsDoScriptAlbumMode)
+            yield return Do(EndReplay());
+        else if (Hub.PlayingScenarioID.Contains(AdventureManager.SubScenarioMark, StringComparison.Ordinal))
+            Hub.IsChangeMainPartFromScenarioEnd = true;
+        else
+            yield return Do(EndMission());
+
+        Hub.EndPlaying();
+        Hub.SetAllButtonActive(Hub.ListRequestScenairoVariable.Count == 0);
+        var next = Hub.IsChangeScene() ? SequenceType.EndAdv : Hub.IsMoveOnPartAfterScenarioEnd ? SequenceType.OnPart : SequenceType.Setting;
+        if (Hub.IsDoScriptAlbumMode)
+            Hub.UI.SetScreenFadeAlpha(0, 0, true);
+        Hub.IsDoScriptAlbumMode = Hub.IsMoveOnPartAfterScenarioEnd = false;
+        Hub.SetSequence(next);
+    }
+
+    IEnumerator<Wait> EndMission()
+    {
+        var (id, isFull) = (Hub.PlayingScenarioID, false);
+        Hub.AdvParameter.LatestScenarioID = id;
+        if (id.Length > 0)
+        {
+            var clue = Hub.AdvParameter.GetMainMenuKeyDataList().FindIndex(key => key.AddScenarioID == id);
+            if (clue >= 0)
+                Player.SetLatestMainMenuKeyDataIndex(clue);
+            SetWords(id);
+            Hub.AdvParameter.RemoveScenarioInfo(id);
+            if (Hub.ScenarioDatabase.SearchScenarioTable(id, out var mission) == ScenarioDataBase.Result.OK)
+            {
+                Player.SetScenarioFlag(mission!.ScenarioReadFlag, false);
+                isFull = mission.IsAddGauge && RaiseGauge(mission);
+            }
+            SendAway(id);
+            if (id == DownloadMission)
+                Player.GameParameter.UserParameter.IsEnableDownload = true;
+        }
+        Hub.UI!.InvestigationGauge.BoxDeploy();
+        if (!Player.GameParameter.ScenarioParameter.IsStopProgress)
+        {
+            var script = DoNowFinalizeLua();
+            while (script.IsLoading || script.Script is { } running && ScriptManager.Instance.IsActiveScript(running))
+                yield return Wait.Frame;
+        }
+        Hub.UI.RequestPopUpMessage(ePopUpMessageTriggerType.FromScenario);
+        Hub.IsChangeMainPartFromScenarioEnd |= !Hub.IsDoScriptTutorialMode;
+        Hub.IsDoScriptTutorialMode = false;
+    }
+
+    ScriptVariable DoNowFinalizeLua()
+    {
+        var (season, file, episode) = (
+            AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress(),
+            AdventureParameter.GetScenarioEpisodeAffectedByStopProgress());
+        return Hub.DoScript(LuaType.Finalize, $"Finalize_S{season:D3}_F{file:D3}_E{episode:D3}");
+    }
+
+    /// <summary>What people say of it when the player is back at the place.</summary>
+    void SetWords(string id)
+    {
+        if (Hub.UI?.MainPartUI?.PopUpWindow is not { } words)
+            return;
+        words.AllRemoveMessageToType(ePopUpMessageTriggerType.FromScenario);
+        foreach (var row in Hub.PopUpMessageDataBase.GetFromScenarioDataArray())
+            if (row.MissionID == id)
+                words.AddMessage(new(ePopUpMessageTriggerType.FromScenario, Hub.GetFaceIcon(row.CharaID, row.FaceIconNum), row.TextID, row.CharaID));
+    }
+
+    bool RaiseGauge(ScenarioDataBase.ScenarioItem mission)
+    {
+        Hub.CalcNowInvestigationGaugeNum(out var now, out var before);
+        if (now > 99)
+        {
+            // The reward performance shows the gauge itself.
+            (Hub.AdvParameter.InvestigationNum, Hub.AdvParameter.BeforeInvestigationNum) = (100, before);
+            Hub.ResetRequestInvestigationGauge();
+            return true;
+        }
+        Hub.RequestInvestigationGauge(now, before);
+        if (now > 0)
+            Hub.UI!.SetRequestInvestigationGaugeData(AdventureTexturePathGetter.GetPath(mission.IconID), mission.TitleID);
+        return false;
+    }
+
+    /// <summary>Who offered the mission stays for a word, or goes.</summary>
+    void SendAway(string id)
+    {
+        if (Hub.AdvParameter.CopyMainPartObjectInfoList().Find(info => info.ScenarioInfoID == id) is not { } thing)
+            return;
+        Hub.AdvParameter.RemoveMainPartObjectInfo(thing.InfoID);
+        if (thing.OtherID.Length > 0)
+            Hub.AdvParameter.AddMainPartObjectInfo(thing with { ScenarioInfoID = "" });
+    }
+
+    /// <summary>Back to the notebook, where the scene was chosen.</summary>
+    IEnumerator<Wait> EndReplay()
+    {
+        var popups = Hub.UI!.PopupUI!;
+        popups.SetPopupUIActive(true, true, ePopupUIType.MainMenu, true);
+        do
+            yield return Wait.Frame;
+        while (!popups.IsActionDone());
+        yield return Do(LoadingGimmick.Instance.Cover());
+        Hub.IsStartLoadForScenarioEndAlbumMode = true;
+    }
+}

@@ -1,0 +1,33 @@
+using Tavi.Presentation;
+
+namespace Tavi.Adventure;
+
+/// <summary>The player looks around and acts. Scenes that were asked for begin here.</summary>
+sealed class AdvOnPartSequence(AdventureManager hub) : AdvSequence(hub)
+{
+    bool isBackKeyDue;
+
+    public override void OnActivate() => isBackKeyDue = true;
+
+    public override void OnFrame()
+    {
+        Hub.StartRequestLua();
+        if (!isBackKeyDue || !IsFree())
+            return;
+        isBackKeyDue = false;
+        BackKeyManager.Instance.SetEnable(true, AdventureDefine.BACK_KEY_ENABLE_CHANGE_SEQUENCE_KEY);
+    }
+
+    /// <summary>The notebook may lie open.</summary>
+    bool IsFree() => Hub.GetNotUserActionType() switch
+    {
+        NotUserActionType.None => true,
+        NotUserActionType.ActivePopup => Hub.UI!.PopupUI!.IsActiveObject(ePopupUIType.MainMenu),
+        _ => false
+    };
+
+    protected override IEnumerator<Wait> Run()
+    {
+        yield break;
+    }
+}

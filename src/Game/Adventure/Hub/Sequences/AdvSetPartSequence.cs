@@ -1,0 +1,144 @@
+using Tavi.Framework;
+using Tavi.MasterData;
+using Tavi.Online;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>Enters the part that was asked for. On arrival at the place it first settles what is due there: gifts, rewards, windows.</summary>
+sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
+{
+    const float FadeTime = 0.3f;
+    const string LoginBonusLesson = "SI_TUTORIAL_0011";
+
+    protected override IEnumerator<Wait> Run()
+    {
+        var isPlace = Hub.AdvParameter.RequestPart == ePartState.MainPart;
+        if (isPlace)
+        {
+            SetGauge();
+            SetSummary();
+            yield return Do(CheckLogin());
+            if (SyncSaveDataManager.Instance.IsSyncSaveCountError)
+                Hub.EntryAdventureStartPopup(new SyncSaveCountErrorController());
+            GiveRewards();
+            NoteTime();
+            Hub.DoSaveGameParameter();
+        }
+        yield return Wait.For(Hub.ChangePart(Hub.AdvParameter.RequestPart));
+        while (Hub.AdventureScene?.MainPartInfoHolderManager is { IsSetInfoDone: false })
+            yield return Wait.Frame;
+        if (isPlace)
+        {
+            Hub.UI?.SetScreenFadeAlpha(0, FadeTime, true);
+            Hub.RequestMainPartUIActiveWaitCanUserAction();
+            Hub.RequestParamUIActive(true);
+            ArrivalHints.Offer(Hub);
+        }
+        else
+            Hub.UI?.RequestParameterUIActive(false, false, false);
+
+        var isCovered = Hub.IsStartLoadForScenarioEndAlbumMode || Hub.IsChangeMainPartFromScenarioEnd;
+        Hub.IsStartLoadForScenarioEndAlbumMode = Hub.IsChangeMainPartFromScenarioEnd = false;
+        for (var scene = Hub.StartRequestLua(); scene is { IsLoading: true };)
+            yield return Wait.Frame;
+        if (isPlace && (Visit.BootAdvFromPuzzle || Visit.BootAdvFromTitle || Visit.BootAdvFromDebugBoot))
+        {
+            ArrivalHints.Speak(Hub);
+            isCovered = true;
+            Visit.BootAdvFromPuzzle = Visit.BootAdvFromTitle = Visit.BootAdvFromDebugBoot = false;
+        }
+        if (isCovered)
+            yield return Do(Uncover());
+        if (isPlace)
+            Hub.UI?.MainPartUI?.CheckAllUIParameter();
+        else
+            Hub.SetAllButtonActive(true);
+        Hub.SetSequence(SequenceType.OnPart);
+    }
+
+    /// <summary>Takes the curtain away, if there is one.</summary>
+    public static IEnumerator<Wait> Uncover()
+    {
+        while (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.Loading)
+            yield return Wait.Frame;
+        if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
+            LoadingGimmick.Instance.EndLoading();
+        while (LoadingGimmick.Instance.Status != LoadingGimmick.LoadIngStatus.Waiting)
+            yield return Wait.Frame;
+    }
+
+    void SetGauge()
+    {
+        Hub.CalcNowInvestigationGaugeNum(out var now, out var before);
+        (Hub.AdvParameter.InvestigationNum, Hub.AdvParameter.BeforeInvestigationNum) = (Math.Max(0, now), Math.Max(0, before));
+        Hub.UI?.InvestigationGaugeInitialize();
+    }
+
+    void SetSummary()
+    {
+        var now = AdventureParameter.GetScenarioProgressAffectedByStopProgress();
+        var row = Hub.SummaryDataBase.GetDataArray().FirstOrDefault(row => Hub.ScenarioProgressDataBase.IsWithinOpenRange(row.StartProgressID, row.EndProgressID, now));
+        Hub.AdvParameter.NowSummaryData = new(row, row is null ? "" : TextManager.Instance.GetText(row.TextID));
+    }
+
+    /// <summary>The first gift, and whether today's wheel can be turned.</summary>
+    IEnumerator<Wait> CheckLogin()
+    {
+        Hub.IsLoginBonus = false;
+        var user = Player.GameParameter.UserParameter;
+        if (StepOf("VARIABLE_LOGIN_BONUS_GIVE_PROGRESS") is not { } start || Player.GetScenarioProgress() < start)
+            yield break;
+        if (user.LoginCount < 1)
+            GiveFirstGift();
+        if (user.CheckLoginBonus())
+            UserAttributeManager.Instance.UpdateDate();
+        var bonus = new Answer<GiftController.ExistsLoginBonusResult?>(WebAccessor.Instance.Gift.ExistsLoginBonus);
+        yield return Wait.For(bonus);
+        Hub.IsLoginBonus = bonus.Value is { Exists: false };
+        if (Hub.IsLoginBonus)
+            Hub.RequestLesson(LoginBonusLesson);
+    }
+
+    static int? StepOf(string variable) =>
+        new ScenarioProgressDataBase().TryGetData(Player.VariableDataBase.GetText(variable), out var step) ? step.Value : null;
+
+    static void GiveFirstGift()
+    {
+        var (coins, bomb, star, both, hammer) = (Number("COIN"), Number("BOMB"), Number("RB"), Number("DYNAMITE_RB"), Number("HAMMER"));
+        Player.AddCoinNum(coins);
+        Player.AddItemNum(bomb, star, both, hammer, BoosterGetType.Scenario);
+        Note(ItemType.FreeCoin, coins, Player.GameParameter.CoinParameter.FreeCoins);
+        Note(ItemType.Booster1, bomb, Player.GetBoosterBombNum());
+        Note(ItemType.Booster2, star, Player.GetBoosterRainbowNum());
+        Note(ItemType.Booster3, both, Player.GetBoosterDynamiteNum());
+        Note(ItemType.Hammer, hammer, Player.GetBoosterSpoonNum());
+
+        static int Number(string what) => Player.VariableDataBase.GetNumber($"VARIABLE_INITIAL_ACTIVATION_{what}");
+
+        static void Note(ItemType item, int change, long total) =>
+            InventoryLogManager.Instance.AddItemLog(item, change, total, FluctuationType.FirstReward);
+    }
+
+    /// <summary>What an interrupted performance still owes. One that is about to run gives its rewards itself.</summary>
+    void GiveRewards()
+    {
+        if (Hub.AdvParameter.IsStopSetReward)
+            return;
+        Player.GameParameter.SetRewardParameterSaveProperty.SaveParameter(Player, DataBaseManager.Instance.RewardDataBase);
+        Hub.UI?.SetParameterUINumUpdate(UIAdventure.eParameterUIType.Coin, false);
+    }
+
+    /// <summary>Whoever sets the clock back loses the boosters that are free for a time, since their end would never come.</summary>
+    static void NoteTime()
+    {
+        var game = Player.GameParameter;
+        game.UserParameter.LastHomeInUTCTime = TimeManager.Instance.CurrentUTCTime();
+        if (!game.UserParameter.IsRewindTime)
+            return;
+        foreach (var period in new[] { game.BombInfinityParametar, game.RBInfinityParametar, game.DynamiteAndRBInfinityParametar })
+            if (period.IsInfinity)
+                period.SetInfinityTime(TimeSpan.Zero);
+    }
+}

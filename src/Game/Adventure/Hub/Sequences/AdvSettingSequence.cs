@@ -1,0 +1,208 @@
+using Tavi.Framework;
+using Tavi.MasterData;
+using Tavi.Online;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>
+/// Keeps in step with the servers, finds out whether the story can go on, and lets the setting scripts tell what there is at this point.
+/// </summary>
+sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
+{
+    public const string READ_FLAG = "ADV_STOP_SCENARIO_FLAG", DOWNLOAD_FLAG = "ADV_STOP_PROGRESS_MOVE_DOWNLOAD_SCENE_FLAG";
+
+    const string GlobalSetting = "Adventure/LuaScript/Setting/GlobalSetting";
+
+    public override void OnActivate()
+    {
+        Hub.AdvParameter.RequestPart = ePartState.MainPart;
+        base.OnActivate();
+    }
+
+    protected override IEnumerator<Wait> Run() => Run(isRepeated: false);
+
+    IEnumerator<Wait> Run(bool isRepeated)
+    {
+        LoadingGimmick.Instance.StartSmallConnecting(nameof(AdvSettingSequence));
+        var time = Begin(AskTime());
+        yield return Wait.For(SDKManager.Instance.Variables.Fetch());
+        yield return Wait.For(time);
+
+        var isStopped = IsStopped();
+        Player.GameParameter.ScenarioParameter.IsStopProgress = isStopped;
+        Player.SetDownloadScenarioProgress(AdventureParameter.GetScenarioProgressAffectedByStopProgress());
+        Hub.AdvParameter.IsCanNextCasefileMove = false;
+        yield return Do(Save());
+        var isOutdated = new Answer<bool>();
+        if (isRepeated)
+            isOutdated.Take(false);
+        else
+            Begin(SyncSave(isOutdated));
+        yield return Wait.For(isOutdated);
+        LoadingGimmick.Instance.EndSmallPerform(nameof(AdvSettingSequence));
+
+        if (isOutdated.Value)
+        {
+            ScriptManager.Instance.RemoveAllScript();
+            Hub.BackToTitle();
+            yield break;
+        }
+        if (SDKManager.OutsideWorld is not null && Player.LocalParameter.CheckResourceUpdate() || SystemManager.Instance.IsLowMemory)
+        {
+            ScriptManager.Instance.RemoveAllScript();
+            Visit.BootDownloadFromSceneType = GameSceneType.TITLE;
+            Hub.Leave(GameSceneType.DOWNLOAD);
+            yield break;
+        }
+        if (isStopped)
+        {
+            Hub.ResetRequestInvestigationGauge();
+            Hub.SetSequence(SequenceType.StopProgress);
+            yield break;
+        }
+        Player.SetScenarioFlag(READ_FLAG, true);
+        Player.SetScenarioFlag(DOWNLOAD_FLAG, true);
+        if (Hub.AdvParameter.RequestPart == ePartState.MainPart)
+        {
+            var news = SearchInformationData(Hub);
+            var again = new Answer<bool>();
+            Begin(RunScripts(isFresh: !isRepeated && (Visit.BootAdvFromPuzzle || Visit.BootAdvFromTitle), again));
+            yield return Wait.For(again);
+            if (again.Value)
+            {
+                Hub.DoSaveGameParameter();
+                Restart(Run(isRepeated: true));
+                yield break;
+            }
+            yield return Do(ScenarioAfterLoading(Hub));
+            yield return Wait.For(news);
+        }
+        Hub.SetSequence(SequenceType.SetPart);
+    }
+
+    /// <summary>Until the server has told its time, the last one that it told counts.</summary>
+    static IEnumerator<Wait> AskTime()
+    {
+        var (device, server) = (Player.LocalParameter, WebAccessor.Instance.Account);
+        var utc = new Answer<DateTime?>(take => server.GetServerUniversalTime((isKnown, time) => take(isKnown ? time : null)));
+        var zone = new Answer<DateTime?>(take => server.GetServerZoneTime((isKnown, time) => take(isKnown ? time : null)));
+        yield return Wait.For(utc);
+        yield return Wait.For(zone);
+        device.LatestServerUTCTime = utc.Value ?? device.LatestServerUTCTime;
+        device.LatestServerZoneTime = zone.Value ?? device.LatestServerZoneTime;
+        if (utc.Value is not null || zone.Value is not null)
+            device.SaveInPlay();
+    }
+
+    /// <summary>What comes next is not out yet, or not downloaded.</summary>
+    bool IsStopped()
+    {
+        var (limits, now) = (Visit.LimitContentsValueData, Player.GetScenarioProgress());
+        limits.UpdateLimitValues(DataBaseManager.Instance.LimitContentsTimeSettingDataBase, Player.LocalParameter.LatestServerUTCTime);
+        return !Hub.ScenarioProgressDataBase.TryGetData(limits.LimitProgress, out var end) || now >= end.Value
+            || Player.LocalParameter.SecurityLastestProgress < now;
+    }
+
+    /// <summary>
+    /// Sends what the cloud does not have yet. True when the cloud has something newer. Without a connection the progress is safe on the
+    /// disk, and the next visit tries again.
+    /// </summary>
+    static IEnumerator<Wait> SyncSave(Answer<bool> isOutdated)
+    {
+        if (!SDKManager.Instance.Variables.IsOffline && Player.GameParameter.UserParameter.UserID.Length > 0)
+        {
+            var upload = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.UploadSaveData);
+            yield return Wait.For(upload);
+            if (upload.Value == SyncSaveDataManager.Result.NotSyncd)
+            {
+                yield return Wait.For(Question.Tell(static close => MessageDialogCreator.SyncSaveData(close, nameof(AdvSettingSequence))));
+                isOutdated.Take(true);
+                yield break;
+            }
+            if (upload.Value != SyncSaveDataManager.Result.Success)
+                Log.Warning($"The save has not reached the cloud: {upload.Value}. The next visit tries again.");
+        }
+        isOutdated.Take(false);
+    }
+
+    /// <summary>What cannot be written is told, and can be tried again.</summary>
+    IEnumerator<Wait> Save()
+    {
+        while (SaveDataManager.Instance.HasFailed)
+        {
+            var again = Question.Ask(MessageDialogCreator.StorageError);
+            yield return Wait.For(again);
+            if (!again.Value)
+                break;
+            SaveDataManager.Instance.Save();
+        }
+        Hub.DoSaveGameParameter();
+    }
+
+    public static Answer<bool> SearchInformationData(AdventureManager hub) => new(take =>
+        WebAccessor.Instance.Information.GetList((_, news) =>
+        {
+            hub.AdvParameter.InfomationDataList = news ?? [];
+            take(true);
+        }));
+
+    /// <summary>
+    /// The scripts fill the story's state in five steps, in turn the one for the whole story and the one of the episode. True when the
+    /// episode's script asks for another round, since it has changed something that they all build on.
+    /// </summary>
+    IEnumerator<Wait> RunScripts(bool isFresh, Answer<bool> again)
+    {
+        Hub.AdvParameter.Reset();
+        var (season, file, episode) = (
+            AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress(),
+            AdventureParameter.GetScenarioEpisodeAffectedByStopProgress());
+        ScriptVariable[] scripts =
+        [
+            Hub.DoScript(LuaType.Setting, GlobalSetting),
+            Hub.DoScript(LuaType.Setting, $"Setting_S{season:D3}_F{file:D3}_E{episode:D3}")
+        ];
+        while (Array.Exists(scripts, static script => script.IsLoading))
+            yield return Wait.Frame;
+        var (global, own) = (scripts[0].Script, scripts[1].Script);
+        own?.SetValue("FROM_PUZZLE", Visit.BootAdvFromPuzzle);
+        if (isFresh)
+            global?.Call("AdvAwake");
+        for (var step = 1; step <= 5; step++)
+        {
+            var script = step % 2 == 1 ? global : own;
+            if (script?.StartThread($"Setting_{step}") is not { } thread)
+                continue;
+            for (thread.Resume(); thread.State != ScriptThreadState.Dead; thread.Resume())
+                yield return Wait.Frame;
+        }
+        foreach (var script in scripts)
+            if (script.Script is { } ended)
+            {
+                ScriptManager.Instance.RemoveScript(ended);
+                ended.ThreadState = ScriptThreadState.Dead;
+            }
+        again.Take(own?.GetBoolValue("RELOAD_SETTING") == true);
+    }
+
+    /// <summary>Back from a scene: the next one follows at once, or a curtain falls while the place is set up.</summary>
+    public static IEnumerator<Wait> ScenarioAfterLoading(AdventureManager hub)
+    {
+        if (!hub.IsChangeMainPartFromScenarioEnd || hub.IsStartLoadForScenarioEndAlbumMode)
+        {
+            hub.IsChangeMainPartFromScenarioEnd = hub.IsLockLoadingAfterScenario = false;
+            yield break;
+        }
+        if (hub.ListRequestScenairoVariable.Count > 0)
+            hub.ResetRequestInvestigationGauge();
+        if (hub.IsLockLoadingAfterScenario || hub.ListRequestScenairoVariable.Any(static request => !request.IsTutorial))
+        {
+            if (!hub.IsLockLoadingAfterScenario)
+                hub.AdvParameter.RequestPart = ePartState.ScenarioPart;
+            hub.IsChangeMainPartFromScenarioEnd = hub.IsLockLoadingAfterScenario = false;
+            yield break;
+        }
+        yield return Wait.For(hub.StartRoutine(LoadingGimmick.Instance.Cover()));
+    }
+}

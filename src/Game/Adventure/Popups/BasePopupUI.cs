@@ -1,0 +1,137 @@
+using Tavi.Online;
+using Tavi.Presentation;
+
+namespace Tavi.Adventure;
+
+/// <summary>
+/// What all windows of the adventure have in common: they open and close with a sound and the states "Open" and "Close" of their animator,
+/// the counters make way for them, and the back key, the close button "Close_Button" or a tap beside them closes them. A window's own class
+/// holds only what is its own.
+/// </summary>
+public abstract class BasePopupUI : Component, IAdvPopupUI
+{
+    Button[]? buttons;
+    Routine? closing;
+    bool areButtonsOn = true;
+
+    [Part] protected Animator? Animator { get; }
+
+    [Part("Close_Button")] protected Button? CloseButton { get; }
+
+    /// <summary>What a tap must miss to close the window; without it only buttons close it.</summary>
+    [Part("Body")] protected Graphic? Body { get; }
+
+    /// <summary>A tap beside it may close it now. One that was refused makes the next one count.</summary>
+    public bool CanClose { get; set; } = true;
+
+    /// <summary>Runs after the window has closed, in place of hiding it.</summary>
+    public Action? CloseFinishedAction { get; set; }
+
+    public SceneObject? SceneObject => IsDestroyed ? null : Object;
+
+    protected static AdventureManager Hub => AdventureManager.Instance;
+
+    /// <summary>Over the game and beneath the system's own windows: the back key asks the newest first.</summary>
+    string BackKeyName => GetType().Name;
+
+    protected override void OnCreate()
+    {
+        CloseButton?.Clicked.Add(OnForceClickCloseButton);
+        Hub.EntryButtonActiveAction(ButtonActionName, SwitchButtons);
+    }
+
+    string ButtonActionName => $"{GetType().Name}_ButtonAction";
+
+    void SwitchButtons(bool isOn)
+    {
+        areButtonsOn = isOn;
+        foreach (var button in buttons ??= [.. Object.GetAllInChildren<Button>(withInactive: true)])
+            if (!button.IsDestroyed)
+                button.IsInteractable = isOn;
+    }
+
+    protected override void OnActivate()
+    {
+        CanClose = true;
+        BackKeyManager.Instance.AddListener(BackKeyName, BackKeyManager.Priority.Dialog, OnClickCloseButton);
+        if (!ScriptManager.Instance.IsActiveScript())
+        {
+            Hub.UI?.RequestParameterUIActive(false, false, false);
+            Hub.UI?.RequestMainPartUIActive(false);
+        }
+        SystemSound.PlayOpen();
+    }
+
+    protected override void OnDeactivate()
+    {
+        closing = null;
+        BackKeyManager.Instance.RemoveListener(BackKeyName);
+        if (World.IsQuitting || AdventureManager.GetInstance() is not { IsInitialized: true } hub || ScriptManager.Instance.IsActiveScript())
+            return;
+        hub.RequestParamUIActive(false);
+        hub.RequestMainPartUIActiveWaitCanUserAction();
+    }
+
+    protected override void OnDestroyed() => AdventureManager.GetInstance()?.RemoveButtonActiveAction(ButtonActionName);
+
+    protected override void OnLateFrame()
+    {
+        if (Body is not null && areButtonsOn && InputManager.GetInputDown() && IsBeside())
+            OnClickCloseButton();
+    }
+
+    /// <summary>The tap has missed the window and everything that belongs to it.</summary>
+    protected virtual bool IsBeside() => !InputManager.GetCursorOnScreenObject().Exists(thing => thing.Transform.IsWithin(Body!.Transform));
+
+    /// <summary>The player wants to close it by the back key or a tap beside it.</summary>
+    public virtual void OnClickCloseButton()
+    {
+        if (CloseButton is not null && areButtonsOn && CanClose)
+            Close();
+        else
+            CanClose = true;
+    }
+
+    public virtual void OnForceClickCloseButton()
+    {
+        if (CloseButton is not null)
+            Close();
+    }
+
+    protected void Close()
+    {
+        if (Object.IsActiveInScene && closing is not { IsRunning: true })
+            closing = StartRoutine(CloseRoutine());
+    }
+
+    protected virtual IEnumerator<Wait> CloseRoutine()
+    {
+        yield return Wait.Frame;
+        SystemSound.PlayClose();
+        if (Animator is { IsRunning: true } motion && motion.HasState("Close"))
+        {
+            motion.Play("Close");
+            do
+                yield return Wait.Frame;
+            while (motion.IsRunning && motion.Is("Close") && motion.NormalizedTime < 1);
+        }
+        LogEventManager.Instance.TapUILogEvent(LogEventManager.UIType.PopupWindow, Hub.PlayingScenarioID);
+        if (CloseFinishedAction is { } action)
+            action();
+        else
+            Object.SetActive(false);
+    }
+
+    public virtual bool IsAnimDone() =>
+        !Object.IsActiveInScene || closing is not { IsRunning: true } && (Animator is null || Animator.IsLooping || Animator.NormalizedTime >= 1);
+
+    public virtual bool IsForceCloseOtherUI() => true;
+
+    public virtual void SetActive(bool isActive, bool isAnim)
+    {
+        if (isActive || !isAnim)
+            Object.SetActive(isActive);
+        else
+            OnForceClickCloseButton();
+    }
+}

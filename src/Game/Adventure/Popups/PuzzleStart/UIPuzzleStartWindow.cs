@@ -1,0 +1,80 @@
+using Tavi.Framework;
+using Tavi.Online;
+using Tavi.Presentation;
+using Tavi.Puzzle;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>The window before a stage, as one of the adventure's: it opens it, waits for the player's answer, and goes there.</summary>
+[Template("Adventure/Prefabs/Popup/PuzzleStartWindow")]
+public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
+{
+    public SceneObject? SceneObject => IsDestroyed ? null : Object;
+
+    /// <summary>None while it is closed.</summary>
+    public UIPuzzleStart? Window { get; private set; }
+
+    static AdventureManager Hub => AdventureManager.Instance;
+
+    public bool IsAnimDone() => Window.OrNull()?.IsOpen != false;
+
+    public bool IsForceCloseOtherUI() => true;
+
+    public void SetActive(bool isActive, bool isAnim) => Object.SetActive(isActive);
+
+    protected override void OnActivate()
+    {
+        if (!ScriptManager.Instance.IsActiveScript())
+        {
+            Hub.UI?.RequestParameterUIActive(false, false, false);
+            Hub.UI?.RequestMainPartUIActive(false);
+        }
+        var file = PuzzleResourceDefine.GetStageDataFileName();
+        if (file.Length == 0 || AssetBundleLoader.Instance.LoadAssetSync<ScriptablePuzzleStage>(file) is not { } stage)
+        {
+            Toast.Show(TextManager.Instance.GetText(file.Length == 0 ? "UT9234" : "UT9233"));
+            return;
+        }
+        Window = UIPuzzleStart.Instantiate(UIPuzzleStart.Mode.Normal, stage);
+        if (Window is null)
+            return;
+        // Over the adventure's own screen.
+        Window.Object.Get<Canvas>()?.SortingLayer = "UI_1";
+        Hub.EntryButtonActiveAction(nameof(UIPuzzleStartWindow), isOn => Window.OrNull()?.IsLocked = !isOn);
+    }
+
+    protected override void OnDeactivate()
+    {
+        Window.OrNull()?.Object.Destroy();
+        Window = null;
+        if (World.IsQuitting || AdventureManager.GetInstance() is not { IsInitialized: true } hub || ScriptManager.Instance.IsActiveScript())
+            return;
+        hub.RequestParamUIActive(false);
+        hub.RequestMainPartUIActiveWaitCanUserAction();
+    }
+
+    protected override void OnFrame()
+    {
+        var answer = Window.OrNull() is { } window ? window.Answer : UIPuzzleStart.Result.Cancel;
+        if (answer == UIPuzzleStart.Result.None)
+            return;
+        if (answer == UIPuzzleStart.Result.Play)
+            Play();
+        else if (answer == UIPuzzleStart.Result.Failure)
+            Toast.Show(TextManager.Instance.GetText("UT9228", ParameterManager.Instance.GameParameter.HeartParameter));
+        Object.SetActive(false);
+    }
+
+    static void Play()
+    {
+        var player = ParameterManager.Instance;
+        if (player.TempParameter.CounterStopStageData.IsPuzzleCounterStop
+            && !player.GameParameter.PuzzleCounterStopParameter.IsCanPuzzleCounterStopForTime
+            || !PuzzleResourceDefine.TryGetPuzzleStartData(out var puzzleType, out var stageType, out var number, out var name))
+            return;
+        player.TempParameter.PuzzleStartParameter.Set(puzzleType, stageType, number, name);
+        LogEventManager.Instance.TapUILogEvent(LogEventManager.UIType.PuzzlePlayButton, Hub.PlayingScenarioID);
+        Hub.Leave(GameSceneType.PUZZLE);
+    }
+}

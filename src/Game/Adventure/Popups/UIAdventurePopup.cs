@@ -1,0 +1,151 @@
+using Tavi.Framework;
+using static Tavi.MasterData.ScenarioResultDataBase;
+
+namespace Tavi.Adventure;
+
+/// <summary>
+/// Opens and closes every window of the adventure by its type, and knows whether one is open. A new window is one line in
+/// <see cref="Makers"/>.
+/// </summary>
+public sealed class UIAdventurePopup : Component
+{
+    /// <summary>A window is made when it is first needed, from the template that its class names.</summary>
+    static readonly Dictionary<ePopupUIType, Maker> Makers = new()
+    {
+        [ePopupUIType.PuzzleStartWindow] = Of<UIPuzzleStartWindow>()
+    };
+
+    readonly Dictionary<ePopupUIType, IAdvPopupUI> popups = [];
+    ResultRequest? result;
+    (ePopupUIType Type, bool IsActive)? wanted;
+
+    sealed record Maker(string Template, Func<IAdvPopupUI?> Make);
+
+    sealed record ResultRequest(
+        ePartState Part, bool IsScriptControl, bool IsSubScenario, eResultType Type, string Scenario, IReadOnlyList<(eScenarioRewardType, int)> Rewards);
+
+    /// <summary>What must be loaded before the adventure begins, so that no window keeps the player waiting.</summary>
+    public static IEnumerable<string> Templates => Makers.Values.Select(static maker => maker.Template);
+
+    static AdventureManager Hub => AdventureManager.Instance;
+
+    static Maker Of<T>() where T : Component, IAdvPopupUI => new(TemplateAttribute.PathOf<T>(), static () => World.Current.Make<T>());
+
+    /// <summary>The window of that kind, if it has been made.</summary>
+    public T? Get<T>() where T : class => popups.Values.OfType<T>().FirstOrDefault();
+
+    /// <summary>Makes sure that a window exists, and hands it over.</summary>
+    public IAdvPopupUI? LoadPopupUI(ePopupUIType type)
+    {
+        if (popups.TryGetValue(type, out var known) && known.SceneObject is not null)
+            return known;
+        if (Makers.GetValueOrDefault(type)?.Make() is not { SceneObject: { } thing } made)
+        {
+            Log.Error($"There is no window {type}");
+            return null;
+        }
+        thing.SetActive(false);
+        thing.Transform.SetParent(Transform, keepWorld: false);
+        thing.Transform.ResetTransform();
+        return popups[type] = made;
+    }
+
+    /// <param name="bIsCloseCheck">A window that opens may close the others.</param>
+    public void SetPopupUIActive(bool bIsActive, bool bIsAnim, ePopupUIType popupUIType, bool bIsCloseCheck)
+    {
+        if (!bIsActive && !IsLoadedPopupUI(popupUIType) || LoadPopupUI(popupUIType) is not { } popup)
+            return;
+        if (bIsActive && bIsCloseCheck && popup.IsForceCloseOtherUI() && Hub.GetPartState() != ePartState.ScenarioPart)
+            foreach (var other in popups.Values.ToArray())
+                if (other != popup && other.SceneObject is { IsActive: true })
+                    other.SetActive(false, true);
+        popup.SetActive(bIsActive, bIsAnim);
+    }
+
+    /// <summary>Opens a window once no other is open.</summary>
+    public void RequestPopupUIActive(bool bIsActive, ePopupUIType setType)
+    {
+        wanted = (setType, bIsActive);
+        Hub.LockRequestUI();
+    }
+
+    /// <summary>Shows rewards as soon as the player is in that part and nothing else plays.</summary>
+    public void RequestResultProductionSetNum(
+        ePartState setPartState, bool bIsScriptControl, bool bIsSubScenario, eResultType resultType, string scenarioID,
+        IReadOnlyList<(eScenarioRewardType, int)> nNums)
+    {
+        result = new(setPartState, bIsScriptControl, bIsSubScenario, resultType, scenarioID, nNums);
+        Hub.LockRequestUI();
+    }
+
+    public bool IsRequestResultDone() => result is null;
+
+    /// <summary>Shows them now.</summary>
+    public void ForceRequestResult()
+    {
+        if (result is not { } due)
+            return;
+        result = null;
+        Hub.UnLockRequestUI();
+        SetResultProduction(due.IsScriptControl, due.IsSubScenario, due.Type, due.Scenario, due.Rewards);
+    }
+
+    public void SetResultProduction(
+        bool bIsScriptControl, bool bIsSubScenario, eResultType resultType, string scenarioID, IReadOnlyList<(eScenarioRewardType, int)> nNums)
+    {
+        SetPopupUIActive(true, true, ePopupUIType.Result, true);
+    }
+
+    /// <summary>Begins a mission.</summary>
+    public bool SetMissionDialog(string stInfoID)
+    {
+        if (!Hub.CanMissionPlay(stInfoID))
+            return false;
+        Hub.RequestDoScanrioLuaScript(new(stInfoID, IsMainScenario: true, HideMainUI: true, IsOneShot: true, IsCloseLoading: false, IsTutorial: false));
+        return true;
+    }
+
+    public int GetChoiceIndex(bool bIsWithSprite) => -1;
+
+    public bool IsLoadedPopupUI(ePopupUIType type) => popups.GetValueOrDefault(type)?.SceneObject is not null;
+
+    public bool IsActiveObject(ePopupUIType type) => popups.GetValueOrDefault(type)?.SceneObject is { IsActiveInScene: true };
+
+    /// <summary>Any window is open, or still moves.</summary>
+    public bool IsActiveObjects()
+    {
+        foreach (var popup in popups.Values)
+            if (popup.SceneObject is { IsActiveInScene: true })
+                return true;
+        return !IsActionDone();
+    }
+
+    public bool IsActionDone()
+    {
+        foreach (var popup in popups.Values)
+            if (popup.SceneObject is not null && !popup.IsAnimDone())
+                return false;
+        return true;
+    }
+
+    public void OnScenarioEnd()
+    {
+        SetPopupUIActive(false, false, ePopupUIType.KeywordMemo, true);
+        SetPopupUIActive(false, false, ePopupUIType.CharacterCutIn, true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (result is { } due && Hub.GetPartState() == due.Part && Hub.CheckScreenFadeDone() && Hub.ListRequestScenairoVariable.Count == 0
+            && !ScriptManager.Instance.IsActiveScript())
+            ForceRequestResult();
+        if (wanted is not { } window || IsActiveObjects())
+            return;
+        wanted = null;
+        Hub.UnLockRequestUI();
+        if (window.Type == ePopupUIType.PuzzleStartWindow)
+            Hub.SetPuzzleWindowActive(window.IsActive, true);
+        else
+            SetPopupUIActive(window.IsActive, true, window.Type, true);
+    }
+}

@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Tavi.Adventure;
+
+/// <summary>Stands on the template of a person or thing and says how it is placed: its middle, where a touch finds it, its shadow.</summary>
+public sealed class AreaDeployInfo : Component
+{
+    /// <summary>Its middle, seen from where it stands.</summary>
+    [Setting] public Vector3 Middle { get; set; }
+
+    [Setting] public bool HasShadow { get; set; } = true;
+
+    /// <summary>Where the mark of a mission floats.</summary>
+    [Setting] public Vector2 MarkPlace { get; set; }
+
+    /// <summary>The middle of what can be touched, and its size.</summary>
+    [Setting] public Vector2 TapCenter { get; set; }
+
+    [Setting] public Vector2 TapSize { get; set; } = Vector2.One;
+
+    [Setting] public Vector3 ShadowScale { get; set; } = Vector3.One;
+}

@@ -1,0 +1,152 @@
+using System.Globalization;
+using Tavi.Framework;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>
+/// A face and a sentence at the edge of the place. It also sees to it that only one person speaks at a time, here or in a balloon, and that
+/// somebody says something when the player has been still for long.
+/// </summary>
+public sealed class PopUpWindow : Component, IAdventureStartPopup
+{
+    [Part("PopUp_Window")] readonly Animator window = null!;
+    [Part("Face")] readonly Image face = null!;
+    [Part("SentenceText")] readonly Text sentence = null!;
+
+    readonly List<PopUpMessage> messages = [];
+    ePopUpMessageTriggerType wanted = ePopUpMessageTriggerType.Max;
+    string speaker = "";
+    Action? closeSpeaker;
+    float timer;
+
+    /// <summary>Nobody says anything by themselves: a lesson has the word.</summary>
+    public bool IsForceStopPopupMessage
+    {
+        get;
+        set
+        {
+            if (field = value)
+                ResetEntrySpeak();
+        }
+    }
+
+    /// <summary>Somebody is speaking.</summary>
+    public bool IsEntry() => closeSpeaker is not null;
+
+    static AdventureManager Hub => AdventureManager.Instance;
+
+    static float Seconds(string variable) => float.TryParse(
+        ParameterManager.Instance.VariableDataBase.GetText(variable), CultureInfo.InvariantCulture, out var time) ? time : 5;
+
+    protected override void OnCreate() => timer = Seconds("VARIABLE_POPUP_MESSAGE_INTERVAL");
+
+    public void AddMessage(PopUpMessage message)
+    {
+        messages.Add(message);
+        if (message.VoiceID.Length > 0)
+            VoiceManager.Instance.LoadVoice(message.CharaID, message.VoiceID, LoadCategory.ADVENTURE);
+    }
+
+    public void AllRemoveMessageToType(ePopUpMessageTriggerType type) => messages.RemoveAll(message => message.Type == type);
+
+    /// <summary>One of the lines for that occasion is said in its turn among what appears on arrival.</summary>
+    public bool RequestChangeMessage(ePopUpMessageTriggerType type)
+    {
+        if (type != ePopUpMessageTriggerType.Abandoned && !messages.Exists(message => message.Type == type))
+            return false;
+        wanted = type;
+        Hub.EntryAdventureStartPopup(this);
+        return true;
+    }
+
+    public bool IsPopup() => wanted != ePopUpMessageTriggerType.Max;
+
+    public bool IsPopupEnd() => true;
+
+    public AdventureStartPopupPriority GetPriority() => AdventureStartPopupPriority.PopUpMessage;
+
+    public void DoPopup()
+    {
+        var type = wanted;
+        wanted = ePopUpMessageTriggerType.Max;
+        if (IsForceStopPopupMessage)
+            return;
+        if (type == ePopUpMessageTriggerType.Abandoned)
+        {
+            Hub.AdventureScene?.MainPartInfoHolderManager?.RequestRandomPlayMessageBalloon();
+            return;
+        }
+        var fitting = messages.FindAll(message => message.Type == type);
+        if (fitting.Count == 0)
+            return;
+        var message = fitting[StaticFunctions.RandomForPCG32(fitting.Count)];
+        messages.Remove(message);
+        if (type == ePopUpMessageTriggerType.FromPuzzle)
+            PlayMessage(message, "");
+        else
+            Hub.UI!.MainPartUI.PlayPopUpMessageCheckCharaID(message.TextID, message.CharaID, message.SpriteID, "");
+    }
+
+    /// <summary>Says a line here, as soon as the speaker's face is loaded.</summary>
+    public void PlayMessage(PopUpMessage message, string stUniqueID)
+    {
+        if (!CanSpeak(stUniqueID))
+            return;
+        EntrySpeak(stUniqueID, Open, () => window.Play("PopUpWindowPopDown"));
+
+        void Open()
+        {
+            if (message.VoiceID.Length > 0)
+                VoiceManager.Instance.PlayVoiceOneShot(message.VoiceID, SoundPriority.Normal);
+            sentence.Words = TextManager.Instance.GetText(message.TextID);
+            face.Object.SetActive(false);
+            ConvertToSprite.LoadSprite(AdventureTexturePathGetter.GetPath(message.SpriteID), sprite =>
+            {
+                if (IsDestroyed)
+                    return;
+                face.Sprite = sprite;
+                face.Object.SetActive(sprite is not null);
+            });
+            window.Object.SetActive(true);
+            window.Play("PopUpWindowPopUp");
+        }
+    }
+
+    public bool CanSpeak(string stCheckID) => stCheckID.Length == 0 || stCheckID != speaker;
+
+    /// <summary>Somebody begins to speak; whoever spoke before stops.</summary>
+    public void EntrySpeak(string stEntryID, Action openAction, Action closeAction)
+    {
+        ResetEntrySpeak();
+        (speaker, closeSpeaker, timer) = (stEntryID, closeAction, Seconds("VARIABLE_POPUP_MESSAGE_TIME"));
+        openAction();
+    }
+
+    public void ResetEntrySpeak()
+    {
+        var close = closeSpeaker;
+        (speaker, closeSpeaker, timer) = ("", null, Seconds("VARIABLE_POPUP_MESSAGE_INTERVAL"));
+        close?.Invoke();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Hub.UI?.PopupUI.IsActiveObjects() == true)
+        {
+            if (IsEntry())
+                ResetEntrySpeak();
+            return;
+        }
+        if (!IsEntry() && !Hub.CanUserAction() || (timer -= Global.DeltaTime) > 0)
+            return;
+        if (IsEntry())
+            ResetEntrySpeak();
+        else
+        {
+            timer = Seconds("VARIABLE_POPUP_MESSAGE_INTERVAL");
+            RequestChangeMessage(ePopUpMessageTriggerType.Abandoned);
+        }
+    }
+}

@@ -1,0 +1,90 @@
+using Tavi.Framework;
+
+namespace Tavi.Adventure;
+
+/// <summary>The buttons around the place, and the small window in which people speak who are not there.</summary>
+public sealed class UIAdventureMainPart : Component
+{
+    const float HighlightPause = 20, HighlightDelay = 1;
+
+    [Part("MainMenu_Button")] readonly UIMainMenuOpenController menu = null!;
+
+    BaseNormalUIAdventure[] elements = [];
+    ePopUpMessageTriggerType pending = ePopUpMessageTriggerType.Max;
+    float highlightTimer = HighlightPause;
+    bool isStageNext;
+
+    [Part] public PopUpWindow PopUpWindow { get; } = null!;
+
+    /// <summary>The way into the next stage.</summary>
+    [Part("PuzzleMove_Button")] public UIPuzzleMoveController PuzzleButton { get; } = null!;
+
+    static AdventureManager Hub => AdventureManager.Instance;
+
+    protected override void OnCreate() => elements = [.. Object.GetAllInChildren<BaseNormalUIAdventure>(withInactive: true)];
+
+    /// <summary>Opens or closes them all. False while one still moves: ask again.</summary>
+    public bool SetUIActive(bool bIsActive)
+    {
+        var rest = bIsActive ? "InvisibleWaitting" : "Wait";
+        if (!Object.IsActiveInScene)
+            return false;
+        if (Array.TrueForAll(elements, element => element.IsActiveAnimState(bIsActive ? "Wait" : "InvisibleWaitting")))
+            return true;
+        if (!Array.TrueForAll(elements, element => element.IsActiveAnimState(rest)))
+            return false;
+        foreach (var element in elements)
+        {
+            if (bIsActive)
+                element.CheckParameter();
+            element.SetAnimationTrigger(bIsActive ? "Open" : "Close");
+            element.SetEnableButton(bIsActive && Hub.NowAllButtonActive);
+        }
+        if (!bIsActive)
+            PopUpWindow.ResetEntrySpeak();
+        return true;
+    }
+
+    public void SetUIEnable(bool bIsEnable)
+    {
+        foreach (var element in elements)
+            element.SetEnableButton(bIsEnable);
+    }
+
+    public void CheckAllUIParameter()
+    {
+        foreach (var element in elements)
+            element.CheckParameter();
+    }
+
+    /// <summary>Somebody is to say something of what has just happened. The last wish counts.</summary>
+    public void RequestPopUpMessage(ePopUpMessageTriggerType requestType) => pending = requestType;
+
+    public void OnScenarioEnd() => PopUpWindow.IsForceStopPopupMessage = false;
+
+    /// <summary>Whoever is in the place says it themselves, anybody else in the small window.</summary>
+    public void PlayPopUpMessageCheckCharaID(string stTextID, string stCharaID, string stIconID, string stUniqueID)
+    {
+        if (Hub.AdventureScene?.MainPartInfoHolderManager?.TryPlayMessageBalloonToHaveCharaID(stCharaID, stTextID, stUniqueID) != true)
+            PopUpWindow.PlayMessage(new(ePopUpMessageTriggerType.Max, stIconID, stTextID, stCharaID), stUniqueID);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Hub.CanUserAction())
+        {
+            (highlightTimer, isStageNext) = (HighlightPause, false);
+            return;
+        }
+        if (pending != ePopUpMessageTriggerType.Max)
+        {
+            PopUpWindow.RequestChangeMessage(pending);
+            pending = ePopUpMessageTriggerType.Max;
+        }
+        if ((highlightTimer -= Global.DeltaTime) > 0)
+            return;
+        (isStageNext ? (BaseNormalUIAdventure)PuzzleButton : menu).SetAnimationTrigger("Highlighting");
+        highlightTimer = isStageNext ? HighlightPause : HighlightDelay;
+        isStageNext = !isStageNext;
+    }
+}

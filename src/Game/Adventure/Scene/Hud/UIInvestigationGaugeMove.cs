@@ -1,0 +1,125 @@
+using Tavi.Framework;
+using Tavi.MasterData;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>The band that slides in when the investigation has come further: the mission, and the gauge with its rewards.</summary>
+public sealed class UIInvestigationGaugeMove : Component
+{
+    /// <summary>The mark of the last reward.</summary>
+    public const string MAX_RESULT_NAME = "MaxResult";
+
+    const string Rest = "Wait", Away = "InvisibleWaitting";
+
+    [Part("Band")] readonly Animator band = null!;
+    [Part("MissionBandIcon")] readonly Image icon = null!;
+    [Part("MissionNameText")] readonly Text title = null!;
+
+    readonly HashSet<string> stops = [];
+    Routine? perform;
+
+    [Part] public AdvGaugeMove Gauge { get; } = null!;
+
+    [Setting] public float ProductionTime { get; set; } = 0.75f;
+
+    /// <summary>How long it stays.</summary>
+    [Setting] public float WAIT_TIME { get; set; } = 1.4f;
+
+    /// <summary>What each mark along the gauge gives.</summary>
+    public Dictionary<string, IReadOnlyList<RewardDataBase.RewardData>> DicRewardItem { get; } = [];
+
+    /// <summary>While somebody holds one of these names, it stays away.</summary>
+    public ISet<string> IsForceStopRequest => stops;
+
+    /// <summary>A reward performance has it, and lets it go itself.</summary>
+    public bool IsForceWaitClose { get; set; }
+
+    public bool IsPerformDone => perform is not { IsRunning: true };
+
+    public bool IsLoading { get; private set; }
+
+    static AdventureManager Hub => AdventureManager.Instance;
+
+    protected override void OnFirstFrame() => BoxDeploy();
+
+    public void GaugeInitialize() => Gauge.GaugeInitialize(Hub.AdvParameter.InvestigationNum);
+
+    /// <summary>Puts a mark for each reward of the episode that is still to be earned.</summary>
+    /// <param name="rewardGroupID">One that is being given just now, and is shown all the same.</param>
+    public void BoxDeploy(string rewardGroupID = "")
+    {
+        var (player, now) = (ParameterManager.Instance, ParameterManager.Instance.GetScenarioProgress());
+        var (season, file, episode) = (
+            AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress(),
+            AdventureParameter.GetScenarioEpisodeAffectedByStopProgress());
+        var missions = Hub.ScenarioDatabase.GetScenarioTable()
+            .Where(mission => mission.IsAddGauge && (mission.SeasonNum, mission.CasefileNum, mission.EpisodeNum) == (season, file, episode))
+            .OrderBy(static mission => mission.OrderNum).ToList();
+        var marks = new List<(string, float, Func<bool>)>();
+        DicRewardItem.Clear();
+        foreach (var row in Hub.ScenarioResultDataBase.GetDataList())
+        {
+            var place = missions.FindIndex(mission => mission.ID == row.ScenarioID);
+            if (place < 0 || row.RewardGroupID != rewardGroupID && IsRead(missions[place]))
+                continue;
+            var isLast = row.ResultType == ScenarioResultDataBase.eResultType.MaxReword;
+            var key = isLast ? MAX_RESULT_NAME : row.ScenarioID;
+            if (!DicRewardItem.TryAdd(key, DataBaseManager.Instance.RewardDataBase.GetData(row.RewardGroupID)))
+                continue;
+            marks.Add((key, isLast ? 1 : (place + 1f) / missions.Count, () => isLast || !IsRead(missions[place])));
+        }
+        Gauge.BoxDeploy(marks);
+
+        bool IsRead(ScenarioDataBase.ScenarioItem mission) =>
+            mission.IsReaded(player, Hub.ScenarioFlagDataBase, Hub.ScenarioProgressDataBase, now);
+    }
+
+    public void SetRequestData(string stIconPath, string stTitleID)
+    {
+        if (TextManager.Instance.TryGetText(stTitleID, out var text))
+            title.Words = text;
+        IsLoading = stIconPath.Length > 0;
+        if (IsLoading)
+            ConvertToSprite.LoadSprite(stIconPath, sprite =>
+            {
+                IsLoading = false;
+                if (!IsDestroyed)
+                    icon.Sprite = sprite;
+            });
+    }
+
+    /// <param name="isForce">Even where somebody keeps it away.</param>
+    public void DoPerform(bool isForce)
+    {
+        if (stops.Count > 0 && !isForce)
+            return;
+        StopRoutine(perform);
+        IsForceWaitClose = false;
+        perform = StartRoutine(Perform());
+    }
+
+    IEnumerator<Wait> Perform()
+    {
+        var story = Hub.AdvParameter;
+        Gauge.GaugeInitialize(story.BeforeInvestigationNum);
+        while (IsLoading || !LoadingGimmick.Instance.IsSmallLoadingDone)
+            yield return Wait.Frame;
+        band.Play("Open");
+        while (!band.Is(Rest))
+            yield return Wait.Frame;
+        Gauge.DoAddGauge(ProductionTime, WAIT_TIME, story.BeforeInvestigationNum, story.InvestigationNum);
+        while (IsForceWaitClose || !Gauge.IsAddGaugeDone && Hub.UI?.PopupUI.IsActiveObjects() != true)
+            yield return Wait.Frame;
+        ForceClose();
+    }
+
+    public void ForceClose()
+    {
+        if (!Object.IsActiveInScene || band.Is(Away))
+            return;
+        GaugeInitialize();
+        band.Play("Close");
+    }
+}

@@ -1,0 +1,66 @@
+using Tavi.MasterData;
+using static Tavi.MasterData.CharacterPatternDataBase;
+
+namespace Tavi.Adventure;
+
+/// <summary>The place: where it is, who and what is there, and which part of the adventure is shown.</summary>
+public sealed class AreaCommands(LuaEventController bridge)
+{
+    AdventureManager Hub => bridge.Hub;
+
+    [Command] public void DoAreaDataSetting() => Hub.DoAreaDataSetting();
+
+    [Command] public void DoAreaDeploy() => Hub.DoAreaDeploy();
+
+    /// <summary>Places people and things anew, as the story's state has them.</summary>
+    [Command] public void DoDeployAreaData() => Hub.AdventureScene?.MainPartInfoHolderManager?.SetInfoDataFromSaveData();
+
+    [Command]
+    public void DoDeployAreaBackgroundData(string backgroundDataID)
+    {
+        if (Hub.AdventureScene?.AdventureBackground is { } background
+            && Hub.AreaDeployDataBase.TryGetBackgroundData(backgroundDataID, out var row))
+            AreaChange.Deploy(Hub, background, row);
+        else
+            Log.Warning($"There is nothing to place in the background with the id {backgroundDataID}");
+    }
+
+    [Command]
+    public void AddDeployAreaCharacterData(
+        string posName, string charaID, int patternIndex, string scenarioInfoID, string haveMissionExplanationID, string explanationID,
+        string infoID)
+    {
+        if (Hub.CharacterDataBase.SearchDataTable(charaID, out var person) == CharacterDataBase.Result.OK
+            && Hub.CharacterPatternDataBase.GetData(person!.PatternID, eDataType.Chara, patternIndex) is { } pattern)
+            Hub.AdvParameter.AddMainPartObjectInfo(new(
+                posName, LuaEventController.GetCharacterPath(pattern.ID), "", charaID, scenarioInfoID, [], haveMissionExplanationID,
+                explanationID, "", MainPartInfoHolder.InfoType.Character, infoID));
+        else
+            Log.Warning($"{infoID} cannot be placed: there is no drawing {patternIndex} of {charaID}");
+    }
+
+    [Command] public void ChangeArea(string stAreaID) => Hub.ChangeArea(stAreaID);
+
+    [Command] public bool CheckSetAreaDataDone() => Hub.CheckChangeAreaDone();
+
+    /// <summary>The place stands, with everybody in it.</summary>
+    [Command]
+    public bool CheckChangeAreaDone() =>
+        Hub.CheckChangeAreaDone() && Hub.AdventureScene?.MainPartInfoHolderManager?.IsSetInfoDone != false;
+
+    [Command("ChangePartNotFade")] public void ChangePart(string stPartName) => Hub.ChangePart(AdventureManager.CheckPartStateExistence(stPartName));
+
+    [Command] public bool CheckChangePartDone() => Hub.CheckChangePartDone();
+
+    [Command] public void SetBackground(string stBackgroundID) => Hub.AdventureScene?.SetBackground(stBackgroundID);
+
+    [Command] public void SetBackgroundColor(string stSetColor) => Tint(LuaEventController.GetColorToString(stSetColor));
+
+    [Command("SetBackgroundColorRGB")] public void SetBackgroundColor(float fSetR, float fSetG, float fSetB) => Tint(new Color(fSetR, fSetG, fSetB));
+
+    [Command] public void AreaFadeIn() => Hub.AdventureScene?.AreaFadeObject?.FadeIn();
+
+    [Command] public void AreaFadeOut() => Hub.AdventureScene?.AreaFadeObject?.FadeOut();
+
+    void Tint(Color color) => Hub.AdventureScene?.SetBackgroundColor(color);
+}

@@ -1,0 +1,83 @@
+using System.Globalization;
+using System.Numerics;
+using static Tavi.Presentation.MessageDialogManager;
+
+namespace Tavi.Presentation;
+
+/// <summary>The window of <see cref="MessageDialogManager"/>.</summary>
+[Template("BuildIn/MessageDialog/MessageDialog")]
+public sealed class MessageDialog : Component
+{
+    [Part] readonly WindowMotion motion = null!;
+    [Part("TitleText")] readonly Text title = null!;
+    [Part("MessageText")] readonly Text words = null!;
+    [Part("ErrorCodeText")] readonly Text errorCode = null!;
+    [Part("LongMessagePosition")] readonly Transform longPlace = null!;
+    [Part("LeftButton")] readonly Button left = null!;
+    [Part("LeftButton/Label")] readonly Text leftCaption = null!;
+    [Part("RightButton")] readonly Button right = null!;
+    [Part("RightButton/Label")] readonly Text rightCaption = null!;
+    [Part("CloseButton")] readonly Button close = null!;
+    float leftX;
+    Vector3 wordsPosition;
+    Message? message;
+
+    public bool IsOpen => message is not null;
+
+    protected override void OnCreate()
+    {
+        (leftX, wordsPosition) = (left.Transform.LocalPosition.X, words.Transform.LocalPosition);
+        left.Clicked.Add(() => Answer(message?.LeftAction));
+        right.Clicked.Add(() => Answer(message?.Back));
+        close.Clicked.Add(() => Answer(message?.Back));
+    }
+
+    /// <summary>The text of that id; what is none stands for itself.</summary>
+    internal static string Read(string textID) => TextManager.Instance.TryGetText(textID, out var text) ? text : textID;
+
+    internal void Open(Message next)
+    {
+        var isNew = message is null;
+        message = next;
+        Object.SetActive(true);
+        title.Words = Read(next.Title);
+        words.Words = TextManager.Fill(Read(next.Text), next.Args);
+        errorCode.Words = next.ErrorCode == 0 ? "" : $"Code:{next.ErrorCode.ToString(CultureInfo.InvariantCulture)}";
+        var (hasLeft, hasRight) = (next.Left.Length > 0, next.Right.Length > 0);
+        left.Object.SetActive(hasLeft);
+        right.Object.SetActive(hasRight);
+        close.Object.SetActive(hasLeft);
+        (leftCaption.Words, rightCaption.Words) = (Read(next.Left), Read(next.Right));
+        // A single button stands in the middle.
+        left.Transform.LocalPosition = left.Transform.LocalPosition with { X = hasRight ? leftX : 0 };
+        words.Transform.LocalPosition = hasLeft ? wordsPosition : longPlace.LocalPosition;
+        BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_MESSAGE_DIALOG);
+        // Without a button the key does nothing, and reaches nobody below either.
+        BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_MESSAGE_DIALOG, BackKeyManager.Priority.Dialog,
+            hasLeft ? () => Answer(message?.Back) : static () => { });
+        if (!isNew)
+            return;
+        SystemSound.PlayOpen();
+        motion.Open();
+    }
+
+    void Answer(Action? action)
+    {
+        if (message is not { } answered)
+            return;
+        if (!answered.Stays)
+        {
+            message = null;
+            BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_MESSAGE_DIALOG);
+            SystemSound.PlayClose();
+            motion.Close();
+        }
+        action?.Invoke();
+    }
+
+    protected override void OnFrame()
+    {
+        if (motion.IsHidden && message is null)
+            Object.SetActive(false);
+    }
+}

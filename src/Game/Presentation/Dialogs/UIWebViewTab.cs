@@ -1,0 +1,26 @@
+namespace Tavi.Presentation;
+
+/// <summary>The tab of a page.</summary>
+public sealed class UIWebViewTab : Component
+{
+    [Part] readonly Button button = null!;
+    [Part("Chosen")] readonly SceneObject front = null!;
+    [Part("Caption")] readonly UITextControl caption = null!;
+
+    /// <summary>Its page is the one that is shown.</summary>
+    public bool IsChosen
+    {
+        set
+        {
+            button.IsInteractable = !value;
+            front.SetActive(value);
+        }
+    }
+
+    public void Show(string titleID, Action clicked)
+    {
+        caption.textID = titleID;
+        button.Clicked.Add(clicked);
+        Object.SetActive(true);
+    }
+}
