@@ -42,6 +42,7 @@ public sealed partial class PuzzleController : Component
         GimmickInitializer.Of(MapDataType.PlaceType, static board => new FlowerGimmick(board)),
         GimmickInitializer.Of(MapDataType.Warp, static board => new WarpGimmick(board)),
         Obstacles.Stone.Initializer,
+        BottleCapObject.Initializer,
         new(MapDataType.Wall, BoardInitialize.Walls),
         GimmickInitializer.Of(MapDataType.LawnMower, static board => new LawnMowerGimmick(board)),
         Obstacles.Statue.Initializer,

@@ -38,24 +38,30 @@ public sealed class PuzzleGimmickObjectManager
     /// <summary>Puts a piece into a container. A kind that others make themselves comes out red.</summary>
     public void Create(GimmickObjectBase container, PieceType pieceType)
     {
-        if (pieceType.IsBomb())
+        switch (pieceType)
         {
-            var bomb = bombs.Get();
-            container.AddGimmickObject(bomb);
-            bomb.Initialize(pieceType);
-        }
-        else if (pieceType.IsRainbowBlast())
-        {
-            // Ready before it is covered: its glow cannot be made in the dark.
-            var star = stars.Get();
-            star.Initialize();
-            container.AddGimmickObject(star);
-        }
-        else
-        {
-            var piece = pieceType.IsFireworks() ? fireworks.Get() : pieces.Get();
-            container.AddGimmickObject(piece);
-            piece.Initialize(pieceType.IsGummy() || pieceType.IsFlower() || pieceType.IsFireworks() ? pieceType : PieceType.Red);
+            case >= PieceType.Cracker and <= PieceType.Barrel:
+                var bomb = bombs.Get();
+                container.AddGimmickObject(bomb);
+                bomb.Initialize(pieceType);
+                break;
+            case PieceType.RainbowBlast:
+                // Ready before it is covered: its glow cannot be made in the dark.
+                var star = stars.Get();
+                star.Initialize();
+                container.AddGimmickObject(star);
+                break;
+            case PieceType.Acorn:
+                AcornObject.Instantiate(container);
+                break;
+            case >= PieceType.Mud_Red and <= PieceType.Mud_Flower:
+                MudObject.Instantiate(container, pieceType);
+                break;
+            default:
+                var piece = pieceType.IsFireworks() ? fireworks.Get() : pieces.Get();
+                container.AddGimmickObject(piece);
+                piece.Initialize(pieceType.IsGummy() || pieceType.IsFlower() || pieceType.IsFireworks() ? pieceType : PieceType.Red);
+                break;
         }
     }
 

@@ -12,4 +12,6 @@ public static class FixPieceType
         Nothing => PieceType.Fuka,
         _ => PieceType.None
     };
+
+    public static byte GetValue(PieceType piece) => (byte)(piece.IsMud() ? piece - PieceType.Mud_Red + FirstMud : (int)piece);
 }

@@ -34,7 +34,9 @@ public sealed class StageReader
             ['r'] = Piece(PieceType.Red), ['p'] = Piece(PieceType.Purple), ['g'] = Piece(PieceType.Green), ['y'] = Piece(PieceType.Yellow),
             ['b'] = Piece(PieceType.Blue), ['k'] = Piece(PieceType.Pink), ['C'] = Piece(PieceType.Cracker), ['B'] = Piece(PieceType.Bomb),
             ['D'] = Piece(PieceType.Dynamite), ['L'] = Piece(PieceType.Barrel),
-            ['*'] = Piece(PieceType.RainbowBlast),
+            ['*'] = Piece(PieceType.RainbowBlast), ['a'] = Piece(PieceType.Acorn), ['R'] = Piece(PieceType.Mud_Red),
+            ['P'] = Piece(PieceType.Mud_Purple), ['G'] = Piece(PieceType.Mud_Green), ['Y'] = Piece(PieceType.Mud_Yellow),
+            ['U'] = Piece(PieceType.Mud_Blue), ['K'] = Piece(PieceType.Mud_Pink),
             ['x'] = Piece(PieceType.Fuka)
         },
         ["walls"] = new()
@@ -65,7 +67,7 @@ public sealed class StageReader
     /// <summary>The values of a layer that is written in digits: 1 to 9, then a to z, then A to Z.</summary>
     const string Digits = ".123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
 
-    static (MapDataType, byte)[] Piece(PieceType piece) => [(MapDataType.FixPiece, (byte)piece)];
+    static (MapDataType, byte)[] Piece(PieceType piece) => [(MapDataType.FixPiece, FixPieceType.GetValue(piece))];
 
     readonly ScriptablePuzzleStage stage = new() { version = PuzzleResourceDefine.STAGE_DATA_VERSION };
     readonly ValueReader settings;
@@ -261,6 +263,8 @@ public sealed class StageReader
             (MapDataType.Sheet, stage.arrSheetData.Length)])
             if (stage.GetMapData(layer)?.Cast<byte>().Max() is { } highest && highest > records)
                 Complain(1, $"the layer {layer} asks for record {highest}, but there are {records}");
+        if (stage.GetMapData(MapDataType.BottleCap)?.Cast<byte>().Max() > BottleCapObject.Most)
+            Complain(1, $"a cake brings at most {BottleCapObject.Most} moves");
         foreach (var kind in Obstacles.All)
             if (stage.GetMapData(kind.Layer)?.Cast<byte>().FirstOrDefault(value => value != 0 && !kind.Accepts(value)) is > 0 and var wrong)
                 Complain(1, $"the layer {kind.Layer} has no {wrong}");

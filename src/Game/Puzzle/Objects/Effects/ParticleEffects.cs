@@ -68,3 +68,12 @@ public sealed class EffectMudSplash : ParticleEffect
         effect.PlaySE(SeID.Match_Mud);
     }
 }
+
+/// <summary>A piece is washed clean.</summary>
+public sealed class EffectMudCrash : ParticleEffect
+{
+    protected override Priority Priority => Priority.FLOAT_PIECE_PARTICLE;
+
+    public static void Instantiate(Vector2 position) =>
+        PuzzleManager.Instance.Make<EffectMudCrash>(TemplateID.EFFECT_MUD_CRASH).Show(position);
+}

@@ -1,0 +1,107 @@
+namespace Tavi.Puzzle;
+
+/// <summary>
+/// A cake that lies on the board like a piece and matches nothing. Whatever hits it sends its number of moves to the counter.
+/// </summary>
+public sealed class BottleCapObject : GimmickObject
+{
+    public const int Most = 9;
+
+    const string Folder = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + "Objects/Cake/", Template = Folder + "Cake";
+
+    static readonly int Fall = Animator.Hash("Fall"), Land = Animator.Hash("Land"), Settled = Animator.Hash("Settled"),
+        Touched = Animator.Hash("Tap");
+
+    Animator? animator;
+    bool isBroken;
+
+    public override GimmickObjectType Type => GimmickObjectType.Piece;
+
+    /// <summary>The moves that it brings.</summary>
+    public int Number { get; private set; }
+
+    public static GimmickInitializer Initializer { get; } = new(MapDataType.BottleCap, Place);
+
+    static IEnumerator<Wait> Place(PuzzleController board, byte[,] map)
+    {
+        yield return GimmickInitializer.Load(Template, EffectBottleCapMove.Template);
+        foreach (var cell in board.BlockInfoMap)
+            if (map[cell.Position.Y, cell.Position.X] is var number and not 0)
+            {
+                Instantiate(board.PuzzleGimmickObjectManager.GetContainer(cell), number);
+                cell.IsDontArrange = true;
+            }
+    }
+
+    /// <param name="number">The moves that it brings, 1 to 9.</param>
+    public static BottleCapObject Instantiate(GimmickObjectBase container, int number)
+    {
+        ArgumentOutOfRangeException.ThrowIfGreaterThan((uint)number - 1, (uint)Most - 1, nameof(number));
+        var cap = PuzzleManager.Make<BottleCapObject>(Template, container.Transform);
+        container.AddGimmickObject(cap);
+        cap.Number = number;
+        cap.SetPieceType(PieceType.BottleCap);
+        cap.SwitchSprite(number - 1);
+        cap.SortingOrderControl.SetSortingOrder(RelativePriority.PIECE.Order());
+        return cap;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        animator = Object.GetInChildren<Animator>(withInactive: true);
+    }
+
+    // ---- it moves like a piece
+
+    protected override void MoveEnd() => animator?.Play(Settled);
+
+    protected override void DropStart(bool isNew) => animator?.Play(Fall);
+
+    protected override void DropEnd() => animator?.Play(Land);
+
+    public override SeID Tap()
+    {
+        animator?.Play(Touched);
+        return SeID.Tap_BottleCap;
+    }
+
+    // ---- hits
+
+    public override void Exploded(GimmickObjectCallbackParameter hit) => Break();
+
+    public override void BlastDouble(GimmickObjectCallbackParameter hit) => Break();
+
+    public override void AdjacentMatch(GimmickObjectCallbackParameter hit) => Break();
+
+    public override void AdjacentBlastSingle(GimmickObjectCallbackParameter hit) => Break();
+
+    public override void FullBreak(GimmickObjectCallbackParameter hit) => Break();
+
+    public override void GnomeAppeared(GimmickObjectCallbackParameter hit) => Break();
+
+    void Break()
+    {
+        if (isBroken)
+            return;
+        isBroken = true;
+        if (PuzzleController.IsStageClear)
+        {
+            Go();
+            return;
+        }
+        Container.BlockInfo!.State = BlockState.BottleCapOpen;
+        EffectBottleCapMove.Instantiate(this);
+        PlaySE(SeID.Match_BottleCap);
+        SetActiveSelf(false);
+    }
+
+    /// <summary>Its moves are on their way: others may have the cell.</summary>
+    public void NotifyEffectEnd()
+    {
+        Container.BlockInfo!.State = BlockState.Normal;
+        Go();
+    }
+
+    void Go() => RemoveAndDestroySelf(isCheckMatch: true, isCheckDisappear: true);
+}

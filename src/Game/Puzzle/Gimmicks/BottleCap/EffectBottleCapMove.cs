@@ -1,0 +1,59 @@
+using static Tavi.Utilities.Easing.Type;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Carries the moves of a cake to the counter. The stage goes on until they are there.</summary>
+public sealed class EffectBottleCapMove : EffectBehaviour
+{
+    public const string Template = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + "Objects/Cake/EffectCakeMove";
+
+    const float FlightTime = 1, LargestSize = 1.75f;
+
+    BottleCapObject? cake;
+    SceneObject shine = null!;
+    int moves;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        shine = Child("EffectCoinShine").Object;
+        shine.SetActive(false);
+    }
+
+    public static void Instantiate(BottleCapObject cake)
+    {
+        var flying = PuzzleManager.Make<EffectBottleCapMove>(Template);
+        (flying.cake, flying.moves) = (cake, cake.Number);
+        flying.Begin(cake.Parent!.Position);
+        flying.SortingOrderControl.SetSortingOrder(Priority.FLOAT_PIECE.Order());
+        flying.SwitchSprite(cake.Number - 1);
+        flying.PuzzleController.MoveCountReserve += cake.Number;
+        flying.PuzzleController.MovingObjects.Add(flying);
+    }
+
+    protected override void OnFrame()
+    {
+        switch (State)
+        {
+            case 0 when HasAnimationEnded:
+                if (cake.Exists())
+                    cake.NotifyEffectEnd();
+                StartMove(PuzzleController.MainUI.GetMoveCountPosition(), FlightTime, QuadraticEasingIn, QuadraticEasingOut);
+                StartScale(1, LargestSize, FlightTime, Linear);
+                State = 1;
+                break;
+            case 1 when UpdateScale() | UpdateMove():
+                PuzzleController.MoveCountReserve -= moves;
+                PuzzleController.MoveCount += moves;
+                PuzzleController.UpdateLimitDisplay();
+                PuzzleController.MovingObjects.Remove(this);
+                Child("Picture").Object.SetActive(false);
+                shine.SetActive(true);
+                State = 2;
+                break;
+            case 2:
+                EndWithParticles();
+                break;
+        }
+    }
+}
