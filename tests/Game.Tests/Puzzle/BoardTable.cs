@@ -148,6 +148,22 @@ public sealed class BoardTable : IDisposable
         return text.ToString().TrimEnd();
     }
 
+    /// <summary>What has reached a goal. Nothing may be on its way any more.</summary>
+    public int CountOf(TargetType target)
+    {
+        var goal = Board.PuzzleTargetManager.GetTargetInfo(target)!;
+        Assert.Equal(0, goal.Reserved);
+        return goal.Count;
+    }
+
+    /// <summary>Boards written in one line each, with all that was found where they differ.</summary>
+    public void Same(string what, string expected, string actual)
+    {
+        actual = actual.Replace('\n', '/');
+        Assert.True(expected == actual, $"{what}: {actual}");
+        Assert.Empty(Errors);
+    }
+
     public static string[] Lines(string rows) =>
         [.. rows.Split(['\n', '/'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)];
 

@@ -13,9 +13,7 @@ public sealed class AcornTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData("it can be moved out of the way", "pbyk/rrar/gyrp", "up 2,2", "----/pbyk/gyCp", 1)]
     public void Leaves_for_its_goal(string what, string before, string action, string after, int count)
     {
-        table.Lay(before, more: "goal Acorn 2");
-        var result = table.Do(action).Replace('\n', '/');
-        Assert.Equal($"{what}: {after} {Math.Min(2, count)}", $"{what}: {result} {table.Board.PuzzleTargetManager.GetTargetInfo(TargetType.Acorn)!.Count}");
-        Assert.Empty(table.Errors);
+        table.Lay(before, more: "goal Acorn 9");
+        table.Same(what, $"{after} {count}", $"{table.Do(action)} {table.CountOf(TargetType.Acorn)}");
     }
 }

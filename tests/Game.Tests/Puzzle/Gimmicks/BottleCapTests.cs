@@ -15,9 +15,7 @@ public sealed class BottleCapTests(BoardTable table) : IClassFixture<BoardTable>
     public void Brings_its_moves(string what, string before, string cakes, string action, string after, int moves)
     {
         table.Lay(before, layers: $"BottleCap {cakes}");
-        Assert.Equal($"{what}: {after} {moves}", $"{what}: {table.Do(action).Replace('\n', '/')} {table.Board.MoveCount}");
-        Assert.Equal(0, table.Board.MoveCountReserve);
-        Assert.Empty(table.Errors);
+        table.Same(what, $"{after} {moves} 0", $"{table.Do(action)} {table.Board.MoveCount} {table.Board.MoveCountReserve}");
     }
 
     [Fact]

@@ -14,8 +14,6 @@ public sealed class MudTests(BoardTable table) : IClassFixture<BoardTable>
     public void Spreads_through_a_match(string what, string before, string action, string after, int count)
     {
         table.Lay(before, more: "goal Red 9");
-        var result = table.Do(action).Replace('\n', '/');
-        Assert.Equal($"{what}: {after} {count}", $"{what}: {result} {table.Board.PuzzleTargetManager.GetTargetInfo(TargetType.Red)!.Count}");
-        Assert.Empty(table.Errors);
+        table.Same(what, $"{after} {count}", $"{table.Do(action)} {table.CountOf(TargetType.Red)}");
     }
 }

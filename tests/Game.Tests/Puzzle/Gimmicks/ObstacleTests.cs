@@ -34,7 +34,7 @@ public sealed class ObstacleTests(BoardTable table) : IClassFixture<BoardTable>
     {
         table.Lay(Row, layers: layers, more: $"goal {target} 5");
         table.Do(action);
-        Assert.Equal((1, 0), table.Board.PuzzleTargetManager.GetTargetInfo(target) is { } goal ? (goal.Count, goal.Reserved) : default);
+        Assert.Equal(1, table.CountOf(target));
         Assert.Empty(table.Errors);
     }
 
@@ -54,9 +54,7 @@ public sealed class ObstacleTests(BoardTable table) : IClassFixture<BoardTable>
     void Check(string what, string pieces, string layer, string action, string after, string levels)
     {
         table.Lay(pieces, layers: layer);
-        var result = table.Do(action);
-        Assert.Equal($"{what}: {after} {levels}",
-            $"{what}: {result} {table.Read(static cell => cell.Gimmick?.Find<ObstacleObject>()?.Level ?? 0)}".Replace('\n', '/'));
-        Assert.Empty(table.Errors);
+        table.Same(what, $"{after} {levels}",
+            $"{table.Do(action)} {table.Read(static cell => cell.Gimmick?.Find<ObstacleObject>()?.Level ?? 0)}");
     }
 }

@@ -61,8 +61,20 @@ public sealed class BlockInfo(BlockPosition position)
     /// <summary>The end of a burrow in this cell.</summary>
     public WarpInfo? WarpInfo { get; set; }
 
-    /// <summary>High grass fills the cell; pieces only fall through.</summary>
-    public bool IsExistGrass { get; set; }
+    /// <summary>High grass that fills the cell; pieces only fall through.</summary>
+    public GrassBehaviour? Grass { get; set; }
+
+    public bool IsExistGrass => Grass is not null;
+
+    /// <summary>Lawn under the cell.</summary>
+    public LawnBehaviour? Lawn { get; set; }
+
+    public bool IsExistLawn => Lawn is not null;
+
+    /// <summary>The gnomes that lie buried here.</summary>
+    public List<GnomeInfo> GnomeInfoList { get; } = [];
+
+    public bool IsExistGnome => GnomeInfoList.Count > 0;
 
     public PieceType PieceType => Gimmick?.PieceType ?? PieceType.None;
 

@@ -265,9 +265,21 @@ public sealed class StageReader
                 Complain(1, $"the layer {layer} asks for record {highest}, but there are {records}");
         if (stage.GetMapData(MapDataType.BottleCap)?.Cast<byte>().Max() > BottleCapObject.Most)
             Complain(1, $"a cake brings at most {BottleCapObject.Most} moves");
+        CheckGnomes();
         foreach (var kind in Obstacles.All)
             if (stage.GetMapData(kind.Layer)?.Cast<byte>().FirstOrDefault(value => value != 0 && !kind.Accepts(value)) is > 0 and var wrong)
                 Complain(1, $"the layer {kind.Layer} has no {wrong}");
+    }
+
+    void CheckGnomes()
+    {
+        if (stage.GetMapData(MapDataType.Gnome) is not { } map)
+            return;
+        for (var y = 0; y < stage.mapHeight; y++)
+            for (var x = 0; x < stage.mapWidth; x++)
+                if (new GnomeType(map[y, x]) is { Number: > 0 } gnome
+                    && (gnome.Number > GnomeType.Last || x + gnome.Width > stage.mapWidth || y + gnome.Height > stage.mapHeight))
+                    Complain(1, $"the gnome {gnome.Number} at {x}, {y} does not fit on the board");
     }
 
     void Complain(int line, string text) => mistakes.Add(new Mistake(file, line, text));
