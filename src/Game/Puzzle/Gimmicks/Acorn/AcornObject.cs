@@ -3,13 +3,14 @@ using Tavi.Framework;
 namespace Tavi.Puzzle;
 
 /// <summary>An acorn matches nothing. What happens beside it sets it free, and it flies to its goal.</summary>
+[Template("Puzzle/Prefabs/Objects/Piece/Piece")]
 public sealed class AcornObject : PieceObject
 {
     const float GoneAfter = 0.25f;
 
     public static void Instantiate(GimmickObjectBase container)
     {
-        var acorn = PuzzleManager.Instance.Make<AcornObject>(TemplateID.PIECE, container.Transform);
+        var acorn = PuzzleManager.Instance.Make<AcornObject>(container.Transform);
         container.AddGimmickObject(acorn);
         acorn.Initialize(PieceType.Acorn);
     }

@@ -3,16 +3,17 @@ namespace Tavi.Puzzle;
 /// <summary>
 /// A cake that lies on the board like a piece and matches nothing. Whatever hits it sends its number of moves to the counter.
 /// </summary>
+[Template(BottleCapObject.Template)]
 public sealed class BottleCapObject : GimmickObject
 {
     public const int Most = 9;
 
-    const string Folder = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + "Objects/Cake/", Template = Folder + "Cake";
+    const string Template = "Puzzle/Prefabs/Objects/Cake/Cake";
 
     static readonly int Fall = Animator.Hash("Fall"), Land = Animator.Hash("Land"), Settled = Animator.Hash("Settled"),
         Touched = Animator.Hash("Tap");
 
-    Animator? animator;
+    [Part] readonly Animator animator = null!;
     bool isBroken;
 
     public override GimmickObjectType Type => GimmickObjectType.Piece;
@@ -46,23 +47,17 @@ public sealed class BottleCapObject : GimmickObject
         return cap;
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        animator = Object.GetInChildren<Animator>(withInactive: true);
-    }
-
     // ---- it moves like a piece
 
-    protected override void MoveEnd() => animator?.Play(Settled);
+    protected override void MoveEnd() => animator.Play(Settled);
 
-    protected override void DropStart(bool isNew) => animator?.Play(Fall);
+    protected override void DropStart(bool isNew) => animator.Play(Fall);
 
-    protected override void DropEnd() => animator?.Play(Land);
+    protected override void DropEnd() => animator.Play(Land);
 
     public override SeID Tap()
     {
-        animator?.Play(Touched);
+        animator.Play(Touched);
         return SeID.Tap_BottleCap;
     }
 

@@ -3,20 +3,21 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>Carries the moves of a cake to the counter. The stage goes on until they are there.</summary>
+[Template(EffectBottleCapMove.Template)]
 public sealed class EffectBottleCapMove : EffectBehaviour
 {
-    public const string Template = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + "Objects/Cake/EffectCakeMove";
+    public const string Template = "Puzzle/Prefabs/Objects/Cake/EffectCakeMove";
 
     const float FlightTime = 1, LargestSize = 1.75f;
 
+    [Part("Picture")] readonly SceneObject picture = null!;
+    [Part("EffectCoinShine")] readonly SceneObject shine = null!;
     BottleCapObject? cake;
-    SceneObject shine = null!;
     int moves;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        shine = Child("EffectCoinShine").Object;
         shine.SetActive(false);
     }
 
@@ -47,7 +48,7 @@ public sealed class EffectBottleCapMove : EffectBehaviour
                 PuzzleController.MoveCount += moves;
                 PuzzleController.UpdateLimitDisplay();
                 PuzzleController.MovingObjects.Remove(this);
-                Child("Picture").Object.SetActive(false);
+                picture.SetActive(false);
                 shine.SetActive(true);
                 State = 2;
                 break;

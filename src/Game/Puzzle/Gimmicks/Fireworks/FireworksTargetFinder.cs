@@ -41,6 +41,10 @@ public sealed class FireworksTargetFinder(PuzzleController puzzleController)
         Ice => IsTop(cell, GimmickObjectType.Ice),
         Chain => IsTop(cell, GimmickObjectType.Chain),
         Box => IsTop(cell, GimmickObjectType.Box),
+        Gnome => cell is { IsExistGnome: true, IsExistLawn: true }
+            && (cell.Gimmick is null || cell.CheckJudgeFlag(JudgeFlag.TargetFireworks)),
+        Soil => Top(cell) is SoilObject { Kind: SoilKind.Soil },
+        Emerald => Top(cell) is SoilObject { Kind: not SoilKind.Soil },
         Stone => IsTop(cell, GimmickObjectType.Stone),
         FireFly => IsTop(cell, GimmickObjectType.FireFly),
         Honey => IsTop(cell, GimmickObjectType.Honey),

@@ -6,9 +6,10 @@ using static Tavi.Utilities.Easing.Type;
 namespace Tavi.Puzzle;
 
 /// <summary>The picture of a gnome: lies under the lawn, and once it is free shakes off the earth, bounces and flies to its goal.</summary>
+[Template(GnomeBehaviour.Template)]
 public sealed class GnomeBehaviour : EffectBehaviour
 {
-    public const string Template = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + "Objects/Gnome/Gnome";
+    public const string Template = "Puzzle/Prefabs/Objects/Gnome/Gnome";
 
     const float PictureScale = 0.25f, MOVE_TIME = 0.38f, TurnTime = 0.5f, BounceTime = 0.5f;
 
@@ -19,7 +20,7 @@ public sealed class GnomeBehaviour : EffectBehaviour
     static readonly float[] Bounces = [1, 0.5f];
 
     readonly EasingFloat turning = new(), bouncing = new();
-    SpriteRenderer found = null!;
+    [Part("Sprite_Gnome1")] readonly SpriteRenderer found = null!;
     float size, angle;
     int sizeNumber, bounce;
 
@@ -34,7 +35,6 @@ public sealed class GnomeBehaviour : EffectBehaviour
     {
         base.OnCreate();
         Transform.SetParent(PuzzleController.PuzzleObjectParents.OtherParent);
-        found = Part<SpriteRenderer>("Sprite_Gnome1");
         found.Enabled = false;
     }
 

@@ -3,7 +3,7 @@ namespace Tavi.Puzzle;
 /// <summary>Lawn that is mown by what happens above it, and the gnomes that lie buried there.</summary>
 public sealed class GnomeGimmick(PuzzleController puzzleController) : GimmickBase(puzzleController)
 {
-    const string Sprites = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + "Objects/Gnome/GnomeSprites";
+    const string Sprites = "Puzzle/Prefabs/Objects/Gnome/GnomeSprites";
 
     /// <summary>What flies off with each level, the lowest first.</summary>
     static readonly Fragments[] Debris =

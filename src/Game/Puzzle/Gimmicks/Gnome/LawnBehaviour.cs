@@ -1,9 +1,10 @@
 namespace Tavi.Puzzle;
 
 /// <summary>Lawn under a cell. Whatever happens above it mows a level.</summary>
+[Template(LawnBehaviour.Template)]
 public sealed class LawnBehaviour : PuzzleBehaviour
 {
-    public const string Template = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + "Objects/Gnome/Lawn";
+    public const string Template = "Puzzle/Prefabs/Objects/Gnome/Lawn";
 
     public const int Highest = 3;
 

@@ -3,15 +3,17 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>High grass in a cell: pieces fall through it, but none rests there until it is cut.</summary>
+[Template(GrassBehaviour.Template)]
 public sealed class GrassBehaviour : PuzzleBehaviour
 {
-    public const string Template = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + "Objects/Grass/Grass";
+    public const string Template = "Puzzle/Prefabs/Objects/Grass/Grass";
 
     public const int Highest = 2;
 
     /// <summary>As long as the end of its animation, with which it counts.</summary>
     const float DisappearTime = 0.5f;
 
+    [Part("Root")] readonly Animator root = null!;
     PuzzleAnimator animator = null!;
 
     /// <summary>The cuts that it still takes.</summary>
@@ -31,7 +33,7 @@ public sealed class GrassBehaviour : PuzzleBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
-        animator = new PuzzleAnimator(Part<Animator>("Root"));
+        animator = new PuzzleAnimator(root);
     }
 
     public void Cut()

@@ -1,11 +1,12 @@
 namespace Tavi.Puzzle;
 
 /// <summary>A muddy piece matches with its colour, but spoils the match for every goal. Explosions and blasts wash it.</summary>
+[Template("Puzzle/Prefabs/Objects/Piece/Piece")]
 public sealed class MudObject : PieceObject
 {
     public static void Instantiate(GimmickObjectBase container, PieceType pieceType)
     {
-        var mud = PuzzleManager.Instance.Make<MudObject>(TemplateID.PIECE, container.Transform);
+        var mud = PuzzleManager.Instance.Make<MudObject>(container.Transform);
         container.AddGimmickObject(mud);
         mud.Initialize(pieceType);
     }

@@ -3,7 +3,7 @@ namespace Tavi.Puzzle;
 /// <summary>Knows where earth lies and lets neighbours close up.</summary>
 public sealed class SoilGimmick(PuzzleController puzzleController) : GimmickBase(puzzleController)
 {
-    const string Sprites = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + "Objects/Soil/SoilSprites";
+    const string Sprites = "Puzzle/Prefabs/Objects/Soil/SoilSprites";
 
     readonly SoilObject?[,] map = new SoilObject?[puzzleController.BlockInfoMapHeight, puzzleController.BlockInfoMapWidth];
     bool isStale;

@@ -3,9 +3,10 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>Earth over a piece or an emerald, up to three layers deep. It falls with what it holds.</summary>
+[Template(SoilObject.Template)]
 public sealed class SoilObject : GimmickObject
 {
-    public const string Template = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + "Objects/Soil/Soil";
+    public const string Template = "Puzzle/Prefabs/Objects/Soil/Soil";
 
     public const int Deepest = 3, Kinds = 3;
 
@@ -29,9 +30,12 @@ public sealed class SoilObject : GimmickObject
     /// <summary>What flies to the goal: a small find is two stones, of which one counts.</summary>
     static readonly int[] SmallEmeralds = [1, 2], LargeEmerald = [0];
 
-    readonly SpriteRenderer[] parts = new SpriteRenderer[(int)Parts.Number];
+    [Part("00..12")] readonly SpriteRenderer[] parts = null!;
+    [Part("Emerald_0..1")] readonly SceneObject[] emeralds = null!;
+    [Part("Rock_0..1")] readonly SceneObject[] rocks = null!;
+    [Part("Burial")] readonly SpriteVariationControl burial = null!;
+    [Part("Crack")] readonly SceneObject crack = null!;
     SoilGimmick soilGimmick = null!;
-    Transform burial = null!;
     BlockPosition? registered;
 
     public override GimmickObjectType Type => GimmickObjectType.Soil;
@@ -56,9 +60,6 @@ public sealed class SoilObject : GimmickObject
     {
         base.OnCreate();
         soilGimmick = PuzzleController.PuzzleGimmickManager.Find<SoilGimmick>()!;
-        for (var i = 0; i < parts.Length; i++)
-            parts[i] = Part<SpriteRenderer>($"{i:D2}");
-        burial = Child("Burial");
         AddFunction(GimmickObjectFunction.SoilCrack, FuncSoilCrack);
     }
 
@@ -71,15 +72,15 @@ public sealed class SoilObject : GimmickObject
             | JudgeFlag.CannotErodeHoney | JudgeFlag.CanReplaceButterfly, true);
         SortingOrderControl.SetSortingOrder(RelativePriority.SOIL.Order());
         if (Kind != SoilKind.Soil)
-            Child($"Emerald_{Kind - SoilKind.Emerald_S}").Object.SetActive(true);
+            emeralds[Kind - SoilKind.Emerald_S].SetActive(true);
         ShowRocks();
         Register();
     }
 
     void ShowRocks()
     {
-        for (var i = 0; i < 2; i++)
-            Child($"Rock_{i}").Object.SetActive(Depth == i + 2);
+        for (var i = 0; i < rocks.Length; i++)
+            rocks[i].SetActive(Depth == i + 2);
     }
 
     // ---- what lies beneath shows a little
@@ -96,7 +97,7 @@ public sealed class SoilObject : GimmickObject
             _ => -1
         };
         burial.Object.SetActive(icon >= 0);
-        burial.Object.Get<SpriteVariationControl>()?.Select(icon);
+        burial.Select(icon);
     }
 
     // ---- neighbours
@@ -165,7 +166,7 @@ public sealed class SoilObject : GimmickObject
     public override void DestroySelf()
     {
         Unregister();
-        PuzzleController.MovingObjects.Remove(this);
+        SetMoving(false);
         base.DestroySelf();
     }
 
@@ -218,8 +219,8 @@ public sealed class SoilObject : GimmickObject
         {
             Container.BlockInfo!.State = BlockState.SoilCrack;
             // The stage must not end before an emerald has got away.
-            PuzzleController.MovingObjects.Add(this);
-            Child("Crack").Object.SetActive(true);
+            SetMoving(true);
+            crack.SetActive(true);
             SetTimer(CrackTime);
             State = 1;
         }

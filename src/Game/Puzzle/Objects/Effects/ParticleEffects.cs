@@ -70,10 +70,11 @@ public sealed class EffectMudSplash : ParticleEffect
 }
 
 /// <summary>A piece is washed clean.</summary>
+[Template("Puzzle/Prefabs/Effect/EffectMudCrash")]
 public sealed class EffectMudCrash : ParticleEffect
 {
     protected override Priority Priority => Priority.FLOAT_PIECE_PARTICLE;
 
     public static void Instantiate(Vector2 position) =>
-        PuzzleManager.Instance.Make<EffectMudCrash>(TemplateID.EFFECT_MUD_CRASH).Show(position);
+        PuzzleManager.Instance.Make<EffectMudCrash>().Show(position);
 }
