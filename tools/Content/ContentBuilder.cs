@@ -33,7 +33,7 @@ public sealed class ContentBuilder(string project, string output, Action<string>
         mistakes.AddRange(TableBuilder.Build(content, output, log));
         var scripts = new ScriptBuilder(content, output);
         mistakes.AddRange(scripts.Build());
-        Copy(scripts.Made);
+        Copy(scripts.Made, mistakes);
         mistakes.AddRange(sounds.GetAwaiter().GetResult());
         PackBuilder.Build(output, Path.Combine(output, "..", "packs"), log);
         return mistakes;
@@ -41,7 +41,7 @@ public sealed class ContentBuilder(string project, string output, Action<string>
 
     /// <summary>Text files go over as they are; letters come from their package.</summary>
     /// <param name="made">Files like them that were made already.</param>
-    void Copy(IEnumerable<string> made)
+    void Copy(IEnumerable<string> made, List<Mistake> mistakes)
     {
         var wanted = made.ToHashSet();
         foreach (var file in Files.In(content).Where(static file =>
@@ -50,6 +50,12 @@ public sealed class ContentBuilder(string project, string output, Action<string>
             if (Path.GetExtension(file) == ".package")
                 CopyFile(Path.Combine(drawing, "node_modules", File.ReadAllText(Path.Combine(content, file)).Trim()),
                     Path.ChangeExtension(file, null));
+            else if (TemplateSeries.Is(file))
+                foreach (var (name, text) in TemplateSeries.Make(file, File.ReadAllText(Path.Combine(content, file)), mistakes))
+                {
+                    wanted.Add(name);
+                    Files.WriteIfChanged(Path.Combine(output, name), text);
+                }
             else
                 CopyFile(Path.Combine(content, file), file);
         }

@@ -1,5 +1,6 @@
 base Character/Parts/Person
-@Figure/Body
-  SpriteRenderer Sprite=Character/Images/CarlosBody
-@Figure/Blink
-  SpriteRenderer Sprite=Character/Images/CarlosLookClosed
+AreaDeployInfo Scale=0.455 MarkPlace=0,6.4 TapCenter=0,2.9 TapSize=2.9,5.8 ShadowScale=1.5,1,1
+@Figure/Legs
+  SpriteRenderer Sprite=Character/People/Carlos/Legs
+@Figure/Head/Nod/Skull
+  SpriteRenderer Sprite=Character/People/Carlos/Head

@@ -1,5 +1,8 @@
 base Character/Parts/Person
-@Figure/Body
-  SpriteRenderer Sprite=Character/Images/LilyBody
-@Figure/Blink
-  SpriteRenderer Sprite=Character/Images/LilyLookClosed
+AreaDeployInfo Scale=0.42 MarkPlace=0,6.1 TapCenter=0,2.8 TapSize=2.8,5.5 ShadowScale=1.5,1,1
+@Figure/Legs
+  SpriteRenderer Sprite=Character/People/Lily/Legs
+@Figure/Head/Nod/Skull
+  SpriteRenderer Sprite=Character/People/Lily/Head
+@Figure/Head/Nod/Back
+  SpriteRenderer Sprite=Character/People/Lily/Back

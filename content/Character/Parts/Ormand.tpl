@@ -1,5 +1,6 @@
 base Character/Parts/Person
-@Figure/Body
-  SpriteRenderer Sprite=Character/Images/OrmandBody
-@Figure/Blink
-  SpriteRenderer Sprite=Character/Images/OrmandLookClosed
+AreaDeployInfo Scale=0.42 MarkPlace=0,5.6 TapCenter=0,2.5 TapSize=2.5,5.0 ShadowScale=1.5,1,1
+@Figure/Legs
+  SpriteRenderer Sprite=Character/People/Ormand/Legs
+@Figure/Head/Nod/Skull
+  SpriteRenderer Sprite=Character/People/Ormand/Head

@@ -1,14 +1,30 @@
-// One drawing of a person on the stage of the story: eyes and mouth lie over the body.
+// Somebody of the story, a pose with a face. The ground is at 0, a hundred pixels of the drawings are one unit.
 SortingGroup
 Animator Asset=Character/Parts/Person
+CharacterPatternController
 /Figure
-  /Body
+  /Legs
     SpriteRenderer
-  /Look
+  /Body
     SpriteRenderer Order=1
-  /Blink  inactive
-    SpriteRenderer Order=1
-  /Mouth
-    SpriteRenderer Order=2
-  /Talk  inactive
-    SpriteRenderer Order=2 Sprite=Character/Images/MouthTalk
+  /Head  at 0 7.8
+    /Nod
+      /Back
+        SpriteRenderer Order=-2
+      /Skull
+        SpriteRenderer Order=2
+      /Eyes
+        /White
+          SpriteRenderer Order=3
+        /Iris
+          SpriteRenderer Order=4
+      /Lids
+        SpriteRenderer Order=5
+      /Blink  inactive
+        SpriteRenderer Order=5
+      /Mouth
+        SpriteRenderer Order=5
+  // One arm moves while they speak; it turns at the shoulder or the elbow.
+  /Arm
+    /Move
+      SpriteRenderer Order=6

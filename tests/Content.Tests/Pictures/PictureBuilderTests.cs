@@ -21,16 +21,20 @@ public sealed class PictureBuilderTests : IDisposable
     [Fact]
     public void One_that_cannot_be_drawn_does_not_stop_the_others()
     {
-        // A filter on something wholly outside ends the drawing process itself.
-        folder.Write("content/A/Bad.svg", "<svg width='20' height='20'><filter id='f'><feGaussianBlur stdDeviation='2'/></filter><g filter='url(#f)'><rect x='-900' y='-900' width='9' height='9'/></g></svg>");
+        // A filter on something wholly outside ends the drawing process itself. The next one draws it with room for what is near.
+        folder.Write("content/A/Bad.svg", Blurred(-9000));
+        folder.Write("content/A/Beside.svg", Blurred(-900));
         folder.Write("content/A/Good.svg", "<svg width='20' height='20'><rect width='20' height='20' fill='red'/></svg>");
         folder.Write("content/A/Misspelt.svg", "<svg width='20' height='20'><rect width='20' height='20' fill='{redd}'/></svg>");
         var (mistakes, pictures) = Build();
-        Assert.Equal(["A/Good"], pictures);
+        Assert.Equal(["A/Beside", "A/Good"], pictures);
         Assert.Contains(mistakes, static mistake => mistake.File == "A/Bad.svg");
         Assert.Contains(mistakes, static mistake => mistake.File == "A/Misspelt.svg");
         // Told again until it is mended.
         Assert.Equal(mistakes, Build().Mistakes);
+
+        static string Blurred(int place) =>
+            $"<svg width='20' height='20'><filter id='f'><feGaussianBlur stdDeviation='2'/></filter><g filter='url(#f)'><rect x='{place}' y='{place}' width='9' height='9'/></g></svg>";
     }
 
     [Fact]

@@ -20,8 +20,11 @@ public sealed class SceneTests : IDisposable
           left         1
           "far right"  4
         name face
-          neutral  0
-          happy    1
+          neutral   0
+          happy     1
+          thinking  24
+        name pose
+          lively  10
         name voice
           "let's go"  0012
         name thing
@@ -107,6 +110,14 @@ public sealed class SceneTests : IDisposable
         Read(scene);
         Assert.Equal(mistake, Assert.Single(mistakes).Text);
     }
+
+    [Theory]
+    [InlineData("Lily thinking", "24")]
+    [InlineData("Lily lively thinking", "14")]
+    [InlineData("Lily happy, lively", "11")]
+    [InlineData("Lily thinking, happy", "1")]
+    public void A_face_brings_its_pose_unless_another_is_named(string line, string drawing) =>
+        Assert.Contains($"look(\"CHR0001\", {drawing})", Read(line).Write("", ""));
 
     [Fact]
     public void Whoever_is_on_the_telephone_is_drawn_for_it()

@@ -17,6 +17,8 @@ public sealed class PictureBuilder(string content, string output, string cache, 
     /// <summary>Another one whenever the code of this tool is another.</summary>
     static readonly Guid OwnVersion = typeof(PictureBuilder).Module.ModuleVersionId;
 
+    const int MoreRoom = 1000;
+
     readonly string packages = Path.Combine(tools, "node_modules");
     readonly List<Mistake> mistakes = [];
 
@@ -135,13 +137,16 @@ public sealed class PictureBuilder(string content, string output, string cache, 
     }
 
     /// <summary>
-    /// Several processes draw side by side. A picture on which one ends is told, and another process goes on with the rest.
+    /// Several processes draw side by side. One ends where something with a filter or an opacity lies wholly outside of its picture; then
+    /// another draws that with more room around it, which is cut off again, and goes on with the rest.
     /// </summary>
     void Draw(List<(Picture Picture, string File)> missing)
     {
         if (missing.Count == 0)
             return;
-        var work = new ConcurrentQueue<(Picture Picture, string File)>(missing);
+        var work = new ConcurrentQueue<Job>(missing.Select(static item =>
+            // Near the edge of the picture the library cuts off what is soft behind a mask.
+            new Job(item.Picture, item.File, item.Picture.Svg.Contains("<mask", StringComparison.Ordinal) ? MoreRoom : 0)));
         var workers = Math.Clamp(missing.Count / 12, 1, Environment.ProcessorCount);
         Parallel.For(0, workers, new ParallelOptions { MaxDegreeOfParallelism = workers }, _ =>
         {
@@ -150,7 +155,10 @@ public sealed class PictureBuilder(string content, string output, string cache, 
         });
     }
 
-    void DrawUntilOneFails(ConcurrentQueue<(Picture Picture, string File)> work)
+    /// <param name="Room">Pixels around the picture while it is drawn.</param>
+    sealed record Job(Picture Picture, string File, int Room);
+
+    void DrawUntilOneFails(ConcurrentQueue<Job> work)
     {
         using var node = Process.Start(new ProcessStartInfo("node", [Path.Combine(tools, "draw.mjs")])
         {
@@ -163,7 +171,7 @@ public sealed class PictureBuilder(string content, string output, string cache, 
             string? answer = null;
             try
             {
-                node.StandardInput.WriteLine(JsonSerializer.Serialize(new { svg = item.Picture.Svg, @out = item.File }));
+                node.StandardInput.WriteLine(JsonSerializer.Serialize(new { svg = item.Picture.Svg, @out = item.File, room = item.Room }));
                 node.StandardInput.Flush();
                 answer = node.StandardOutput.ReadLine();
             }
@@ -171,8 +179,13 @@ public sealed class PictureBuilder(string content, string output, string cache, 
             {
                 // It has ended: as when there is no answer.
             }
+            if (answer is null && item.Room == 0)
+            {
+                work.Enqueue(item with { Room = MoreRoom });
+                return;
+            }
             using var json = JsonDocument.Parse(
-                answer ?? """{"mistake":"this cannot be drawn; does something with a filter or an opacity lie wholly outside of it?"}""");
+                answer ?? """{"mistake":"this cannot be drawn; does something with a filter or an opacity lie far outside of it?"}""");
             if (json.RootElement.TryGetProperty("mistake", out var mistake))
                 lock (mistakes)
                     mistakes.Add(new Mistake(item.Picture.Path + ".svg", 1, mistake.GetString()!));

@@ -7,17 +7,19 @@ namespace Tavi.Content.Pictures;
 /// <summary>Many drawn pictures in one, in rows, each with its name below.</summary>
 static class PictureSheet
 {
-    const float Width = 1800, Tallest = 330, Gap = 14, Letters = 20;
+    const float Width = 1800, Gap = 14, Letters = 20;
 
     public static string Arrange(IReadOnlyList<(Picture Picture, string File)> drawn)
     {
         var svg = new StringBuilder();
+        // A few are looked at closely.
+        var tallest = drawn.Count <= 4 ? 1000f : 330;
         var (x, y, rowHeight) = (Gap, Gap, 0f);
         foreach (var (picture, file) in drawn)
         {
             var bytes = File.ReadAllBytes(file);
             var size = new PictureFile(bytes);
-            var scale = Math.Min(1, Tallest / Math.Max(size.Width * 0.55f, size.Height));
+            var scale = Math.Min(1, tallest / Math.Max(size.Width * 0.55f, size.Height));
             var (width, height) = (size.Width * scale, size.Height * scale);
             var room = Math.Max(width, 90);
             if (x + room > Width)

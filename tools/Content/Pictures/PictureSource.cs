@@ -66,7 +66,9 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
         var size = (Width: Number(root, "width", 0), Height: Number(root, "height", 0));
         if (size.Width <= 0 || size.Height <= 0)
             throw new PictureException(1, "the picture needs a width and a height in pixels");
-        var pivot = Numbers(Take(root, "pivot") ?? "0.5 0.5", 2);
+        var pivot = Take(root, "origin") is { } origin
+            ? PivotAt(Numbers(origin, 2), root, size.Width, size.Height)
+            : Numbers(Take(root, "pivot") ?? "0.5 0.5", 2);
         var border = Take(root, "border") is { } edge ? Numbers(edge, 4) : new float[4];
         var alone = Take(root, "alone") is not null;
         Take(root, "each");
@@ -79,6 +81,13 @@ public sealed partial class PictureSource(string content, Palette palette, Emoji
                 element.Name = Svg + element.Name.LocalName;
         return new Picture(path, root.ToString(SaveOptions.DisableFormatting), new Vector2(pivot[0], pivot[1]),
             new Vector4(border[0], border[1], border[2], border[3]), alone || Math.Max(size.Width, size.Height) > Atlas.LargestPicture);
+    }
+
+    /// <summary>The pivot for a point in the drawing's own coordinates, which may lie outside of the picture.</summary>
+    static float[] PivotAt(float[] point, XElement root, float width, float height)
+    {
+        var view = Numbers(root.Attribute("viewBox")?.Value ?? string.Create(CultureInfo.InvariantCulture, $"0 0 {width} {height}"), 4);
+        return [(point[0] - view[0]) / view[2], 1 - (point[1] - view[1]) / view[3]];
     }
 
     /// <summary>Puts drawings and other pictures in the places where they are named.</summary>

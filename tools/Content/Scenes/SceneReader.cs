@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tavi.Content.Tables;
 using Tavi.Engine;
 using Tavi.MasterData;
@@ -11,6 +12,9 @@ namespace Tavi.Content.Scenes;
 sealed class SceneReader
 {
     const int MostAnswers = 3;
+
+    /// <summary>From a drawing to the same face in the next pose.</summary>
+    const int PoseStep = 10;
 
     readonly string file, id, casefile;
     readonly SceneWords words;
@@ -82,15 +86,14 @@ sealed class SceneReader
         }
         var manner = Subject(speaker, out var person, out var name);
         var isThought = false;
+        string? pose = null;
         foreach (var word in manner)
             if (word == "thinks")
                 isThought = true;
             else if (words.Find("voice", word, casefile) is [var voice])
                 Voice(line.Number, person.ID, voice);
-            else if (words.Find("face", word, casefile) is [var face])
-                faces[person.ID] = face;
-            else
-                throw Unknown("people cannot be", word, ["thinks", .. words.NamesOf("face"), .. words.NamesOf("voice")]);
+            else if (!TryLook(person.ID, word, ref pose))
+                throw Unknown("people cannot be", word, ["thinks", .. words.NamesOf("face"), .. words.NamesOf("pose"), .. words.NamesOf("voice")]);
         if (isThought)
             (english, line) = ($"({english})", line with { Below = [.. line.Below.Select(static below => below with { Text = $"（{below.Text}）" })] });
         lastSpeaker = person.ID;
@@ -114,6 +117,22 @@ sealed class SceneReader
         var face = faces.GetValueOrDefault(person, "0");
         script.Need(line, calling.Contains(person) ? "caller" : "person", $"{person} {face}");
         return face;
+    }
+
+    /// <summary>A face brings a pose of its own; one that is named beside it takes that one's place.</summary>
+    bool TryLook(string person, string word, ref string? pose)
+    {
+        if (words.Find("face", word, casefile) is [var face])
+            faces[person] = face;
+        else if (words.Find("pose", word, casefile) is [var named])
+            pose = named;
+        else
+            return false;
+        if (pose is not null)
+            faces[person] = (Number(pose) + Number(faces.GetValueOrDefault(person, "0")) % PoseStep).ToString(CultureInfo.InvariantCulture);
+        return true;
+
+        static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
     }
 
     void Voice(int line, string person, string voice)
@@ -189,6 +208,7 @@ sealed class SceneReader
     void Act(int line, CharacterDataBase.CharacterItem person, List<string> deeds)
     {
         var (deed, place, isFace) = ("", "", false);
+        string? pose = null;
         foreach (var word in deeds)
             if (words.Deeds.Contains(word))
                 deed = word;
@@ -196,11 +216,11 @@ sealed class SceneReader
                 place = stand;
             else if (words.Find("voice", word, casefile) is [var voice])
                 Voice(line, person.ID, voice);
-            else if (words.Find("face", word, casefile) is [var face])
-                (faces[person.ID], isFace) = (face, true);
+            else if (TryLook(person.ID, word, ref pose))
+                isFace = true;
             else
                 throw Unknown("people cannot do", word,
-                    [.. words.Deeds, .. words.NamesOf("stand"), .. words.NamesOf("face"), .. words.NamesOf("voice")]);
+                    [.. words.Deeds, .. words.NamesOf("stand"), .. words.NamesOf("face"), .. words.NamesOf("pose"), .. words.NamesOf("voice")]);
         if (isFace || place.Length > 0 || deed.Length > 0)
             script.Add(line, $"look(\"{person.ID}\", {Face(line, person.ID)})");
         if (deed.Length > 0)
@@ -231,7 +251,7 @@ sealed class SceneReader
     IEnumerable<string> Argument(int line, string direction, string kind, string word)
     {
         if (kind == "number")
-            return float.TryParse(word, System.Globalization.CultureInfo.InvariantCulture, out _)
+            return float.TryParse(word, CultureInfo.InvariantCulture, out _)
                 ? [word]
                 : throw new FormatException($"\"{direction}\" needs a number, not \"{word}\"");
         if (kind == "person")

@@ -1,4 +1,4 @@
-// Draws pictures: reads lines from the standard input, each {"svg": text, "out": file}, and answers a line for each.
+// Draws pictures: reads lines from the standard input, each {"svg": text, "out": file, "room": pixels}, and answers a line for each.
 import { Resvg } from '@resvg/resvg-js';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -12,10 +12,25 @@ const font = {
   fontFiles: ['500Medium/MPLUSRounded1c_500Medium.ttf', '800ExtraBold/MPLUSRounded1c_800ExtraBold.ttf'].map(file => join(fonts, file)),
 };
 
+// With room around it, which is cut off again, a picture may have filters beside it.
+function draw(svg, room) {
+  if (!room)
+    return new Resvg(svg, { font }).render().asPng();
+  const root = svg.match(/^<svg[^>]*>/)[0];
+  const number = name => +root.match(new RegExp(`\\s${name}="([^"]*)"`))[1];
+  const [width, height] = [number('width'), number('height')];
+  const [x, y, w, h] = root.match(/\sviewBox="([^"]*)"/)?.[1].split(/[\s,]+/).map(Number) ?? [0, 0, width, height];
+  const [right, down] = [room * w / width, room * h / height];
+  const larger = root.replace(/\s(width|height|viewBox)="[^"]*"/g, '').replace('<svg', `<svg width="${width + 2 * room}"`
+    + ` height="${height + 2 * room}" viewBox="${x - right} ${y - down} ${w + 2 * right} ${h + 2 * down}"`);
+  const crop = { left: room, top: room, right: room + width, bottom: room + height };
+  return new Resvg(svg.replace(root, larger), { font, crop }).render().asPng();
+}
+
 for await (const line of createInterface({ input: process.stdin })) {
-  const { svg, out } = JSON.parse(line);
+  const { svg, out, room } = JSON.parse(line);
   try {
-    const png = new Resvg(svg, { font }).render().asPng();
+    const png = draw(svg, room);
     mkdirSync(dirname(out), { recursive: true });
     writeFileSync(out, png);
     console.log(JSON.stringify({ out }));

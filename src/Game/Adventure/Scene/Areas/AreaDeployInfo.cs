@@ -8,6 +8,9 @@ public sealed class AreaDeployInfo : Component
     /// <summary>Its middle, seen from where it stands.</summary>
     [Setting] public Vector3 Middle { get; set; }
 
+    /// <summary>How large it is there, in parts of its own size.</summary>
+    [Setting] public float Scale { get; set; } = 1;
+
     [Setting] public bool HasShadow { get; set; } = true;
 
     /// <summary>Where the mark of a mission floats.</summary>

@@ -57,6 +57,7 @@ public sealed class MainPartInfoHolder : Component
         if (thing.Get<AreaDeployInfo>() is { } form)
         {
             thing.Transform.LocalPosition += form.Middle;
+            thing.Transform.LocalScale *= form.Scale;
             (touch.Offset, touch.Size) = (form.TapCenter, form.TapSize);
             mark.Transform.LocalPosition = new Vector3(form.MarkPlace, 0);
             speech.Transform.LocalPosition = new Vector3(form.MarkPlace, 0);

@@ -1,1 +1,0 @@
-// Lily on stage; the faces hang below while a scene plays.

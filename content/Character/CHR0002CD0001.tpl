@@ -1,1 +1,0 @@
-// Carlos on stage; the faces hang below while a scene plays.

@@ -1,1 +1,0 @@
-// Ormand on stage; the faces hang below while a scene plays.

@@ -1,1 +1,0 @@
-// Sasuke on stage; the faces hang below while a scene plays.

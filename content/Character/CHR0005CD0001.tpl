@@ -1,1 +1,0 @@
-// Jack on stage; the faces hang below while a scene plays.

@@ -1,0 +1,2 @@
+base Character/Parts/Carlos
+@Figure/Arm  inactive

@@ -1,0 +1,2 @@
+base Character/Parts/Jack
+@Figure/Arm  inactive

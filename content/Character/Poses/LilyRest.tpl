@@ -1,0 +1,2 @@
+base Character/Parts/Lily
+@Figure/Arm  inactive

@@ -1,0 +1,2 @@
+base Character/Parts/Ormand
+@Figure/Arm  inactive

@@ -1,0 +1,2 @@
+base Character/Parts/Rosalind
+@Figure/Arm  inactive

@@ -1,0 +1,2 @@
+base Character/Parts/Sasuke
+@Figure/Arm  inactive
