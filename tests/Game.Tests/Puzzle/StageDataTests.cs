@@ -10,14 +10,14 @@ public sealed class StageDataTests(BoardTable table) : IClassFixture<BoardTable>
     public void Layers_and_settings_of_obstacles_are_read()
     {
         table.Lay("rpg/pgr/ybk", more: """
-            layer Lawn
+            layer PlaceProhibit
               ..1..
               ...aB
               .....
             arrSheetData=[{width=2 height=1 color=3} {width=1}]  boosterHintCount=4
             """);
         var stage = table.Board.PuzzleManager.StageData;
-        Assert.Equal([0, 0, 1, 0, 0, 0, 0, 0, 10, 37, 0, 0, 0, 0, 0], stage.GetMapData(MapDataType.Lawn)!.Cast<byte>());
+        Assert.Equal([0, 0, 1, 0, 0, 0, 0, 0, 10, 37, 0, 0, 0, 0, 0], stage.GetMapData(MapDataType.PlaceProhibit)!.Cast<byte>());
         Assert.Equal(
             (2, 3, 1, 4), (stage.arrSheetData[0].width, stage.arrSheetData[0].color, stage.arrSheetData[1].width, stage.boosterHintCount));
         Assert.Empty(table.Errors);

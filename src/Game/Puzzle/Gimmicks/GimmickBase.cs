@@ -9,7 +9,9 @@ namespace Tavi.Puzzle;
 public abstract class GimmickBase(PuzzleController puzzleController)
 {
     Countdown timer;
-    string? name;
+
+    /// <summary>Under which it holds the board's flags.</summary>
+    string Name => field ??= GetType().Name.Replace("Gimmick", "");
 
     protected PuzzleController PuzzleController { get; } = puzzleController;
 
@@ -90,9 +92,9 @@ public abstract class GimmickBase(PuzzleController puzzleController)
         return count < most && StaticFunctions.RandomForPCG32(0, 100) < rate;
     }
 
-    protected void Hold(PuzzleFlag.Type flag) => PuzzleController.PuzzleFlag.Add(flag, name ??= GimmickType.ToString());
+    protected void Hold(PuzzleFlag.Type flag) => PuzzleController.PuzzleFlag.Add(flag, Name);
 
-    protected void Release(PuzzleFlag.Type flag) => PuzzleController.PuzzleFlag.Remove(flag, name ??= GimmickType.ToString());
+    protected void Release(PuzzleFlag.Type flag) => PuzzleController.PuzzleFlag.Remove(flag, Name);
 
     /// <summary>The cell's content, which has been moved, is checked for matches once nobody is busy.</summary>
     protected void AddReserveBlockInfo(BlockInfo cell) => PuzzleGimmickManager.AddReserveBlockInfo(cell);

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tavi.Puzzle;
 
 /// <summary>
@@ -93,7 +91,8 @@ public sealed class StageReader
             {
                 reader.Complain(line.Number, wrong.Message);
             }
-        reader.Check();
+        foreach (var mistake in StageCheck.FindMistakes(reader.stage))
+            reader.Complain(1, mistake);
         return mistakes.Count == before ? reader.stage : null;
     }
 
@@ -237,49 +236,6 @@ public sealed class StageReader
         stage.listMapType.Add((int)type);
         stage.arrMap.Add(new byte[stage.mapWidth * stage.mapHeight]);
         return stage.arrMap[^1]!;
-    }
-
-    /// <summary>What must hold for every stage that can be played to its end.</summary>
-    void Check()
-    {
-        if (stage.mapWidth is < 3 or > PuzzleDrop.LargestWidth || stage.mapHeight is < 3 or > PuzzleDrop.LastNewPieceRow + 1)
-            Complain(1, $"a board has 3 to {PuzzleDrop.LargestWidth} columns and 3 to {PuzzleDrop.LastNewPieceRow + 1} rows");
-        else if (!Layer(MapDataType.PlaceType).Contains((byte)PlaceType.NewPiece))
-            Complain(1, "no new pieces can enter: the board needs a \"v\"");
-        if (goals == 0)
-            Complain(1, "the stage has no goal");
-        if (stage.moveMax + stage.limitMinute * 60 + stage.limitSecond == 0)
-            Complain(1, "the stage has neither moves nor seconds");
-        if (BitOperations.PopCount(stage.bitPieceType & 63) < 3)
-            Complain(1, "fewer than 3 colours always match by themselves");
-        for (var i = 0; i < goals; i++)
-            if (stage.arrTargetType[i] <= (int)TargetType.Pink && (stage.bitPieceType >> stage.arrTargetType[i] - 1 & 1) == 0)
-                Complain(1, $"the goal {(TargetType)stage.arrTargetType[i]} is no colour of the stage");
-        var burrows = Layer(MapDataType.Warp).Where(static value => value > 0).ToArray();
-        if (burrows.Distinct().Count() < burrows.Length || burrows.Any(value => !burrows.Contains((byte)(value % 2 == 1 ? value + 1 : value - 1))))
-            Complain(1, "every burrow has one way in and one way out");
-        foreach (var (layer, records) in ((MapDataType, int)[])[
-            (MapDataType.LawnMower, stage.arrLawnMowerData.Length), (MapDataType.PaperBag, stage.arrPaperBagData.Length),
-            (MapDataType.Sheet, stage.arrSheetData.Length)])
-            if (stage.GetMapData(layer)?.Cast<byte>().Max() is { } highest && highest > records)
-                Complain(1, $"the layer {layer} asks for record {highest}, but there are {records}");
-        if (stage.GetMapData(MapDataType.BottleCap)?.Cast<byte>().Max() > BottleCapObject.Most)
-            Complain(1, $"a cake brings at most {BottleCapObject.Most} moves");
-        CheckGnomes();
-        foreach (var kind in Obstacles.All)
-            if (stage.GetMapData(kind.Layer)?.Cast<byte>().FirstOrDefault(value => value != 0 && !kind.Accepts(value)) is > 0 and var wrong)
-                Complain(1, $"the layer {kind.Layer} has no {wrong}");
-    }
-
-    void CheckGnomes()
-    {
-        if (stage.GetMapData(MapDataType.Gnome) is not { } map)
-            return;
-        for (var y = 0; y < stage.mapHeight; y++)
-            for (var x = 0; x < stage.mapWidth; x++)
-                if (new GnomeType(map[y, x]) is { Number: > 0 } gnome
-                    && (gnome.Number > GnomeType.Last || x + gnome.Width > stage.mapWidth || y + gnome.Height > stage.mapHeight))
-                    Complain(1, $"the gnome {gnome.Number} at {x}, {y} does not fit on the board");
     }
 
     void Complain(int line, string text) => mistakes.Add(new Mistake(file, line, text));
