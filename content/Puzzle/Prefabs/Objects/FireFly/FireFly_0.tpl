@@ -4,23 +4,23 @@
   AnimationEvent
   /Jar
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/FireFlyJar
-/FireFly1  at -0.13 0.0
+/FireFly1  at -0.15 -0.26
   /Flight
-    FireFlyEffect moveSizeX=0.09 moveSizeY=0.08 scaleSize=0.12 speedX=1 speedY=1.4
-    /Picture  scale 0.42
-      SpriteRenderer Sprite=Puzzle/Images/Gimmick/FireFly Order=1
-/FireFly2  at 0.14 -0.08
+    FireFlyEffect moveSizeX=0.045 moveSizeY=0.045 scaleSize=0.14 speedX=1 speedY=1.4
+    /Picture  scale 0.72
+      SpriteRenderer Sprite=Puzzle/Images/Gimmick/FireFlyLight Order=1
+/FireFly2  at 0.15 -0.26
   /Flight
-    FireFlyEffect moveSizeX=0.09 moveSizeY=0.08 scaleSize=0.12 speedX=1 speedY=1.4
-    /Picture  scale 0.42
-      SpriteRenderer Sprite=Puzzle/Images/Gimmick/FireFly Order=1
-/FireFly3  at -0.1 -0.26
+    FireFlyEffect moveSizeX=0.045 moveSizeY=0.045 scaleSize=0.14 speedX=1 speedY=1.4
+    /Picture  scale 0.72
+      SpriteRenderer Sprite=Puzzle/Images/Gimmick/FireFlyLight Order=1
+/FireFly3  at 0.15 0.02
   /Flight
-    FireFlyEffect moveSizeX=0.09 moveSizeY=0.08 scaleSize=0.12 speedX=1 speedY=1.4
-    /Picture  scale 0.42
-      SpriteRenderer Sprite=Puzzle/Images/Gimmick/FireFly Order=1
-/FireFly4  at 0.13 0.12
+    FireFlyEffect moveSizeX=0.045 moveSizeY=0.045 scaleSize=0.14 speedX=1 speedY=1.4
+    /Picture  scale 0.72
+      SpriteRenderer Sprite=Puzzle/Images/Gimmick/FireFlyLight Order=1
+/FireFly4  at -0.15 0.02
   /Flight
-    FireFlyEffect moveSizeX=0.09 moveSizeY=0.08 scaleSize=0.12 speedX=1 speedY=1.4
-    /Picture  scale 0.42
-      SpriteRenderer Sprite=Puzzle/Images/Gimmick/FireFly Order=1
+    FireFlyEffect moveSizeX=0.045 moveSizeY=0.045 scaleSize=0.14 speedX=1 speedY=1.4
+    /Picture  scale 0.72
+      SpriteRenderer Sprite=Puzzle/Images/Gimmick/FireFlyLight Order=1
