@@ -5,13 +5,14 @@ MainPartInfoHolder
 /Object
 /Touch
   BoxCollider
-/Balloon
-  Animator Asset=Item/MissionMark
-  SortingGroup Order=60
-  /IdeaBalloon
-    SpriteRenderer Sprite=Common/Images/Icon/Idea
-  /NotEnoughIdeaBalloon
-    SpriteRenderer Sprite=Common/Images/Icon/Idea Color=stone
+/Mark
+  /Balloon
+    Animator Asset=Item/MissionMark
+    SortingGroup Order=60
+    /IdeaBalloon
+      SpriteRenderer Sprite=Common/Images/Icon/Idea
+    /NotEnoughIdeaBalloon
+      SpriteRenderer Sprite=Common/Images/Icon/Idea Color=stone
 /Sparkle
   SortingGroup Order=61
   ParticleSystem Sprite=Puzzle/Images/Effect/Spark Rate=7 Loops Life=0.5,0.9 Speed=0.2,0.7 Size=0.15,0.4 Colors=[gold paper] Glows PlaysOnActivation=no

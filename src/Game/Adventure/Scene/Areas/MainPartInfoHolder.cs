@@ -59,7 +59,7 @@ public sealed class MainPartInfoHolder : Component
             thing.Transform.LocalPosition += form.Middle;
             thing.Transform.LocalScale *= form.Scale;
             (touch.Offset, touch.Size) = (form.TapCenter, form.TapSize);
-            mark.Transform.LocalPosition = new Vector3(form.MarkPlace, 0);
+            mark.Transform.Parent!.LocalPosition = new Vector3(form.MarkPlace, 0);
             speech.Transform.LocalPosition = new Vector3(form.MarkPlace, 0);
             shadow.Object.SetActive(form.HasShadow);
             shadow.LocalScale = form.ShadowScale;
