@@ -4,7 +4,7 @@ UIAdventure
 /uiMainPart = Adventure/Prefabs/uiMainPart
 /uiScenarioPart = Adventure/Prefabs/uiScenarioPart
 /FadeImage  fill  inactive
-  Image Color=ink
+  Image Color=ink TakesTouches=no
   ImageFadeController
 /Counters  fill
   /UIAdventureLife = Adventure/Prefabs/Hud/Counter  anchor top-left  at 170 -64

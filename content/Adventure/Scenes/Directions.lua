@@ -52,6 +52,7 @@ function ScenarioStart()
 end
 
 local function load()
+  for _, kind in ipairs { "person", "caller", "voice", "sound", "still" } do needs[kind] = needs[kind] or {} end
   for _, person in ipairs(needs.person) do LoadCharacter(person[1], person[2]) end
   for _, person in ipairs(needs.caller) do LoadPhoneCharacter(person[1], person[2]) end
   if #needs.caller > 0 then DoLoadPhoneResources() end
@@ -85,8 +86,12 @@ end
 
 -- ---- people
 
+-- People at the right look to the left, so that all face each other.
+local function face(who, place) SetScenarioCharacterReverse(who, place == 3 or place == 4 or place == 6) end
+
 -- Goes there; whoever was not on stage simply stands there.
 function go(who, place)
+  face(who, place)
   if standing[who] then
     SetFixedPosition(who, place, 0.5)
   else
@@ -106,6 +111,7 @@ local function offStage(place) return place < 2 and 5 or 6 end
 function enters(who, place)
   open()
   place = place or 2
+  face(who, place)
   SetFixedPosition(who, offStage(place), 0)
   SetFixedPosition(who, place, 0.8)
   standing[who] = place
@@ -113,13 +119,16 @@ end
 
 function leaves(who, place)
   open()
-  SetFixedPosition(who, offStage(place or standing[who] or 2), 0.8)
+  local way = offStage(place or standing[who] or 2)
+  SetScenarioCharacterReverse(who, way == 5)
+  SetFixedPosition(who, way, 0.8)
   standing[who] = nil
 end
 
 function appears(who, place)
   open()
   if place then
+    face(who, place)
     SetFixedPosition(who, place, 0)
     standing[who] = place
   end

@@ -11,6 +11,9 @@ public sealed class Image : Graphic
     /// <summary>Keeps the picture's proportions and leaves the rest of the rectangle free.</summary>
     [Setting] public bool KeepsShape { get; set; }
 
+    /// <summary>Keeps the picture's proportions and covers the whole rectangle; what is too much of it stands over.</summary>
+    [Setting] public bool Covers { get; set; }
+
     [Setting] public ImageFill Fill { get; set; }
 
     /// <summary>The part that shows, 0 to 1, when <see cref="Fill"/> names a side.</summary>
@@ -42,10 +45,11 @@ public sealed class Image : Graphic
             }
             return;
         }
-        if (KeepsShape)
+        if (KeepsShape || Covers)
         {
             var size = max - min;
-            var fitted = sprite.Size * Math.Min(size.X / sprite.Size.X, size.Y / sprite.Size.Y);
+            var (wide, high) = (size.X / sprite.Size.X, size.Y / sprite.Size.Y);
+            var fitted = sprite.Size * (Covers ? Math.Max(wide, high) : Math.Min(wide, high));
             (min, max) = (min + (size - fitted) / 2, max - (size - fitted) / 2);
         }
         if (Fill == ImageFill.None && sprite.Border != Vector4.Zero)

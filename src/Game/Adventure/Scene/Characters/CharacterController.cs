@@ -9,6 +9,9 @@ public sealed class CharacterController : Component
     const float CROSS_FADE_TIME = 0.2f;
     const float StepLength = 1.3f, StepHeight = 0.1f;
 
+    /// <summary>From how far away the eyes turn all the way.</summary>
+    const float FullGaze = 4;
+
     readonly List<CharacterPatternController> patterns = [];
     readonly ColorLerp tint = new(), alpha = new();
     CharacterPatternController? now, before;
@@ -16,6 +19,7 @@ public sealed class CharacterController : Component
     Vector2 target;
     Color color = Color.White;
     Func<bool>? isSpeaking;
+    float? lookedAt;
     bool isStill, isReverse;
     int order;
 
@@ -63,6 +67,7 @@ public sealed class CharacterController : Component
         if (before is not null)
             now.Follow(before);
         ShowStill();
+        LookAt(lookedAt);
         SetSortingOrder(order);
         if (Object.IsActiveInScene)
             change = StartRoutine(CrossFade(now, before));
@@ -138,6 +143,13 @@ public sealed class CharacterController : Component
         isReverse = bIsReverse;
         foreach (var pattern in patterns)
             pattern.SetReverse(isReverse);
+    }
+
+    /// <summary>Turns the eyes to somebody who stands there; to the player without a place.</summary>
+    public void LookAt(float? worldX)
+    {
+        lookedAt = worldX;
+        now?.Gaze = worldX is { } x ? Math.Clamp((x - Destination.X) / FullGaze, -1, 1) : 0;
     }
 
     public void SetAlpha(float fSetAlpha, float fTime) =>

@@ -10,12 +10,14 @@ namespace Tavi.Adventure;
 public sealed class CharacterPatternController : Component
 {
     const int BodyLayer = 0, EyesLayer = 1, LipsLayer = 2;
+    const float GazeWidth = 0.09f, GazeSpeed = 9;
     const float BreathTime = 4, BreathDepth = 0.01f, SmallBreath = 0.375f;
 
     static readonly int StartState = Animator.Hash("Start");
 
     readonly List<(SpriteRenderer Sprite, Color Own)> sprites = [];
     Animator? animator;
+    Transform? iris;
     bool isPrepared, isStill, isSmallBreath;
     float breath;
 
@@ -24,6 +26,9 @@ public sealed class CharacterPatternController : Component
 
     /// <summary>How far it has appeared, from 0 to 1, while one drawing takes the place of another.</summary>
     public float Presence { get; set => Paint(ref field, value); } = 1;
+
+    /// <summary>Where the eyes look, from -1 at the left to 1 at the right; 0 is the player.</summary>
+    public float Gaze { get; set; }
 
     /// <summary>Whether the lips have come to rest.</summary>
     public bool IsSilent => animator is null || animator.TimeOf(LipsLayer) >= 1;
@@ -79,12 +84,26 @@ public sealed class CharacterPatternController : Component
 
     protected override void OnLateFrame()
     {
+        TurnEyes();
         if (animator?.HasClip == true || isStill)
             return;
         breath = (breath + Global.DeltaTime / BreathTime) % 1;
         // Up, back, down and back, a quarter of the time each.
         var height = breath < 0.25f ? 4 * breath : breath < 0.75f ? 2 - 4 * breath : 4 * breath - 4;
         Transform.LocalScale = new Vector3(1 + height * BreathDepth * (isSmallBreath ? SmallBreath : 1));
+    }
+
+    void TurnEyes()
+    {
+        if (iris is null)
+            return;
+        var target = Gaze * GazeWidth * (Transform.LocalAngles.Y == 0 ? 1 : -1);
+        var now = iris.LocalPosition.X;
+        if (now != target)
+            iris.LocalPosition = iris.LocalPosition with
+            {
+                X = MathF.Abs(target - now) < 0.001f ? target : now + (target - now) * Math.Min(1, GazeSpeed * Global.DeltaTime)
+            };
     }
 
     void Paint<T>(ref T field, T value)
@@ -103,6 +122,7 @@ public sealed class CharacterPatternController : Component
             return;
         isPrepared = true;
         animator = Object.GetInChildren<Animator>(withInactive: true);
+        iris = Transform.Find("Iris");
         foreach (var sprite in Object.GetAllInChildren<SpriteRenderer>(withInactive: true))
             sprites.Add((sprite, sprite.Color));
     }

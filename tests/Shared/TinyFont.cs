@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 using System.Text;
 using Tavi.Engine;
 
-namespace Tavi.Tests.Text;
+namespace Tavi.Tests;
 
 /// <summary>A font file of a few bytes: "m" is as wide as a line is high, every other character half as wide.</summary>
 static class TinyFont

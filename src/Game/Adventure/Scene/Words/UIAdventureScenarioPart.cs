@@ -1,0 +1,84 @@
+namespace Tavi.Adventure;
+
+/// <summary>The screen of a scene: words, things that are shown, whole pictures, and the player's menu.</summary>
+public sealed class UIAdventureScenarioPart : Component
+{
+    readonly Dictionary<string, Still> stills = [];
+
+    [Part] public AdventureMessageManager Messages { get; } = null!;
+
+    [Part] public AdventureItemManager ItemManager { get; } = null!;
+
+    [Part] public UIScenarioOptionMenu OptionMenu { get; } = null!;
+
+    /// <summary>The player rushes through.</summary>
+    public bool IsFastMode => OptionMenu.IsFastMode;
+
+    // ---- words
+
+    /// <summary>What stood there goes to the backlog.</summary>
+    public void SetMessage(string stName, string stSentence, bool isAppendMode)
+    {
+        if (Messages.Shown is { Sentence.Length: > 0 } before)
+            OptionMenu.AddLogText(before.Name, before.Sentence, isTextBuffer: false);
+        Messages.SetMessage(stName, stSentence, isAppendMode);
+    }
+
+    public bool GetWritingComplete() => Messages.GetWritingComplete();
+
+    public bool GetCenterWritingComplete() => Messages.GetCenterWritingComplete();
+
+    public void ForceWritingDone() => Messages.ForceWritingDone();
+
+    public void ForceCenterWritingDone() => Messages.ForceCenterWritingDone();
+
+    public void SetSpeed(float fSpeed) => Messages.SetSpeed(fSpeed);
+
+    // ---- things that are shown
+
+    public void SetItemActive(bool bIsActive)
+    {
+        if (bIsActive)
+            ItemManager.Object.SetActive(true);
+        else
+            ItemManager.InactiveProduct();
+    }
+
+    public void SetItemSprite(AdventureItemManager.eItemSize eSetSize, string stSpriteID)
+    {
+        ItemManager.Object.SetActive(true);
+        ItemManager.SetSprite(eSetSize, stSpriteID);
+    }
+
+    // ---- whole pictures
+
+    /// <summary>Loads a picture that fills the screen behind everything else. It stays hidden until it is asked for.</summary>
+    public void LoadStill(string stStillID)
+    {
+        if (!stills.ContainsKey(stStillID))
+            stills.Add(stStillID, new Still(stStillID, Transform));
+    }
+
+    /// <summary>Whether that picture is there, or all of them for an empty id. One that nobody asked for keeps nobody waiting.</summary>
+    public bool IsStillLoaded(string stStillID) => stStillID.Length == 0
+        ? stills.Values.All(static still => !still.IsLoading)
+        : stills.GetValueOrDefault(stStillID) is not { IsLoading: true };
+
+    public void SetStillActive(string stStillID, bool bIsActive) => stills.GetValueOrDefault(stStillID)?.SetActive(bIsActive);
+
+    public void SetFastForwardButtonActive(bool bIsActive) => OptionMenu.Object.SetActive(bIsActive);
+
+    // ---- the end
+
+    public void OnScenarioEnd()
+    {
+        foreach (var still in stills.Values)
+            still.Dispose();
+        stills.Clear();
+        OptionMenu.DestroyLogContents();
+        Messages.SetMessage("", "", isAppendMode: false);
+        Messages.SetMessageWindowActive(false);
+    }
+
+    protected override void OnCreate() => ItemManager.Object.SetActive(false);
+}

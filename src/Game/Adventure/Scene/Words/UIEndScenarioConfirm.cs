@@ -1,0 +1,24 @@
+using Tavi.Framework;
+using Tavi.Presentation;
+
+namespace Tavi.Adventure;
+
+/// <summary>Ends a scene before its time, as soon as nothing of it can be seen any more.</summary>
+public static class UIEndScenarioConfirm
+{
+    static readonly WorldLocal<Routine> Running = new();
+
+    public static void ForceEndScenario()
+    {
+        if (Running.Value is not { IsRunning: true })
+            Running.Value = RoutineManager.Instance.StartIE(End());
+    }
+
+    static IEnumerator<Wait> End()
+    {
+        for (var cover = LoadingGimmick.Instance.Cover(); cover.MoveNext();)
+            yield return cover.Current;
+        ScriptManager.Instance.RemoveAllScript();
+        AdventureManager.GetInstance()?.EndScene();
+    }
+}

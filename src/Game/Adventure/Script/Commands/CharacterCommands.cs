@@ -1,0 +1,143 @@
+using System.Numerics;
+using Tavi.MasterData;
+
+namespace Tavi.Adventure;
+
+/// <summary>The people of a scene: who is there and where, with which face, and how they are lit. Whoever is not there is left alone.</summary>
+public sealed class CharacterCommands(LuaEventController bridge)
+{
+    const float LightTime = 0.15f;
+
+    /// <summary>Scripts say grey for those who listen. As dark as that they would look like other people.</summary>
+    static readonly Color Grey = LuaEventController.GetColorToString("grey"), Listening = new(0.88f, 0.86f, 0.93f);
+
+    AdventureManager Hub => bridge.Hub;
+
+    ScenarioCharacterManager? Stage => Hub.AdventureScene?.AdventureScenarioPart?.CharaManager;
+
+    // ---- coming and going
+
+    /// <summary>Begins to load somebody with one drawing. They come as listeners, unseen until their drawing is asked for.</summary>
+    [Command]
+    public bool LoadCharacter(string stCharacterID, int nPatternNum)
+    {
+        if (Stage is not { } stage || Find(stCharacterID) is not { } person || FindPattern(person, nPatternNum) is not { } pattern)
+            return true;
+        var isNew = !stage.DicCharacter.ContainsKey(stCharacterID);
+        stage.RequestLoad(LuaEventController.GetCharacterPath(pattern), pattern, stCharacterID);
+        stage.LoadStart();
+        bridge.AddLoad(IsThere);
+        bridge.LoadedCharacters.TryAdd(stCharacterID, person);
+        return true;
+
+        bool IsThere()
+        {
+            if (!stage.IsLoaded())
+                return false;
+            if (isNew)
+                Light(stCharacterID, Grey, 0);
+            return true;
+        }
+    }
+
+    [Command]
+    public void ChangeCharacterPattern(string stCharaID, int nPatternNum)
+    {
+        if (Find(stCharaID) is { } person && FindPattern(person, nPatternNum) is { } pattern)
+            Stage?.ChangePattern(pattern, stCharaID);
+    }
+
+    [Command]
+    public void ScenarioCharacterSetActive(string stCharaName, bool bIsSetActive)
+    {
+        if (!bIsSetActive)
+            StopScenarioCharacterAnimation(stCharaName);
+        Stage?.CharacterSetActive(stCharaName, bIsSetActive);
+    }
+
+    // ---- where they stand
+
+    [Command]
+    public bool SetFixedPosition(string stCharaName, int nPosIndex, float fMoveTime) =>
+        Stage?.RequestMoveCharacter(stCharaName, nPosIndex, fMoveTime) == true;
+
+    [Command]
+    public bool CharacterMoveOrder(string stCharaName, float fSetXPos, float fSetYPos, float fMoveTime) =>
+        Stage?.RequestMoveCharacter(stCharaName, new Vector2(fSetXPos, fSetYPos), fMoveTime) == true;
+
+    [Command] public bool SetCharacterFrontDrawing(string stCharaName, bool bIsDo) => Stage?.SetFrontDrawing(stCharaName, bIsDo) == true;
+
+    [Command] public void SetScenarioCharacterReverse(string stCharaName, bool bIsReverse) => Stage?.SetReverse(stCharaName, bIsReverse);
+
+    // ---- how they look
+
+    [Command]
+    public void SetScenarioCharacterAlpha(string stCharaName, float fSetAlpha, float fTime) => Stage?.SetAlpha(stCharaName, fSetAlpha, fTime);
+
+    [Command]
+    public void SetScenarioCharacterColor(string stCharaName, string fSetColor, float fTime) =>
+        Light(stCharaName, LuaEventController.GetColorToString(fSetColor), fTime);
+
+    [Command]
+    public void SetScenarioCharacterColorRGB(string stCharaName, float fSetR, float fSetG, float fSetB, float fTime) =>
+        Light(stCharaName, new Color(fSetR, fSetG, fSetB), fTime);
+
+    [Command] public void PlayScenarioCharacterAnimation(string stCharaName) => Live(stCharaName)?.PlayAnimation();
+
+    [Command] public void StopScenarioCharacterAnimation(string stCharaName) => Live(stCharaName)?.StopAnimation();
+
+    [Command] public void DoLipSync(string stCharaName) => Live(stCharaName)?.DoLipSync();
+
+    /// <summary>Somebody speaks for as long as it is written, and everybody else listens to them.</summary>
+    public void Speak(string speaker, bool movesLips)
+    {
+        var place = Live(speaker)?.Destination.X;
+        foreach (var (name, character) in Stage?.DicCharacter ?? new Dictionary<string, CharacterController>())
+        {
+            Light(name, name == speaker ? Color.White : Grey, LightTime);
+            character.LookAt(name == speaker ? null : place);
+        }
+        if (movesLips)
+            Live(speaker)?.DoLipSync(() => !Hub.CheckWritingDone());
+    }
+
+    /// <summary>Who is lit white comes to life, who is lit grey rests; other colours only colour.</summary>
+    void Light(string name, Color color, float time)
+    {
+        if (Live(name) is not { } character)
+            return;
+        character.SetColor(color == Grey ? Listening : color, time);
+        if (color == Grey)
+            character.StopAnimation();
+        else if (color == Color.White)
+            character.PlayAnimation();
+    }
+
+    // ---- what is still under way
+
+    [Command] public bool IsActionDone(string stCharaName) => Hub.CheckActionDone(stCharaName);
+
+    [Command] public bool IsActionDoneAllCharacter() => Hub.CheckCharacterActionDone();
+
+    [Command] public bool IsScenarioCharaFadeDone(string stCharaName) => Hub.CheckScenarioCharaFadeDone(stCharaName);
+
+    // ---- finding them
+
+    public CharacterController? Live(string name) => Stage?.DicCharacter.GetValueOrDefault(name).OrNull();
+
+    CharacterDataBase.CharacterItem? Find(string id)
+    {
+        if (bridge.LoadedCharacters.TryGetValue(id, out var known) || Hub.CharacterDataBase.SearchDataTable(id, out known) >= 0)
+            return known;
+        Log.Error($"A script asks for \"{id}\", whom nobody knows");
+        return null;
+    }
+
+    string? FindPattern(CharacterDataBase.CharacterItem person, int number)
+    {
+        if (Hub.CharacterPatternDataBase.GetData(person.PatternID, CharacterPatternDataBase.eDataType.Chara, number) is { } pattern)
+            return pattern.ID;
+        Log.Error($"A script asks for drawing {number} of {person.ID}, which there is not");
+        return null;
+    }
+}

@@ -1,0 +1,127 @@
+using Tavi.Presentation;
+
+namespace Tavi.Adventure;
+
+/// <summary>What is said and written in a scene.</summary>
+public sealed class MessageCommands(LuaEventController bridge)
+{
+    AdventureManager Hub => bridge.Hub;
+
+    UIAdventureScenarioPart? Part => Hub.UI?.ScenarioPartUI;
+
+    AdventureMessageManager? Messages => Part?.Messages;
+
+    /// <summary>The frame in which something was said last.</summary>
+    public long LastFrame { get; private set; } = -1;
+
+    // ---- what people say
+
+    /// <summary>Shows a line. False while the scene still loads: then it is to be said again.</summary>
+    [Command]
+    public bool SetNextMessage(string stCharaID, string stSentenceID, string stNameID) =>
+        SetMessage(stCharaID, stSentenceID, stNameID, isAppendMode: false, isPhone: false);
+
+    /// <summary>The first piece of a line that <see cref="AppendMessage"/> continues.</summary>
+    [Command]
+    public bool BeginMessage(string stCharaID, string stSentenceID, string stNameID) =>
+        SetMessage(stCharaID, stSentenceID, stNameID, isAppendMode: true, isPhone: false);
+
+    [Command]
+    public bool SetPhoneNextMessage(string stCharaID, string stSentenceID, string stNameID) =>
+        SetMessage(stCharaID, stSentenceID, stNameID, isAppendMode: false, isPhone: true);
+
+    [Command]
+    public bool BeginPhoneMessage(string stCharaID, string stSentenceID, string stNameID) =>
+        SetMessage(stCharaID, stSentenceID, stNameID, isAppendMode: true, isPhone: true);
+
+    [Command]
+    public bool AppendMessage(string stSentenceID, bool isEnd)
+    {
+        if (!bridge.IsLoaded())
+            return false;
+        Messages?.AppendMessage(Text(stSentenceID), isEnd);
+        return true;
+    }
+
+    bool SetMessage(string speaker, string sentence, string nameID, bool isAppendMode, bool isPhone)
+    {
+        if (!bridge.IsLoaded())
+            return false;
+        if (nameID.Length == 0)
+            nameID = bridge.LoadedCharacters.GetValueOrDefault(speaker)?.NameID ?? "";
+        var name = Text(nameID);
+        Messages?.SetMessageNameWindowActive(name.Length > 0);
+        Part?.SetMessage(name, Text(sentence), isAppendMode);
+        bridge.Get<CharacterCommands>().Speak(isPhone ? "" : speaker, movesLips: !bridge.IsNotLipSync);
+        bridge.IsNotLipSync = false;
+        if (nameID != bridge.NowNameID)
+            PointAt(isPhone ? "" : speaker, nameID);
+        (bridge.NowNameID, LastFrame) = (nameID, World.Current.Clock.Frame);
+        // Who reads automatically gets the whole time for the new line.
+        if (Part?.OptionMenu is { NowAutoWaitTime: > 0 } menu)
+            menu.ResetAutoWaitTime();
+        return true;
+    }
+
+    /// <summary>The place that a script has bound to the name, or else where the speaker stands.</summary>
+    void PointAt(string speaker, string nameID)
+    {
+        if (nameID.Length > 0 && bridge.BalloonIndexes.TryGetValue(nameID, out var place))
+            SetScenarioBalloonPos(place);
+        else if (nameID.Length > 0 && bridge.Get<CharacterCommands>().Live(speaker) is { Object.IsActiveInScene: true } person)
+            Messages?.PointAt(person.Destination.X);
+        else
+            Messages?.PointAt();
+    }
+
+    [Command] public void NotAutoLipSync() => bridge.IsNotLipSync = true;
+
+    [Command] public bool IsMessageWritingDone() => Hub.CheckWritingDone();
+
+    // ---- the window
+
+    [Command] public void SetMessageWindowActive(bool bIsActive) => Messages?.SetMessageWindowActive(bIsActive);
+
+    [Command] public void SetMessageNameWindowActive(bool bIsActive) => Messages?.SetMessageNameWindowActive(bIsActive);
+
+    [Command] public void SetMessageWindowPos(string stSetPosName) => Messages?.SetMessageWindowPos(AdventureMessageManager.GetState(stSetPosName));
+
+    /// <summary>Leads to places of the stage, by their numbers; one below 0 means nobody.</summary>
+    [Command]
+    public void SetScenarioBalloonPos(params int[] nPosIndex)
+    {
+        var places = Hub.AdventureScene?.AdventureScenarioPart?.CharaManager.PosObjects ?? [];
+        Messages?.PointAt([.. nPosIndex.Any(static place => place < 0)
+            ? []
+            : nPosIndex.Select(place => places.ElementAtOrDefault(place)).OfType<SceneObject>().Select(static place => place.Transform.Position.X)]);
+    }
+
+    [Command]
+    public bool BindCharaIDToBalloonIndex(string stCharaID, int nBalloonIndex)
+    {
+        if (stCharaID.Length == 0)
+            return false;
+        bridge.BalloonIndexes[stCharaID] = nBalloonIndex;
+        return true;
+    }
+
+    [Command] public void SetFastForwardButtonActive(bool bIsActive) => Part?.SetFastForwardButtonActive(bIsActive);
+
+    // ---- what stands alone
+
+    [Command]
+    public bool SetCenterMessage(string stSentenceID)
+    {
+        if (!bridge.IsLoaded())
+            return false;
+        Messages?.SetCenterMessageActive(true);
+        Messages?.SetCenterMessage(Text(stSentenceID));
+        return true;
+    }
+
+    [Command] public void SetCenterMessageActive(bool bIsActive) => Messages?.SetCenterMessageActive(bIsActive);
+
+    [Command] public bool IsCenterMessageWritingDone() => Hub.CheckCenterWritingDone();
+
+    static string Text(string id) => id.Length == 0 ? "" : TextManager.Instance.GetText(id);
+}

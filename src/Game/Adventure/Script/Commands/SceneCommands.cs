@@ -1,0 +1,71 @@
+using Tavi.MasterData;
+using Tavi.Online;
+
+namespace Tavi.Adventure;
+
+/// <summary>How a scene goes on, waits, ends, and leads to the next one.</summary>
+public sealed class SceneCommands(LuaEventController bridge)
+{
+    AdventureManager Hub => bridge.Hub;
+
+    // ---- the end, and the next scene
+
+    [Command("ScenarioEndProcessing")] public void ScenarioEnd() => Hub.EndScene();
+
+    [Command] public bool CheckScenarioEndDone() => Hub.IsScenarioEndDone() && !Hub.IsLockLoadingAfterScenario;
+
+    /// <summary>From this scene the player comes back without the loading screen.</summary>
+    [Command] public void LockChangeMainPartLoadingGimmick() => Hub.IsLockLoadingAfterScenario = true;
+
+    [Command]
+    public void ForceDoScenarioLuaScript(string stScenarioInfoID, bool bMainScenario, bool bHideMainUI)
+    {
+        Hub.DoScenarioLuaScript(Scene(stScenarioInfoID, bMainScenario, bHideMainUI));
+        LockChangeMainPartLoadingGimmick();
+    }
+
+    [Command]
+    public void DoScenarioLuaScript(string stScenarioInfoID, bool bMainScenario, bool bHideMainUI) =>
+        Hub.RequestDoScanrioLuaScript(Scene(stScenarioInfoID, bMainScenario, bHideMainUI));
+
+    /// <summary>The scene is offered no longer once it begins.</summary>
+    [Command]
+    public void DoScenarioLuaScriptOneShot(string stScenarioInfoID, bool bMainScenario, bool bHideMainUI) =>
+        Hub.RequestDoScanrioLuaScript(Scene(stScenarioInfoID, bMainScenario, bHideMainUI) with { IsOneShot = true });
+
+    [Command]
+    public void DoTutorialScenarioLuaScript(string stScenarioInfoID, bool bMainScenario, bool bHideMainUI) =>
+        Hub.RequestDoScanrioLuaScript(Scene(stScenarioInfoID, bMainScenario, bHideMainUI) with { IsOneShot = true, IsTutorial = true });
+
+    static ScenarioLuaVariable Scene(string id, bool isMain, bool hidesMainUI) =>
+        new(id, isMain, hidesMainUI, IsOneShot: false, IsCloseLoading: false, IsTutorial: false);
+
+    [Command]
+    public bool IsNowMissionFlagNameMatch(string stCheckFlagName) =>
+        Hub.PlayingScenarioID.Length > 0
+        && Hub.ScenarioDatabase.SearchScenarioTable(Hub.PlayingScenarioID, out var mission) == ScenarioDataBase.Result.OK
+        && mission!.ScenarioReadFlag == stCheckFlagName;
+
+    // ---- loading
+
+    // Texts are read one by one when they are shown: there is nothing to load.
+
+    [Command] public bool LoadMessage(string stMessageID) => false;
+
+    [Command] public bool LoadSubMessage(string stMessageID) => false;
+
+    [Command] public bool LoadTutorialMessage() => false;
+
+    [Command] public bool CheckLoaded() => bridge.IsLoaded();
+
+    // ---- waiting
+
+    /// <summary>The player wants to go on. A line that was said since then has used that up.</summary>
+    [Command] public bool CheckNextActionEvent() => Hub.IsNextAction && bridge.Get<MessageCommands>().LastFrame != World.Current.Clock.Frame;
+
+    [Command] public void StartWaitTime(float fWaitTime) => TimeManager.Instance.StartWaitTime(fWaitTime);
+
+    [Command] public bool CheckWaitTimeDone() => TimeManager.Instance.IsWaitTimeDone();
+
+    [Command] public bool CheckChangeSceneDone() => !Hub.IsChangeScene();
+}

@@ -1,0 +1,109 @@
+using Tavi.Adventure;
+using Tavi.Engine;
+using static Tavi.Adventure.UIScenarioOptionMenu;
+
+namespace Tavi.Tests.Adventure;
+
+public sealed class SceneScreenTests : GameTest
+{
+    readonly UIAdventureScenarioPart screen;
+
+    public SceneScreenTests()
+    {
+        World.Assets = GameAssets.Create(new FolderSource(Folder.Content));
+        new SceneObject("Camera") { Tag = Camera.MainTag }.Add<Camera>();
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<LayoutRect>();
+        canvas.Add<Canvas>();
+        screen = World.Assets.Load<SceneObject>("Adventure/Prefabs/uiScenarioPart")!.Copy(canvas.Transform).Get<UIAdventureScenarioPart>()!;
+        screen.Transform.Find("SentenceText")!.Object.Get<Text>()!.Font = TinyFont.Make();
+        Run();
+    }
+
+    UIScenarioOptionMenu Menu => screen.OptionMenu;
+
+    static AdventureManager Hub => AdventureManager.Instance;
+
+    string Log => string.Join(" ", screen.Object.GetInChildren<UIScenarioLogWindow>(withInactive: true)!.ListLogData
+        .Select(static said => $"{said.Name}:{said.Sentence}"));
+
+    void Say(string sentence) => screen.SetMessage("Lily", sentence, isAppendMode: false);
+
+    [Fact]
+    public void The_backlog_has_what_was_said_and_each_answer_after_its_question()
+    {
+        Say("one");
+        Say("two");
+        Menu.AddLogText("", "answer", isTextBuffer: true);
+        Assert.Equal("Lily:one", Log);
+        Say("three");
+        Assert.Equal("Lily:one Lily:two :answer", Log);
+        Menu.AddLogText("", "late", isTextBuffer: true);
+        screen.OnScenarioEnd();
+        Say("next scene");
+        Say("goes on");
+        Assert.Equal("Lily:next scene", Log);
+    }
+
+    [Fact]
+    public void The_backlog_opens_over_everything_and_gives_the_story_back_when_it_has_closed()
+    {
+        Say("one");
+        Say("two");
+        Menu.SwitchMode(Mode.Log, true);
+        Run(30);
+        var log = screen.Object.GetInChildren<UIScenarioLogWindow>()!;
+        Assert.Equal((true, true, 1), (log.IsOpen, Hub.IsForceStopTapNextAction, log.Object.GetAllInChildren<UIScenarioLogContent>().Count));
+        log.Close();
+        Run(30);
+        Assert.Equal((false, false), (log.Object.IsActive, Hub.IsForceStopTapNextAction));
+    }
+
+    [Fact]
+    public void One_way_to_read_takes_the_place_of_the_other()
+    {
+        Menu.SwitchMode(Mode.Fast, true);
+        Assert.True(Menu.IsFastMode);
+        Say("typed ten times as fast");
+        Run(20);
+        Assert.True(screen.GetWritingComplete());
+        Menu.SwitchMode(Mode.Auto, true);
+        Assert.False(Menu.IsFastMode);
+        Menu.AddStopFastModeSwitch("Choice");
+        Menu.SwitchMode(Mode.Fast, true);
+        Assert.False(Menu.IsFastMode);
+        Menu.RemoveStopFastModeSwitch("Choice");
+        Menu.SwitchMode(Mode.Fast, true);
+        Assert.True(Menu.IsFastMode);
+        screen.Object.SetActive(false);
+        Assert.False(Menu.IsFastMode || Hub.IsForceStopTapNextAction);
+    }
+
+    [Fact]
+    public void Reading_by_itself_waits_a_while_after_everything_is_done()
+    {
+        Menu.SwitchMode(Mode.Auto, true);
+        Run(2);
+        Assert.Equal((2.5f, false), (MathF.Round(Menu.NowAutoWaitTime, 1), Hub.IsRequestNextAction));
+        Run(60);
+        Menu.ResetAutoWaitTime();
+        Run(120);
+        Assert.False(Hub.IsRequestNextAction);
+        Run(40);
+        Assert.True(Hub.IsRequestNextAction);
+    }
+
+    [Fact]
+    public void A_picture_that_is_missing_keeps_nobody_waiting()
+    {
+        Assert.True(screen.IsStillLoaded(""));
+        screen.LoadStill("STILL_NOWHERE");
+        Assert.False(screen.IsStillLoaded("STILL_NOWHERE"));
+        Until(() => screen.IsStillLoaded(""));
+        screen.SetItemSprite(AdventureItemManager.eItemSize.Big, "CF_NOWHERE");
+        Until(() => Errors.Exists(static error => error.Contains("CF_NOWHERE")));
+        screen.SetItemActive(false);
+        Run(30);
+        Assert.False(screen.ItemManager.Object.IsActive);
+    }
+}
