@@ -16,7 +16,7 @@ sealed class TextureStore : IDisposable
     /// <summary>Sizes that are kept of a picture file: its own, a half, a quarter.</summary>
     public const int Levels = 3;
 
-    const int Decoders = 2;
+    static readonly int Decoders = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
     const int PixelsAPortion = 256 * 1024;
     static readonly TimeSpan TimeAFrame = TimeSpan.FromMilliseconds(3);
 
@@ -173,10 +173,7 @@ sealed class TextureStore : IDisposable
             Pixels[] levels = [];
             try
             {
-                var image = ImageResult.FromMemory(file.Data, ColorComponents.RedGreenBlueAlpha);
-                var pixels = new Pixels(image.Width, image.Height, MemoryMarshal.Cast<byte, uint>(image.Data).ToArray());
-                Pixels.Premultiply(pixels.Data);
-                levels = Halve(pixels);
+                levels = Halve(PngReader.Read(file) ?? ReadOther(file));
             }
             catch (Exception failure)
             {
@@ -184,6 +181,14 @@ sealed class TextureStore : IDisposable
             }
             decoded.Enqueue(new Upload(texture, state, levels));
         }
+    }
+
+    static Pixels ReadOther(PictureFile file)
+    {
+        var image = ImageResult.FromMemory(file.Data, ColorComponents.RedGreenBlueAlpha);
+        var pixels = new Pixels(image.Width, image.Height, MemoryMarshal.Cast<byte, uint>(image.Data).ToArray());
+        Pixels.Premultiply(pixels.Data);
+        return pixels;
     }
 
     /// <summary>Adds smaller versions, without which pictures shown much smaller than they are would flicker.</summary>

@@ -24,7 +24,8 @@ sealed class FramePace
         {
             // A frame may begin a moment early or late: the next one makes up for it, and the player's processor rests.
             for (; next - now > Moment; now = clock.Elapsed.TotalSeconds)
-                Thread.Sleep(1);
+                // It may take a millisecond longer than asked.
+                Thread.Sleep(Math.Max(1, (int)((next - now) * 1000) - 1));
             next += Frame;
         }
         else

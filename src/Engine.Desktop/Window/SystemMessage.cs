@@ -26,9 +26,12 @@ public static class SystemMessage
         if (VirtualDisplay.IsNeeded)
             return;
         var text = Language == "ja" ? japanese : english;
-        // The library's own box needs fonts that many Linux desktops no longer have.
-        if (Sdl.ShowMessage(Sdl.ErrorMessage, title, text, 0) != 0 && OperatingSystem.IsLinux())
-            _ = Run("kdialog", "--title", title, "--error", text) || Run("xmessage", "-center", english);
+        // On Linux the library's own box needs fonts that many desktops lack, and may hang within a program like this one.
+        if (OperatingSystem.IsLinux())
+            _ = Run("zenity", "--error", "--title", title, "--text", text) || Run("kdialog", "--title", title, "--error", text)
+                || Run("xmessage", "-center", english);
+        else
+            Sdl.ShowMessage(Sdl.ErrorMessage, title, text, 0);
     }
 
     static bool Run(string program, params ReadOnlySpan<string> words)

@@ -20,7 +20,12 @@ public sealed class BootScene : GameScene
 
     static ParameterManager Player => ParameterManager.Instance;
 
-    protected override void OnBegin() => RoutineManager.Instance.StartIE(Run());
+    protected override void OnBegin()
+    {
+        if (SDKManager.OutsideWorld is not null)
+            TitleManager.FetchBackground();
+        RoutineManager.Instance.StartIE(Run());
+    }
 
     static IEnumerator<Wait> Run()
     {

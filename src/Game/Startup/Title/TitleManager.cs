@@ -10,7 +10,10 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
 {
     const string Music = "BGM_C003_N001_V001";
 
-    const float OpeningTime = 2, LongestOpening = 6;
+    const float OpeningTime = 2;
+
+    /// <summary>The buttons need not wait until everybody has come up.</summary>
+    const float TimeToButtons = 0.3f;
 
     /// <summary>More requests may run at once from here on: there is content to fetch.</summary>
     const int MaxConnectionCount = 8;
@@ -48,23 +51,46 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
     static void SetTouchable(bool isTouchable) =>
         UIManager.Instance.GetLayer(eLayerID.LAYER_TITLE)?.Get<CanvasGroup>()?.TakesTouches = isTouchable;
 
+    /// <summary>Begins to fetch the title's picture, so that it is there when the game has found its save.</summary>
+    public static AssetLoad<SceneObject> FetchBackground()
+    {
+        var load = World.Current.Assets.LoadLater<SceneObject>(TemplateAttribute.PathOf<TitleBackground>());
+        RoutineManager.Instance.StartIE(FetchPictures());
+        return load;
+
+        IEnumerator<Wait> FetchPictures()
+        {
+            yield return Wait.For(load);
+            foreach (var picture in Pictures(load))
+                picture.Prepare();
+        }
+    }
+
+    static IEnumerable<Texture> Pictures(AssetLoad<SceneObject> background) =>
+        background.Asset?.GetAllInChildren<SpriteRenderer>(withInactive: true)
+            .Select(static seen => seen.Sprite?.Texture).OfType<Texture>().Distinct() ?? [];
+
     IEnumerator<Wait> Run()
     {
         titleCall.Load();
-        var screen = World.Assets.LoadLater<SceneObject>(TemplateAttribute.PathOf<UITitle>());
-        var background = World.Assets.LoadLater<SceneObject>(TemplateAttribute.PathOf<TitleBackground>());
+        var (screen, background) = (World.Assets.LoadLater<SceneObject>(TemplateAttribute.PathOf<UITitle>()), FetchBackground());
         yield return Wait.For(screen);
         yield return Wait.For(background);
         while (!titleCall.IsLoaded)
             yield return Wait.Frame;
         // The cast comes up together, however long their pictures take.
-        foreach (var seen in background.Asset!.GetAllInChildren<SpriteRenderer>(withInactive: true))
-            if (seen.Sprite?.Texture.Prepare() is { } picture)
-                yield return Wait.For(picture);
+        foreach (var picture in Pictures(background).Select(static picture => picture.Prepare()).OfType<ILoad>().ToList())
+            yield return Wait.For(picture);
         TitleBackground = World.Make<TitleBackground>()!;
         UITitle = World.Make<UITitle>(UIManager.Instance.GetLayer(eLayerID.LAYER_TITLE)!.Transform)!;
         UITitle.Object.SetActive(false);
-        yield return Wait.For(StartRoutine(Open()));
+        while (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.Loading)
+            yield return Wait.Frame;
+        if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
+            LoadingGimmick.Instance.EndLoading();
+        StartRoutine(Open());
+        for (var rest = TimeToButtons; rest > 0 && !TitleBackground.IsAnimDone; rest -= Global.DeltaTime)
+            yield return Wait.Frame;
 
         while (true)
         {
@@ -82,20 +108,13 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
         }
     }
 
-    /// <summary>Lets the picture come in with its music. A tap shortens it.</summary>
+    /// <summary>Lets the picture come in with its music. A tap shortens it, also one on a button that is there already.</summary>
     IEnumerator<Wait> Open()
     {
-        while (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.Loading)
-            yield return Wait.Frame;
-        if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
-            LoadingGimmick.Instance.EndLoading();
         BGMManager.Instance.Play(Music, 1);
-        var begun = World.Clock.UnscaledTime;
         for (var rest = OpeningTime; rest > 0 && !InputManager.GetInputUp(); rest -= Global.DeltaTime)
             yield return Wait.Frame;
         if (InputManager.GetInputUp())
             TitleBackground.Skip();
-        while (!TitleBackground.IsAnimDone && World.Clock.UnscaledTime - begun < LongestOpening)
-            yield return Wait.Frame;
     }
 }
