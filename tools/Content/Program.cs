@@ -32,6 +32,9 @@ switch (args)
         isSound = Tell(args[0] == "pictures" ? pictures.DrawSheet(what, sheet) : pictures.DrawReadyOnes(what, sheet));
         Console.WriteLine(sheet);
         return isSound ? 0 : 1;
+    case ["release", var folder]:
+        ReleaseFolder.Fill(built, Path.Combine(project, "out", "packs"), folder);
+        return 0;
     case ["sounds", var output, .. var rest] when rest.Length <= 1:
         return SoundBuilder.Build(Path.Combine(project, "content"), output, Console.WriteLine, rest.FirstOrDefault()).Count == 0 ? 0 : 1;
     default:
@@ -41,6 +44,7 @@ switch (args)
             show PATH [STATE [TIME …]]   draws a template into out/show, at moments of a state
             pictures FOLDER              draws all pictures of a folder side by side into out/show
             drawings WORD                draws the ready drawings of that name, or the numbered parts of one
+            release FOLDER               lays the built content into the folder of a published game
             sounds OUTPUT [FONT.sf2]     makes the sounds alone, on wish with the instruments of a sound font
             """);
         return 2;
