@@ -9,6 +9,9 @@ public sealed record ServiceOptions(string Data, string Packs)
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
+    /// <summary>Decides what the daily wheel gives, and who asks for help.</summary>
+    public Random Chance { get; init; } = Random.Shared;
+
     /// <summary>Told of everything that should not happen, without names or secrets.</summary>
     public Action<string> Log { get; init; } = static _ => { };
 }

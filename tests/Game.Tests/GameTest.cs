@@ -1,4 +1,5 @@
 using Tavi.Engine;
+using Tavi.Framework;
 using Tavi.Storage;
 
 namespace Tavi.Tests;
@@ -6,7 +7,11 @@ namespace Tavi.Tests;
 /// <summary>A test with a new game and a device clock that stands at noon, five hours ahead of UTC.</summary>
 public abstract class GameTest : WorldTest
 {
-    protected GameTest() => World.DeviceTime = Time;
+    protected GameTest()
+    {
+        World.DeviceTime = Time;
+        StaticFunctions.SetSeed(1);
+    }
 
     protected ManualTime Time { get; } = new(
         new DateTimeOffset(2026, 5, 10, 12, 0, 0, TimeSpan.FromHours(5)),

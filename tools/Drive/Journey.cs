@@ -31,6 +31,7 @@ public sealed class Journey : IDisposable
     DesktopWindow? window;
     string device = "";
     bool isDebug;
+    int seed = 1;
     float limit = 30;
     double played;
     int stageFiles;
@@ -69,6 +70,7 @@ public sealed class Journey : IDisposable
         if (size is { } known)
             World.Screen.Resize((int)known.X, (int)known.Y);
         World.DeviceTime = time;
+        StaticFunctions.SetSeed(seed);
         World.OpenPage = page => options.Tell($"page {page}");
         World.Sounds.Started += voice => heard.Add(Path.GetFileNameWithoutExtension(voice.Sound.Name));
         screen = new Screenplay(World);
@@ -106,7 +108,7 @@ public sealed class Journey : IDisposable
     ServiceHost StartServices() => Task.Run(() => ServiceHost.Start(new ServiceOptions(
         Path.Combine(home, "services"), Path.Combine(World.Folders.Content, "..", "packs"))
     {
-        Clock = time, Log = line => options.Tell($"services: {line}")
+        Clock = time, Chance = new Random(seed), Log = line => options.Tell($"services: {line}")
     })).GetAwaiter().GetResult();
 
     void StopServices()
@@ -147,8 +149,8 @@ public sealed class Journey : IDisposable
     {
         switch (words.ToArray())
         {
-            case ["seed", var seed]:
-                StaticFunctions.SetInitializeSeedToPCG32(ulong.Parse(seed, CultureInfo.InvariantCulture));
+            case ["seed", var number]:
+                StaticFunctions.SetSeed(seed = (int)Number(number));
                 break;
             case ["clock", .. var when]:
                 time.Now = DateTimeOffset.Parse(string.Join(' ', when), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);

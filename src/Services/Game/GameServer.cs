@@ -39,7 +39,7 @@ sealed class GameServer
         endpoints.Add(
             "account/facebookuncollaboration", (user, _) => database.Run($"UPDATE players SET social = NULL WHERE id = {user}") == 0);
         endpoints.Add("account/remove", Remove, isSigned: true);
-        new Gifts(database, saves, options.Clock).AddTo(endpoints);
+        new Gifts(database, saves, options.Clock, options.Chance).AddTo(endpoints);
         new Shop(saves, shop).AddTo(endpoints);
         new Ledger(database).AddTo(endpoints);
         endpoints.Add("information/get", static (_, request) => News.Get(request.Number("Language")));

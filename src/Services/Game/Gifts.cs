@@ -5,7 +5,7 @@ using Tavi.Services.Cloud;
 namespace Tavi.Services.Game;
 
 /// <summary>Presents, the daily bonus, and lives between friends. What is received goes into the player's cloud save.</summary>
-sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
+sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Random chance)
 {
     const int AskedLife = -2, Coins = 5;
 
@@ -87,14 +87,14 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock)
         var (today, last) = (DayOf(clock.GetLocalNow()), LastBonus(user));
         // The same claim once more has not heard the answer.
         var isRepeated = last.Claim == stamp;
-        var place = isRepeated ? last.Place : Random.Shared.Next(Wheel.Length);
+        var place = isRepeated ? last.Place : chance.Next(Wheel.Length);
         var isNew = !isRepeated && last.Day != today && Wheel[place].All(prize => saves.Grant(user, prize.Item, prize.Count));
         if (isNew)
         {
             database.Run($"UPDATE players SET bonus = {$"{today} {stamp} {place}"} WHERE id = {user}");
             if (database.ReadOne($"SELECT social FROM players WHERE id = {user}") is string)
                 Give(database, clock, user, AskedLife, 1, "ask",
-                    SocialNetwork.Friends[Random.Shared.Next(SocialNetwork.Friends.Length)].Id);
+                    SocialNetwork.Friends[chance.Next(SocialNetwork.Friends.Length)].Id);
         }
         return new
         {

@@ -30,6 +30,22 @@ public class StaticFunctionsTests : GameTest
         Assert.Equal([3701687786u, 458299110u], [StaticFunctions.RandomForXorShift(), StaticFunctions.RandomForXorShift()]);
     }
 
+    /// <summary>So whatever goes wrong in a test can be played again.</summary>
+    [Fact]
+    public void All_chance_belongs_to_the_world_and_follows_its_seed()
+    {
+        static (int, uint, uint) Draw() =>
+            (StaticFunctions.Random(0, 1_000_000), StaticFunctions.RandomForPCG32(), StaticFunctions.RandomForXorShift());
+
+        StaticFunctions.SetSeed(5);
+        var first = Enumerable.Range(0, 3).Select(static _ => Draw()).ToArray();
+        using (new World())
+            Assert.NotEqual(first[0], Draw());
+        using var again = new World();
+        StaticFunctions.SetSeed(5);
+        Assert.Equal(first, Enumerable.Range(0, 3).Select(static _ => Draw()));
+    }
+
     [Fact]
     public void Draws_keep_to_their_bounds_and_weights()
     {

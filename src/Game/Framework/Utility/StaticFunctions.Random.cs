@@ -2,16 +2,45 @@ using System.Numerics;
 
 namespace Tavi.Framework;
 
-/// <summary>The game's random generators. The board draws from the PCG32 one, which other threads may use as well.</summary>
+/// <summary>
+/// The game's random generators; each world has its own. The board draws from the PCG32 one, which other threads may use as well.
+/// </summary>
 public static partial class StaticFunctions
 {
     const ulong PCGDefaultInc = 1442695040888963407;
     const int ChoiceSteps = 10000;
 
-    static readonly Lock pcgLock = new();
-    static ulong pcgState = unchecked((ulong)System.Random.Shared.NextInt64(long.MinValue, long.MaxValue));
-    static ulong pcgInc = PCGDefaultInc;
-    static uint xorShiftX = 123456789, xorShiftY = 362436069, xorShiftZ = 521288629, xorShiftW = (uint)DateTime.Now.Ticks;
+    static readonly Lock Draw = new();
+    static readonly WorldLocal<Generators> Made = new();
+
+    /// <summary>What the generators of one world go on from.</summary>
+    sealed class Generators(ulong seed)
+    {
+        public System.Random Common { get; } = new((int)seed);
+        public ulong State { get; set; } = seed;
+        public ulong Increment { get; set; } = PCGDefaultInc;
+        public (uint X, uint Y, uint Z, uint W) XorShift { get; set; } = Begin((uint)seed);
+
+        public static (uint, uint, uint, uint) Begin(uint seed) => (123456789, 362436069, 521288629, seed);
+    }
+
+    static Generators Chance
+    {
+        get
+        {
+            lock (Draw)
+                return Made.Value ??= new Generators((ulong)System.Random.Shared.NextInt64());
+        }
+    }
+
+    static System.Random RandomObject => Chance.Common;
+
+    /// <summary>Lets all generators of this world begin anew: what is done after the same seed goes the same way.</summary>
+    public static void SetSeed(int seed)
+    {
+        lock (Draw)
+            Made.Value = new Generators((ulong)seed);
+    }
 
     /// <summary>From -1 up to 1.</summary>
     public static float Random() => 2 * RandomObject.NextSingle() - 1;
@@ -39,14 +68,14 @@ public static partial class StaticFunctions
 
     // ---- xorshift128
 
-    public static void SetInitializeSeedToXorShift(uint seed) =>
-        (xorShiftX, xorShiftY, xorShiftZ, xorShiftW) = (123456789, 362436069, 521288629, seed);
+    public static void SetInitializeSeedToXorShift(uint seed) => Chance.XorShift = Generators.Begin(seed);
 
     public static uint RandomForXorShift()
     {
-        var t = xorShiftX ^ xorShiftX << 11;
-        (xorShiftX, xorShiftY, xorShiftZ) = (xorShiftY, xorShiftZ, xorShiftW);
-        return xorShiftW = xorShiftW ^ xorShiftW >> 19 ^ t ^ t >> 8;
+        var (x, y, z, w) = Chance.XorShift;
+        var t = x ^ x << 11;
+        Chance.XorShift = (y, z, w, w ^ w >> 19 ^ t ^ t >> 8);
+        return Chance.XorShift.W;
     }
 
     public static uint RandomForXorShift(uint a, uint b) => InRange(RandomForXorShift(), a, b);
@@ -63,17 +92,18 @@ public static partial class StaticFunctions
 
     public static void SetInitializeSeedToPCG32(ulong seed, ulong inc = PCGDefaultInc)
     {
-        lock (pcgLock)
-            (pcgState, pcgInc) = (seed, inc);
+        lock (Draw)
+            (Chance.State, Chance.Increment) = (seed, inc);
     }
 
     public static uint RandomForPCG32()
     {
         ulong old;
-        lock (pcgLock)
+        lock (Draw)
         {
-            old = pcgState;
-            pcgState = old * 6364136223846793005 + (pcgInc | 1);
+            var chance = Chance;
+            old = chance.State;
+            chance.State = old * 6364136223846793005 + (chance.Increment | 1);
         }
         return BitOperations.RotateRight((uint)((old >> 18 ^ old) >> 27), (int)(old >> 59));
     }
@@ -107,8 +137,6 @@ public static partial class StaticFunctions
         }
         return probs.Length - 1;
     }
-
-    static System.Random RandomObject => System.Random.Shared;
 
     static uint InRange(uint draw, uint a, uint b) => a == b ? a : Math.Min(a, b) + draw % (Math.Max(a, b) - Math.Min(a, b));
 

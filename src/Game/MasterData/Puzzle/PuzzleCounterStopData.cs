@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Tavi.Framework;
 using Tavi.Storage;
 
 namespace Tavi.MasterData;
@@ -75,9 +76,9 @@ public sealed class PuzzleCounterStopData
             state.ResetSelectedBindID(group.GroupID);
             left = [.. group.PuzzleStageBindData];
         }
-        var set = left[Random.Shared.Next(left.Count)];
+        var set = left[StaticFunctions.Random(0, left.Count)];
         state.SetSelectedBindID(group.GroupID, set.BindID);
-        stageData = set.PuzzleStageData[Random.Shared.Next(set.PuzzleStageData.Count)];
+        stageData = set.PuzzleStageData[StaticFunctions.Random(0, set.PuzzleStageData.Count)];
         return true;
     }
 

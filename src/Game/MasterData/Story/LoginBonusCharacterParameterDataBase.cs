@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Tavi.Framework;
 
 namespace Tavi.MasterData;
 
@@ -28,7 +29,7 @@ public sealed class LoginBonusCharacterParameterDataBase
         var sum = possible.Sum(static row => row.AppearPercent);
         if (sum < 1)
             return false;
-        var drawn = Random.Shared.Next(sum);
+        var drawn = StaticFunctions.Random(0, sum);
         outData = possible.First(row => (drawn -= row.AppearPercent) < 0);
         return true;
     }
