@@ -14,11 +14,18 @@ sealed class SaveFormat(byte[] password) : IDisposable
     /// <summary>The header is not sealed, so what it says of the length is not believed beyond reason.</summary>
     const int LongestDocument = 64 * 1024 * 1024;
 
+    /// <summary>
+    /// Four empty blocks before the document. The initialisation vector is not sealed either, and garbles as many bytes as it has itself
+    /// when it is damaged: these, not the document's.
+    /// </summary>
+    static readonly byte[] Nothing = [0, 0, 0, 255, 255, 0, 0, 0, 255, 255, 0, 0, 0, 255, 255, 0, 0, 0, 255, 255];
+
     readonly TwofishCryptoProvider cipher = new(password, 256);
 
     public byte[] Encode(ReadOnlySpan<byte> document)
     {
         using var packed = new MemoryStream();
+        packed.Write(Nothing);
         using (var deflate = new DeflateStream(packed, CompressionLevel.Fastest))
             deflate.Write(document);
         var compressed = packed.ToArray();
