@@ -39,7 +39,14 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
     public SaveLoader.ResultType Load()
     {
         WriteQueue.Instance.Wait();
-        var result = loader.Load(State.SetRowData);
+        var result = loader.Load(static document =>
+        {
+            if (!State.SetRowData(document))
+                return false;
+            // It may never have reached the cloud.
+            SyncSaveDataManager.Instance.RequestUploadSaveData(document, State.SaveHeader.SaveCount);
+            return true;
+        });
         if (result == SaveLoader.ResultType.Success)
             ParameterManager.Instance.LocalParameter.ForgetSavesAfter(State.SaveHeader.SaveCount);
         return result;

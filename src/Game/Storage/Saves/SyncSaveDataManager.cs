@@ -90,33 +90,24 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
     {
         var (document, saveCount) = snapshot;
         if (document.Length == 0)
+            // Nothing has ever been saved.
             callback(Result.Success);
-        else if (Device.SyncingSaveCount == saveCount)
-            // It was on its way before: the copy may already be this one.
-            Upload();
         else
             CheckSaveData(result =>
             {
-                if (result != Result.Success)
-                {
+                if (result == Result.Success)
+                    StartRoutine(Upload());
+                else
                     callback(result);
-                    return;
-                }
-                Device.SyncingSaveCount = saveCount;
-                Device.SaveInPlay();
-                StartRoutine(UploadWhenWritten());
             });
 
-        // Should the game end in between, its next start would take this device's own copy for somebody else's.
-        IEnumerator<Wait> UploadWhenWritten()
+        IEnumerator<Wait> Upload()
         {
+            // Should the game end before the disk knows of it, its next start would take this device's own copy for somebody else's.
+            Device.SyncingSaveCount = saveCount;
+            Device.SaveInPlay();
             for (var written = WriteQueue.Instance.Written; !written.IsCompleted;)
                 yield return Wait.Frame;
-            Upload();
-        }
-
-        void Upload()
-        {
             EnableHandleValueChanged = false;
             Ask(async (cloud, stop) =>
             {

@@ -26,6 +26,9 @@ public class CloudSaveTests : StorageTest
         return document.ToJsonString();
     }
 
+    static int SparklesIn(string? copy) =>
+        copy is null ? 0 : JsonNode.Parse(copy)!["statusParameter"]!["sparkleNum"]!.GetValue<int>();
+
     SyncSaveDataManager.Result Ended()
     {
         for (var frame = 0; results.Count == 0 && frame < 200; frame++)
@@ -68,6 +71,20 @@ public class CloudSaveTests : StorageTest
         Assert.Equal((7, 3), (Player.GetSparkleNum(), Header.SaveCount));
     }
 
+    /// <summary>It was played without a network, and nothing has been saved since the start.</summary>
+    [Fact]
+    public void A_save_that_was_only_loaded_reaches_the_cloud()
+    {
+        SaveDataManager.Instance.Save();
+        Upload();
+        Player.SetSparkleNum(7);
+        SaveDataManager.Instance.Save();
+        Sync.RequestUploadSaveData([], 0);
+        SaveDataManager.Instance.Load();
+        Assert.Equal(Success, Upload());
+        Assert.Equal((2, 7), (Device.ServerSaveCount, SparklesIn(cloud.Copy)));
+    }
+
     [Fact]
     public void A_copy_that_someone_else_has_changed_is_not_written_over()
     {
@@ -83,6 +100,10 @@ public class CloudSaveTests : StorageTest
         Assert.Equal(Success, Download());
         Assert.False(Sync.IsSyncSaveCountError);
         Assert.Equal(Success, Upload());
+
+        // Nothing new is here, but something is there.
+        cloud.Copy = Document(9, sparkles: 40);
+        Assert.Equal(NotSyncd, Upload());
     }
 
     [Fact]
@@ -269,8 +290,7 @@ public class CloudSaveTests : StorageTest
                 kept.Pop();
                 Damage(Directory.GetFiles(World.Folders.Data, "cb7999f4*0").Single(), 100);
             }
-            var latest = Math.Max(
-                kept.Peek(), cloud.Copy is null ? 0 : JsonNode.Parse(cloud.Copy)!["statusParameter"]!["sparkleNum"]!.GetValue<int>());
+            var latest = Math.Max(kept.Peek(), SparklesIn(cloud.Copy));
             Device.Load();
             SaveDataManager.Instance.Load();
             Sync.CheckSaveData(results.Add);
