@@ -57,7 +57,7 @@ public sealed class RequestTests : StorageTest
     }
 
     [Fact]
-    public void Only_a_change_whose_answer_is_missing_makes_the_next_start_wait_for_the_server()
+    public void Only_a_change_whose_answer_is_missing_is_remembered()
     {
         Assert.True(SignIn());
         World.Network.IsCut = true;

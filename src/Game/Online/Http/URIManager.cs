@@ -146,7 +146,7 @@ public sealed class URIManager : Singleton<URIManager>
             request.File.Result = result;
     }
 
-    /// <summary>The device remembers that an answer is missing: the next start needs the server.</summary>
+    /// <summary>The device remembers that an answer is missing.</summary>
     static void Mark(bool isSending)
     {
         var device = ParameterManager.Instance.LocalParameter;

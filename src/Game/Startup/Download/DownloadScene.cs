@@ -259,8 +259,8 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
 
     void ToNext()
     {
-        // An update that was put off stays due.
-        if (downloadManager.IsFinished)
+        // A comparison that was put off stays due.
+        if (downloadManager.IsFinished && !Variables.IsOffline)
         {
             var (device, today) = (Player.LocalParameter, World.Current.DeviceTime.GetLocalNow().DateTime.Date);
             device.NextDateConfirmed = GetNextDateConfirmed(today, Variables.UpdateDayOfTheWeek);

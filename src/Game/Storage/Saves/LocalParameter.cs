@@ -95,20 +95,27 @@ public sealed class LocalParameter
         }
     }
 
-    /// <summary>Whether the downloaded content has to be compared with the server's.</summary>
+    /// <summary>
+    /// Whether the downloaded content has to be compared with the server's. Without a network, what is here is good enough for as long as
+    /// it can be all that this place in the story needs.
+    /// </summary>
     public bool CheckResourceUpdate()
     {
         var player = ParameterManager.Instance;
         return player.IsEnableDownload()
             && (CheckDiffAppVersion()
-                || SyncSaveDataManager.Instance.Cloud is { } cloud && cloud.ResourceVersion != LocalResourceVersion
-                || NextDateConfirmed < World.Current.DeviceTime.GetLocalNow().DateTime
+                || SyncSaveDataManager.Instance is { IsOffline: false, Cloud: { } cloud }
+                    && (cloud.ResourceVersion != LocalResourceVersion
+                        || NextDateConfirmed < World.Current.DeviceTime.GetLocalNow().DateTime)
                 || SecurityLastestProgress < player.GetDownloadScenarioProgress()
                     && !player.GameParameter.ScenarioParameter.IsStopProgress);
     }
 
-    /// <summary>Whether the game must be online to go on.</summary>
-    public bool CheckOnline() => CheckResourceUpdate() || IsSyncingSaveData || IsSendWebRequest;
+    /// <summary>
+    /// Whether the game must be online to go on: content is missing, or the cloud has a copy of the save that this device does not know.
+    /// What was only sent and not confirmed is this device's own.
+    /// </summary>
+    public bool CheckOnline() => CheckResourceUpdate() || ServerSaveCount < 0 || SyncingSaveCount < ServerSaveCount;
 
     /// <summary>Whether the server, before it went offline, has asked for a newer version than this one.</summary>
     public bool CheckUpdate() => SyncSaveDataManager.Instance.IsOffline && IsUpdate && !CheckDiffAppVersion();

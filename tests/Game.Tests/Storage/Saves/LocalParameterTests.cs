@@ -29,13 +29,17 @@ public class LocalParameterTests : StorageTest
     [Fact]
     public void Content_is_compared_when_anything_speaks_for_it()
     {
-        var device = Player.LocalParameter;
+        var (device, cloud) = (Player.LocalParameter, new Cloud());
+        SyncSaveDataManager.Instance.Cloud = cloud;
         device.LatestApplication = Player.MetaData.AppVersion;
         device.NextDateConfirmed = new DateTime(2026, 5, 11);
         Assert.False(device.CheckResourceUpdate());
         Assert.False(device.CheckOnline());
 
+        // An upload that was not confirmed is this device's own; a copy that it does not know is somebody else's.
         device.SyncingSaveCount = 1;
+        Assert.False(device.CheckOnline());
+        device.ForgetCloudCopy();
         Assert.True(device.CheckOnline());
 
         Player.SetDownloadScenarioProgress(3);
@@ -43,6 +47,8 @@ public class LocalParameterTests : StorageTest
         device.SecurityLastestProgress = 3;
         Time.Advance(TimeSpan.FromDays(1));
         Assert.True(device.CheckResourceUpdate());
+        cloud.IsOffline = true;
+        Assert.False(device.CheckResourceUpdate());
         device.NextDateConfirmed = new DateTime(2026, 5, 20);
         Assert.False(device.CheckResourceUpdate());
         device.LatestApplication--;

@@ -1,0 +1,63 @@
+using System.Text.Json.Nodes;
+using Tavi.Storage;
+
+namespace Tavi.Tests.Storage.Saves;
+
+/// <summary>A cloud that keeps one copy and fails on wish.</summary>
+sealed class Cloud : ICloudSave
+{
+    public string? Copy { get; set; }
+    public bool IsSilent { get; set; }
+    public bool Fails { get; set; }
+    public bool LosesAnswers { get; set; }
+    public Action? Receiving { get; set; }
+
+    /// <summary>Holds up what is sent until it is over.</summary>
+    public TaskCompletionSource? Traffic { get; set; }
+
+    public CancellationToken Stop { get; private set; }
+
+    public bool IsOffline { get; set; }
+    public int ResourceVersion => 0;
+    public int SyncSaveTimeout => 1;
+    public string UserID => "lily";
+
+    public event Action<string>? ValueChanged;
+
+    public void Change(string copy) => ValueChanged?.Invoke(Copy = copy);
+
+    public void Connection(string userID, int rdbZoneNumber)
+    {
+        if (Fails)
+            throw new IOException("No such zone");
+    }
+
+    public void Disconnection() { }
+
+    public async Task UploadSaveData(string userID, string json, CancellationToken stop)
+    {
+        Receiving?.Invoke();
+        await Answer(stop);
+        Copy = json;
+        if (LosesAnswers)
+            throw new IOException("Cut off");
+    }
+
+    public async Task<string?> DownloadSaveData(string userID, CancellationToken stop)
+    {
+        await Answer(stop);
+        return Copy;
+    }
+
+    public async Task<int> GetSaveCount(string userID, CancellationToken stop)
+    {
+        await Answer(stop);
+        return Copy is null ? 0 : JsonNode.Parse(Copy)!["saveHeader"]!["saveCount"]!.GetValue<int>();
+    }
+
+    Task Answer(CancellationToken stop)
+    {
+        Stop = stop;
+        return Fails ? throw new IOException("Refused") : IsSilent ? Task.Delay(-1, stop) : Traffic?.Task ?? Task.CompletedTask;
+    }
+}
