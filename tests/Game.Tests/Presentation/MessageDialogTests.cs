@@ -15,15 +15,16 @@ public sealed class MessageDialogTests : IDisposable
     Action Note(string answer) => () => answers.Add(answer);
 
     [Fact]
-    public void The_latest_message_is_answered_once_and_then_the_key_belongs_to_others()
+    public void Each_message_is_answered_once_and_then_the_key_belongs_to_others()
     {
         MessageDialogCreator.NetworkError(Note("retry"), Note("close"));
         MessageDialogCreator.LogoutPlayGame(Note("sign out"), Note("cancel"));
         journey.Take("back");
-        Assert.Equal(["cancel"], answers);
+        // Nobody can answer the first one any more, and somebody may wait for it.
+        Assert.Equal(["close", "cancel"], answers);
         journey.Take("back");
         journey.Take("text", "Leave the game?");
-        Assert.Equal(["cancel"], answers);
+        Assert.Equal(["close", "cancel"], answers);
     }
 
     [Fact]

@@ -134,11 +134,12 @@ public sealed class StoreManager : Singleton<StoreManager>
     {
         var known = new Answer<ResultJSON<Dictionary<string, ShopController.Publishers>>?>(WebAccessor.Instance.Shop.GetProductIdItems);
         yield return Wait.For(known);
-        if (known.Value is { IsSuccess: true, Data: { } list })
-            products = list;
         var isReady = new Answer<bool>();
-        if (known.Value is not null)
+        if (known.Value is { IsSuccess: true, Data: { } list })
+        {
+            products = list;
             yield return Wait.For(RoutineManager.Instance.StartIE(service.Initialize(isReady, Deliver)));
+        }
         State = isReady.Value ? StoreListenerState.Initialized : StoreListenerState.InitializeFailure;
     }
 

@@ -38,6 +38,9 @@ public sealed class MessageDialog : Component
     internal void Open(Message next)
     {
         var isNew = message is null;
+        if (message is { Stays: false } replaced)
+            // Somebody waits for an answer.
+            World.Post(() => replaced.Back?.Invoke());
         message = next;
         Object.SetActive(true);
         title.Words = Read(next.Title);

@@ -3,8 +3,8 @@ using Tavi.Framework;
 namespace Tavi.Presentation;
 
 /// <summary>
-/// The one dialog with which the game speaks to the player. It outlives changes of scene; what is opened while it is shown takes its place.
-/// <see cref="MessageDialogCreator"/> has all its messages.
+/// The one dialog with which the game speaks to the player. It outlives changes of scene. What is opened while it is shown takes its place,
+/// as if the player had gone back from what was there. <see cref="MessageDialogCreator"/> has all its messages.
 /// </summary>
 public sealed class MessageDialogManager : Singleton<MessageDialogManager>
 {
