@@ -90,8 +90,11 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
 
     static void ShowDue()
     {
+        // Until the game has begun, another device may have gone on with it, and what was due is not true any more.
+        var hasBegun = GameSceneManager.Instance.CurrentSceneType is GameSceneType.ADVENTURE or GameSceneType.PUZZLE;
         foreach (var occasion in Enum.GetValues<Occasion>())
-            if (World.Current.Preferences.GetText(Key + (int)occasion) is { Length: > 0 } reminder
+            if ((hasBegun || occasion == Occasion.OneDayAfterInstallation)
+                && World.Current.Preferences.GetText(Key + (int)occasion) is { Length: > 0 } reminder
                 && reminder.Split(' ', 2) is [var time, var words]
                 && long.TryParse(time, CultureInfo.InvariantCulture, out var due) && due <= Now.ToUnixTimeSeconds())
             {

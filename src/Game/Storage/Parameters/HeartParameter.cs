@@ -107,6 +107,15 @@ public sealed class HeartParameter
         return true;
     }
 
+    /// <summary>Keeps the reminder that all lives are back at its right time.</summary>
+    public void Remind()
+    {
+        if (IsInfinity || TimeToRecovery == TimeSpan.Zero)
+            PushNotificationManager.Instance.CancelHeartFull();
+        else
+            PushNotificationManager.Instance.HeartFull((int)TimeToRecovery.TotalSeconds);
+    }
+
     /// <summary>The digits of the time until the next life or, while lives are unlimited, until the end of that.</summary>
     public int[] ToIntArray()
     {
@@ -133,15 +142,6 @@ public sealed class HeartParameter
     TimeSpan Shown => IsInfinity
         ? TimeSpan.FromTicks(Math.Min(TimeToRecovery.Ticks, 100 * TimeSpan.TicksPerHour - 1))
         : TimeSpan.FromTicks(TimeToRecovery.Ticks % TicksPerLife);
-
-    /// <summary>Keeps the reminder that all lives are back at its right time.</summary>
-    void Remind()
-    {
-        if (IsHeartMax || IsInfinity)
-            PushNotificationManager.Instance.CancelHeartFull();
-        else
-            PushNotificationManager.Instance.HeartFull((int)TimeToRecovery.TotalSeconds);
-    }
 
     long TicksPerLife => Math.Max(1, TimeSpan.FromMilliseconds(Math.Round(HeartHeelTime * 1000)).Ticks);
 

@@ -213,7 +213,7 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
 
     bool TakeCopy(string json)
     {
-        if (CountOf(json) == 0 || !TryRead(json, State.SetJson))
+        if (CountOf(json) == 0 || !TryRead(json, SetState))
             return false;
         // The device's counts come last: if the state cannot be kept, the next check finds it out and leads here again.
         var saveCount = State.SaveHeader.SaveCount;
@@ -244,7 +244,15 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
         }
         if (saveCount != known)
             Log.Error($"HandleValueChanged Call SnapshotSaveCount:{saveCount} LocalSaveCount:{known}");
-        TryRead(json, State.SetJson);
+        TryRead(json, SetState);
+    }
+
+    static bool SetState(string json)
+    {
+        if (!State.SetJson(json))
+            return false;
+        State.HeartParameter.Remind();
+        return true;
     }
 
     /// <summary>Whether a copy is one that this device has sent, and the player has gone on since.</summary>

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Tavi.Framework;
 using Tavi.Storage;
 using static Tavi.Storage.SyncSaveDataManager.Result;
 
@@ -104,6 +105,22 @@ public class CloudSaveTests : StorageTest
         // Nothing new is here, but something is there.
         cloud.Copy = Document(9, sparkles: 40);
         Assert.Equal(NotSyncd, Upload());
+    }
+
+    /// <summary>On another device the player has gone on, and has other lives now.</summary>
+    [Fact]
+    public void What_reminds_of_lives_follows_the_copy_and_waits_until_the_game_has_begun()
+    {
+        const string Reminder = "notification 4";
+        GameSceneManager.Instance.CurrentSceneType = GameSceneType.TITLE;
+        Player.GameParameter.HeartParameter.HeartMaxCount = 5;
+        Assert.True(Player.GameParameter.HeartParameter.UseHeart(1));
+        Time.Advance(TimeSpan.FromDays(400));
+        Run(600);
+        Assert.True(World.Preferences.Has(Reminder));
+        cloud.Copy = Document(6, sparkles: 30);
+        Download();
+        Assert.False(World.Preferences.Has(Reminder));
     }
 
     [Fact]
