@@ -80,7 +80,7 @@ async Task<string> StartServices()
                 {
                     Log = static line => Log.Warning(line)
                 });
-            return services.Address;
+            return services.Entrance;
         }
         catch (Exception failure)
         {

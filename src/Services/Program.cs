@@ -13,7 +13,7 @@ var options = new ServiceOptions(Path.Combine(output, "services"), Path.Combine(
 try
 {
     await using var host = await ServiceHost.Start(options);
-    Console.WriteLine($"The services answer at {host.Address}. Their data lies in {options.Data}.");
+    Console.WriteLine($"The services answer. Their data lies in {options.Data}. Start games with TAVI_SERVICES={host.Entrance}");
     await host.WaitForEnd();
     return 0;
 }

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.Json;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
@@ -13,10 +14,15 @@ namespace Tavi.Services;
 /// </summary>
 public sealed class ServiceHost : IAsyncDisposable
 {
-    const int LargestBody = 4 * 1024 * 1024;
+    /// <summary>The save of somebody who has played for years is a fifth of it.</summary>
+    const int LargestBody = 1024 * 1024;
+
+    /// <summary>So much of each request is taken in before its turn.</summary>
+    const int LargestBuffer = 64 * 1024;
 
     readonly WebApplication app;
     readonly Database database;
+    readonly string password;
 
     ServiceHost(ServiceOptions options)
     {
@@ -30,7 +36,8 @@ public sealed class ServiceHost : IAsyncDisposable
         // Nothing around the program has a say: no settings file where it was started, no variables.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.Services.AddRoutingCore();
-        builder.WebHost.UseKestrelCore().UseUrls(options.Address).ConfigureKestrel(static server =>
+        builder.WebHost.UseKestrelCore().UseUrls(options.Address);
+        builder.WebHost.UseSockets(static transport => transport.MaxReadBufferSize = LargestBuffer).ConfigureKestrel(static server =>
         {
             server.Limits.MaxRequestBodySize = LargestBody;
             server.AddServerHeader = false;
@@ -39,6 +46,11 @@ public sealed class ServiceHost : IAsyncDisposable
         app = builder.Build();
         app.Use(async (context, next) =>
         {
+            if (IsForeign(context))
+            {
+                context.Response.StatusCode = StatusCodes.Status421MisdirectedRequest;
+                return;
+            }
             try
             {
                 await Faults.Meet(context, next);
@@ -59,7 +71,8 @@ public sealed class ServiceHost : IAsyncDisposable
             }
         });
 
-        var network = new SocialNetwork();
+        var network = new SocialNetwork(database);
+        password = network.Password;
         var people = new Identities(database, network);
         var saves = new CloudSaves(database, people);
         var shop = new PurchaseService(database, people);
@@ -76,6 +89,9 @@ public sealed class ServiceHost : IAsyncDisposable
 
     /// <summary>Where the services answer.</summary>
     public string Address { get; private set; } = "";
+
+    /// <summary>The address for the games of this machine's player. What follows the # never travels with it; it opens the account.</summary>
+    public string Entrance => $"{Address}#{password}";
 
     /// <summary>What the game is told of the services' state.</summary>
     public Configuration Configuration { get; }
@@ -98,6 +114,12 @@ public sealed class ServiceHost : IAsyncDisposable
         await app.DisposeAsync();
         database.Dispose();
     }
+
+    /// <summary>
+    /// A web page that the player has opened can give this machine a name of its own, and would then be allowed to read the answers.
+    /// </summary>
+    static bool IsForeign(HttpContext context) => IPAddress.IsLoopback(context.Connection.LocalIpAddress ?? IPAddress.Loopback)
+        && !(Uri.TryCreate($"http://{context.Request.Host}", UriKind.Absolute, out var asked) && asked.IsLoopback);
 
     /// <summary>The services live within another program: what the system asks of that is none of their business.</summary>
     sealed class Guest : IHostLifetime

@@ -65,7 +65,7 @@ public sealed class Journey : IDisposable
         var (isCut, isFull) = (World?.Network.IsCut == true, SafeFile.IsDiskFull);
         World?.Dispose();
         meanwhile?.Invoke();
-        World = GameProgram.Begin(Folders.In(Path.Combine(home, device)), services is null ? null : Task.FromResult(services.Address), isDebug);
+        World = GameProgram.Begin(Folders.In(Path.Combine(home, device)), services is null ? null : Task.FromResult(services.Entrance), isDebug);
         (World.Network.IsCut, SafeFile.IsDiskFull) = (isCut, isFull);
         if (size is { } known)
             World.Screen.Resize((int)known.X, (int)known.Y);

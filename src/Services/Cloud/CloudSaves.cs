@@ -15,6 +15,9 @@ sealed class CloudSaves(Database database, Identities people)
 
     public const int Life = -1, PaidCoins = 6;
 
+    /// <summary>A document takes several times its size while it is looked at.</summary>
+    readonly SemaphoreSlim turns = new(4);
+
     /// <summary>What can be given: by number, where it stands in the document, and how much one of it is there.</summary>
     static readonly Dictionary<int, (string Part, string Member, long Unit)[]> Items = new()
     {
@@ -40,14 +43,26 @@ sealed class CloudSaves(Database database, Identities people)
         {
             if (people.WhoAsks(context) != user)
                 return Results.Unauthorized();
-            var document = await new StreamReader(context.Request.Body).ReadToEndAsync();
-            CountOf(document);
-            var completed = AddGrants(user, document);
-            // The last thing given stays, and numbers go on from it.
-            database.Together(() => database.Run($"INSERT OR REPLACE INTO saves VALUES ({user}, {document})")
-                + database.Run($"DELETE FROM given WHERE user = {user} AND number < {LastIn(document)}"));
-            return completed != document ? Results.Text(completed, "application/json") : Results.Ok();
+            await turns.WaitAsync(context.RequestAborted);
+            try
+            {
+                return Keep(user, await new StreamReader(context.Request.Body).ReadToEndAsync());
+            }
+            finally
+            {
+                turns.Release();
+            }
         });
+    }
+
+    IResult Keep(string user, string document)
+    {
+        CountOf(document);
+        var completed = AddGrants(user, document);
+        // The last thing given stays, and numbers go on from it.
+        database.Together(() => database.Run($"INSERT OR REPLACE INTO saves VALUES ({user}, {document})")
+            + database.Run($"DELETE FROM given WHERE user = {user} AND number < {LastIn(document)}"));
+        return completed != document ? Results.Text(completed, "application/json") : Results.Ok();
     }
 
     /// <summary>Gives items to the player. False when there is no document yet, or no such item.</summary>

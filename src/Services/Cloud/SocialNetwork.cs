@@ -1,9 +1,14 @@
 using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
 
 namespace Tavi.Services.Cloud;
 
-/// <summary>A small network: whoever plays on this machine is one account, with three friends who like the game.</summary>
-sealed class SocialNetwork
+/// <summary>
+/// A small network: whoever plays on this machine is one account, with three friends who like the game. Its password lies with the services'
+/// data, where nobody else reads it.
+/// </summary>
+sealed class SocialNetwork(Database database)
 {
     const string Account = "1000";
 
@@ -11,10 +16,17 @@ sealed class SocialNetwork
 
     readonly ConcurrentDictionary<string, string> accessTokens = [];
 
+    sealed record Login(string Password);
+
+    public string Password { get; } = FindPassword(database);
+
     public void Map(WebApplication app)
     {
-        app.MapPost("/social/login", () =>
+        app.Post("/social/login", async context =>
         {
+            if (await context.Request.ReadFromJsonAsync<Login>(Json.AsWritten) is not { } login
+                || !CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(login.Password), Encoding.UTF8.GetBytes(Password)))
+                return Results.Unauthorized();
             var token = Guid.NewGuid().ToString("N");
             accessTokens[token] = Account;
             return Results.Json(new { UserID = Account, AccessToken = token }, Json.AsWritten);
@@ -36,6 +48,15 @@ sealed class SocialNetwork
     public string? AccountOf(string accessToken) => accessTokens.GetValueOrDefault(accessToken);
 
     public static string? NameOf(string id) => id == Account ? "You" : Array.Find(Friends, friend => friend.Id == id).Name;
+
+    static string FindPassword(Database database)
+    {
+        if (database.GetSetting("account") is { } known)
+            return known;
+        var drawn = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
+        database.SetSetting("account", drawn);
+        return drawn;
+    }
 
     bool IsLoggedIn(HttpContext context) => context.Credential() is { } token && accessTokens.ContainsKey(token);
 }

@@ -55,6 +55,20 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.DoesNotContain(log, line => line.Contains(me.UserID) || line.Contains(token) || line.Contains(salt));
     }
 
+    [Theory]
+    [InlineData(true, "localhost", HttpStatusCode.OK)]
+    [InlineData(false, "localhost", HttpStatusCode.Unauthorized)]
+    [InlineData(true, "a-page-in-a-browser.example", HttpStatusCode.MisdirectedRequest)]
+    public async Task Only_this_machines_player_opens_the_account(bool isKnown, string host, HttpStatusCode expected)
+    {
+        var password = isKnown ? services.Entrance.Split('#')[1] : "guessed";
+        using var login = new HttpRequestMessage(HttpMethod.Post, "/social/login")
+        {
+            Headers = { Host = host }, Content = JsonContent.Create(new { Password = password }, options: JsonSerializerOptions.Default)
+        };
+        Assert.Equal(expected, (await client.SendAsync(login)).StatusCode);
+    }
+
     [Fact]
     public async Task Each_change_of_coins_is_counted_once_and_only_from_its_owner()
     {
@@ -135,7 +149,7 @@ public sealed class GameServerTests : IAsyncLifetime
     [InlineData(null, HttpStatusCode.RequestEntityTooLarge)]
     public async Task What_cannot_be_understood_is_refused(string? body, HttpStatusCode expected)
     {
-        var answer = await client.PostAsync("/v1/account/auth", new StringContent(body ?? new string(' ', 20_000_000)));
+        var answer = await client.PostAsync("/v1/account/auth", new StringContent(body ?? new string(' ', 3_000_000)));
         Assert.Equal(expected, answer.StatusCode);
         Assert.Equal(HttpStatusCode.OK, (await client.GetAsync("/v1/account/getpublickey")).StatusCode);
     }

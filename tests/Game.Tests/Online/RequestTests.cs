@@ -22,7 +22,7 @@ public sealed class RequestTests : StorageTest
         services = Task.Run(() => TestServices.Start(new ServiceOptions(World.Folders.Cache, World.Folders.Cache) { Clock = Time }))
             .GetAwaiter().GetResult();
         Directory.CreateDirectory(World.Folders.Cache);
-        SDKManager.OutsideWorld = Task.FromResult(services.Address);
+        SDKManager.OutsideWorld = Task.FromResult(services.Entrance);
         Until(() => SDKManager.Instance.IsInitialized);
     }
 

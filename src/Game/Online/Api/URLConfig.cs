@@ -12,7 +12,12 @@ public static class URLConfig
     public const int PlatformNumber = 1;
 
     /// <summary>The servers' common address; empty when there are none, or none yet.</summary>
-    public static string Host => SDKManager.OutsideWorld is { IsCompletedSuccessfully: true } address ? address.Result.TrimEnd('/') : "";
+    public static string Host => Entrance[0].TrimEnd('/');
+
+    /// <summary>What opens the player's account in the social network; it stands behind the address.</summary>
+    public static string Password => Entrance is [_, var word] ? word : "";
+
+    static string[] Entrance => SDKManager.OutsideWorld is { IsCompletedSuccessfully: true } address ? address.Result.Split('#') : [""];
 
     public static string RequestURL(string category, string action) => $"{Host}/{APIVersion}/{category}/{action}";
 

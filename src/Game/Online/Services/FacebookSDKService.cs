@@ -21,7 +21,7 @@ public sealed class FacebookSDKService : IFacebookSDKService
     public void Login(Action<bool>? callback)
     {
         Logout();
-        ServiceRequest.Send("POST", "/social/login", null, answer =>
+        ServiceRequest.Send("POST", "/social/login", new { URLConfig.Password }, answer =>
         {
             if (answer.Read<Account>() is { UserID.Length: > 0, AccessToken.Length: > 0 } account)
                 (FacebookUserID, AccessToken, LoginStatus) = (account.UserID, account.AccessToken, FacebookLoginStatus.Logined);
