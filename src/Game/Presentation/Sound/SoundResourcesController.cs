@@ -57,8 +57,11 @@ public sealed class SoundResourcesController : Singleton<SoundResourcesControlle
     public void PlayOneShotSE(Sound clip, SoundPriority priority, float volumeScale = 1, float pitch = 1) =>
         oneShotSE[Math.Clamp((int)priority, 0, 6)].PlayOneShot(clip, volumeScale, pitch);
 
-    public void PlayOneShotVoice(Sound clip, SoundPriority priority, float volumeScale = 1) =>
-        oneShotVoice[Math.Clamp((int)priority, 0, 6)].PlayOneShot(clip, volumeScale, 1);
+    public void PlayOneShotVoice(Sound clip, SoundPriority priority, float volumeScale = 1, float pitch = 1) =>
+        oneShotVoice[Math.Clamp((int)priority, 0, 6)].PlayOneShot(clip, volumeScale, pitch);
+
+    /// <summary>Somebody is heard whose words can be stopped.</summary>
+    public bool IsSpeaking => pool.Exists(static channel => channel.IsPlaying && channel.Category == SoundCategory.VOICE);
 
     /// <summary>
     /// Plays a sound that can be stopped. With <paramref name="transferControl"/> the source belongs to the caller, who destroys it.

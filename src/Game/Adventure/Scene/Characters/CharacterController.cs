@@ -182,6 +182,8 @@ public sealed class CharacterController : Component
         now?.DoLipSync();
     }
 
+    public void BeginToSpeak() => now?.BeginToSpeak();
+
     public void PlayAnimation()
     {
         isStill = false;

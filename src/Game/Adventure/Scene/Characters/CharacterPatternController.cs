@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tavi.Framework;
+using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
@@ -11,6 +12,7 @@ public sealed class CharacterPatternController : Component
 {
     const int BodyLayer = 0, EyesLayer = 1, LipsLayer = 2;
     const float GazeWidth = 0.09f, GazeSpeed = 9;
+    const float VoiceLoudness = 0.7f;
     const float BreathTime = 4, BreathDepth = 0.01f, SmallBreath = 0.375f;
 
     static readonly int StartState = Animator.Hash("Start");
@@ -20,6 +22,9 @@ public sealed class CharacterPatternController : Component
     Transform? iris;
     bool isPrepared, isStill, isSmallBreath;
     float breath;
+
+    /// <summary>The first sound that they make when they begin to speak with this face.</summary>
+    [Setting] public Sound? Voice { get; set; }
 
     /// <summary>Laid over all its sprites, opacity included.</summary>
     public Color Tint { get; set => Paint(ref field, value); } = Color.White;
@@ -39,6 +44,13 @@ public sealed class CharacterPatternController : Component
     public void SetSortingOrder(int nSetValue) => Object.GetInChildren<SortingGroup>(withInactive: true)?.Order = nSetValue;
 
     public void DoLipSync() => animator?.Play(StartState, LipsLayer);
+
+    /// <summary>Says the first syllable, never twice in quite the same way. While a longer voice is heard, that is enough.</summary>
+    public void BeginToSpeak()
+    {
+        if (Voice is not null && !SoundResourcesController.Instance.IsSpeaking)
+            SoundResourcesController.Instance.PlayOneShotVoice(Voice, SoundPriority.Normal, VoiceLoudness, StaticFunctions.Random(0.95f, 1.06f));
+    }
 
     /// <summary>Its gestures stop and its lips close; it goes on breathing.</summary>
     public void StopAnimation()

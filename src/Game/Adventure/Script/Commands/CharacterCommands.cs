@@ -97,8 +97,11 @@ public sealed class CharacterCommands(LuaEventController bridge)
             Light(name, name == speaker ? Color.White : Grey, LightTime);
             character.LookAt(name == speaker ? null : place);
         }
-        if (movesLips)
-            Live(speaker)?.DoLipSync(() => !Hub.CheckWritingDone());
+        if (!movesLips || Live(speaker) is not { } person)
+            return;
+        person.DoLipSync(() => !Hub.CheckWritingDone());
+        if (Hub.UI?.ScenarioPartUI.IsFastMode != true)
+            person.BeginToSpeak();
     }
 
     /// <summary>Who is lit white comes to life, who is lit grey rests; other colours only colour.</summary>
