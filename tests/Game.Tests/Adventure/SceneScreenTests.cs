@@ -106,4 +106,23 @@ public sealed class SceneScreenTests : GameTest
         Run(30);
         Assert.False(screen.ItemManager.Object.IsActive);
     }
+
+    [Fact]
+    public void A_question_takes_one_answer_and_goes()
+    {
+        var choice = World.Make<UIScenarioChoice>(screen.Transform)!;
+        choice.SetChoiceMessage("", ["one", "two"]);
+        choice.LoadCharacter("CHR0009_CD0001_0000");
+        Until(() => choice.IsCharacterLoaded);
+        var answers = choice.Object.GetAllInChildren<Button>();
+        Assert.Equal((2, -1), (answers.Count, choice.ChoiceIndex));
+        Run(30);
+        answers[1].Click();
+        answers[0].Click();
+        Assert.Equal((1, false), (choice.ChoiceIndex, choice.IsAnimDone()));
+        Run(60);
+        Assert.Equal((1, false), (choice.ChoiceIndex, choice.Object.IsActive));
+        choice.SetActive(true, true);
+        Assert.Equal(-1, choice.ChoiceIndex);
+    }
 }

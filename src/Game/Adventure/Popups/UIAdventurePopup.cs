@@ -12,7 +12,8 @@ public sealed class UIAdventurePopup : Component
     /// <summary>A window is made when it is first needed, from the template that its class names.</summary>
     static readonly Dictionary<ePopupUIType, Maker> Makers = new()
     {
-        [ePopupUIType.PuzzleStartWindow] = Of<UIPuzzleStartWindow>()
+        [ePopupUIType.PuzzleStartWindow] = Of<UIPuzzleStartWindow>(),
+        [ePopupUIType.Choice] = Of<UIScenarioChoice>()
     };
 
     readonly Dictionary<ePopupUIType, IAdvPopupUI> popups = [];
@@ -105,7 +106,7 @@ public sealed class UIAdventurePopup : Component
         return true;
     }
 
-    public int GetChoiceIndex(bool bIsWithSprite) => -1;
+    public int GetChoiceIndex(bool bIsWithSprite) => bIsWithSprite ? -1 : Get<UIScenarioChoice>()?.ChoiceIndex ?? -1;
 
     public bool IsLoadedPopupUI(ePopupUIType type) => popups.GetValueOrDefault(type)?.SceneObject is not null;
 

@@ -7,5 +7,10 @@ public sealed class UIScenarioLogContent : Component
     [Part("NameText")] readonly Text speaker = null!;
     [Part("SentenceText")] readonly Text sentence = null!;
 
-    public void SetText(string name, string words) => (speaker.Words, sentence.Words) = (name, words);
+    /// <summary>What nobody said, such as an answer, stands without a name.</summary>
+    public void SetText(string name, string words)
+    {
+        (speaker.Words, sentence.Words) = (name, words);
+        speaker.Object.SetActive(name.Length > 0);
+    }
 }
