@@ -71,6 +71,7 @@ public sealed class Journey : IDisposable
             World.Screen.Resize((int)known.X, (int)known.Y);
         World.DeviceTime = time;
         StaticFunctions.SetSeed(seed);
+        World.LoadsOnThread = true;
         World.OpenPage = page => options.Tell($"page {page}");
         World.Sounds.Started += voice => heard.Add(Path.GetFileNameWithoutExtension(voice.Sound.Name));
         screen = new Screenplay(World);
@@ -374,7 +375,9 @@ public sealed class Journey : IDisposable
                 World.Step(Frame);
             played += Frame;
             time.Now += TimeSpan.FromSeconds(Frame);
-            // Answers take their time, however fast the game runs: until one comes, a frame lasts as long as for a player.
+            // Answers and loads take their time, however fast the game runs: until one comes, a frame lasts as long as for a player.
+            if (World.IsLoading)
+                SpinWait.SpinUntil(() => !World.IsLoading, TimeSpan.FromSeconds(Frame));
             if (World.Network.Running > 0)
                 SpinWait.SpinUntil(() => World.HasPosted, TimeSpan.FromSeconds(Frame));
             if (options.IsRealTime || options.Shows)

@@ -12,12 +12,22 @@ public sealed class AssetLoad<T> : ILoad where T : class
     internal AssetLoad(AssetStore store, string path)
     {
         var world = World.Current;
-        if (world.UsesThreads)
+        if (world.LoadsOnThread)
+        {
+            world.BeginLoad();
             AssetThread.Run(() =>
             {
-                var asset = store.Load(path, typeof(T), out var problem);
-                world.Post(() => Finish((T?)asset, problem));
+                try
+                {
+                    var asset = store.Load(path, typeof(T), out var problem);
+                    world.Post(() => Finish((T?)asset, problem));
+                }
+                finally
+                {
+                    world.EndLoad();
+                }
             });
+        }
         else
             world.Post(() => Finish((T?)store.Load(path, typeof(T), out var problem), problem));
     }

@@ -19,7 +19,7 @@ public sealed class World : IDisposable
     readonly Stack<List<Component>> spareLists = new();
     readonly Queue<object> doomed = new();
     readonly List<EngineScene> loadedScenes = [];
-    int numberedAt = -1;
+    int numberedAt = -1, loads;
 
     /// <summary>Makes a world and makes it the current one.</summary>
     public World()
@@ -70,6 +70,12 @@ public sealed class World : IDisposable
     /// Work may run beside the frames instead of within them. For windows; without one a run should always go the same way.
     /// </summary>
     public bool UsesThreads { get; set; }
+
+    /// <summary>The same for content alone: loads take as long as they take.</summary>
+    public bool LoadsOnThread { get => field || UsesThreads; set; }
+
+    /// <summary>A thread reads content. Who runs the world faster than real time should give it time.</summary>
+    public bool IsLoading => Volatile.Read(ref loads) > 0;
 
     public Folders Folders { get; set; } = new("", "", "");
 
@@ -147,6 +153,10 @@ public sealed class World : IDisposable
             View?.Draw(this);
         Routines.WakeForEndOfFrame();
     }
+
+    internal void BeginLoad() => Interlocked.Increment(ref loads);
+
+    internal void EndLoad() => Interlocked.Decrement(ref loads);
 
     /// <summary>Lets an action run on the world's thread, at the beginning of the next frame. Any thread may call this.</summary>
     public void Post(Action action) => posted.Enqueue(action);
