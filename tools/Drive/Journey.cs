@@ -26,6 +26,7 @@ public sealed class Journey : IDisposable
     readonly Stopwatch clock = Stopwatch.StartNew();
     readonly DriverTime time = new();
     readonly HashSet<string> heard = new(StringComparer.OrdinalIgnoreCase);
+    readonly SceneReader reader;
     Screenplay screen;
     ServiceHost? services;
     DesktopWindow? window;
@@ -40,6 +41,7 @@ public sealed class Journey : IDisposable
     public Journey(JourneyOptions options)
     {
         this.options = options;
+        reader = new SceneReader(this, options.Tell);
         home = options.Home ?? Path.Combine(Path.GetTempPath(), "tavi-" + Guid.NewGuid().ToString("N"));
         Log.Written += Note;
         Begin();
@@ -167,6 +169,20 @@ public sealed class Journey : IDisposable
                 if (services is null && ParameterManager.Instance.GetScenarioProgress() == 0)
                     SkipBeginning();
                 Until(static () => AdventureManager.GetInstance()?.CanUserAction() == true && BackKeyManager.Instance.Enable, "the player cannot do anything in the adventure");
+                break;
+            case ["scene", var id] when id.Contains('_'):
+                Take("scene", "adventure");
+                reader.Begin(id);
+                Until(static () => AdventureManager.GetInstance()?.PlayingScenarioID.Length > 0, "the scene does not begin");
+                break;
+            case ["read"]:
+                reader.Read();
+                break;
+            case ["read", "pictures"]:
+                reader.Read(seen: line => Take("picture", $"{AdventureManager.Instance.PlayingScenarioID}-{line:00}"));
+                break;
+            case ["read", var lines]:
+                reader.Read((int)Number(lines));
                 break;
             case ["scene", var scene]:
                 var type = Enum.TryParse<GameSceneType>(scene, ignoreCase: true, out var known)

@@ -4,6 +4,7 @@ if (args is not [var file, ..])
 {
     Console.Error.WriteLine("""
         drive FILE [--show] [--real-time] [--out FOLDER] [--keep FOLDER]     plays a file, see docs/drive.md
+        drive scene NAME [--pictures] [--japanese]                           plays a scene of the story and tells what is said
         drive random [FIRST LAST]                                            plays a stage for each seed like somebody in a hurry
         drive stages [FIRST LAST | FOLDER] [TIMES] [--careless]              plays stages and tells how often they are won
         """);
@@ -21,9 +22,20 @@ if (file == "stages")
     return TryStages();
 if (file == "random")
     return PlayAtRandom();
+if (file == "scene")
+    return PlayScene();
 return journey.Run(file, File.ReadAllLines(file)) ? 0 : 1;
 
 string? After(string option) => Array.IndexOf(args, option) is var at and > 0 && at + 1 < args.Length ? args[at + 1] : null;
+
+int PlayScene()
+{
+    var name = args.ElementAtOrDefault(1) ?? "";
+    return journey.Run(name,
+        [
+            args.Contains("--japanese") ? "language ja" : "", $"scene {name}", args.Contains("--pictures") ? "read pictures" : "read"
+        ]) ? 0 : 1;
+}
 
 int PlayAtRandom()
 {

@@ -51,7 +51,7 @@ function ScenarioStart()
   waitFor(CheckChangePartDone)
 end
 
-local function load()
+local function prepare()
   for _, kind in ipairs { "person", "caller", "voice", "sound", "still" } do needs[kind] = needs[kind] or {} end
   for _, person in ipairs(needs.person) do LoadCharacter(person[1], person[2]) end
   for _, person in ipairs(needs.caller) do LoadPhoneCharacter(person[1], person[2]) end
@@ -65,7 +65,7 @@ function play(scene)
   AdventureFadeObjectActive(true)
   AdventureFadeColor("black", 0)
   AdventureFadeAlpha(1, 0.25)
-  load()
+  prepare()
   coroutine.yield()
   waitFor(CheckScreenFadeDone)
   waitFor(CheckLoaded)
@@ -111,6 +111,7 @@ local function offStage(place) return place < 2 and 5 or 6 end
 function enters(who, place)
   open()
   place = place or 2
+  SetScenarioCharacterAlpha(who, 1, 0)
   face(who, place)
   SetFixedPosition(who, offStage(place), 0)
   SetFixedPosition(who, place, 0.8)
@@ -208,6 +209,7 @@ end
 function ask(who, title, ...)
   open()
   rest()
+  if not SetAndLoadChoiceMessage then return 1 end
   SetAndLoadChoiceMessage(title, ...)
   LoadChoiceCharacter(who)
   waitFor(CheckChoiceCharacterLoaded)
@@ -220,6 +222,7 @@ end
 
 function place(name)
   close()
+  for who in pairs(standing) do SetFixedPosition(who, offStage(0), 0) end
   standing = {}
   ChangeArea(name)
   waitFor(CheckChangeAreaDone)
@@ -240,7 +243,7 @@ end
 
 function shake(strength)
   open()
-  ScreenVibration(strength or 0.25)
+  ScreenVibration(strength or 0.15)
 end
 
 function show(thing, size)
@@ -297,6 +300,7 @@ end
 function clue(name)
   open()
   rest()
+  if not SetAddKeyProduction then return end
   SetAddKeyProduction(name, true)
   waitFor(CheckAddKeyLoaded)
   waitFor(CheckAddKeySpriteLoaded)

@@ -94,6 +94,8 @@ sealed class SceneReader
                 Voice(line.Number, person.ID, voice);
             else if (!TryLook(person.ID, word, ref pose))
                 throw Unknown("people cannot be", word, ["thinks", .. words.NamesOf("face"), .. words.NamesOf("pose"), .. words.NamesOf("voice")]);
+        if (isThought && manner is ["thinks"])
+            TryLook(person.ID, "thinking", ref pose);
         if (isThought)
             (english, line) = ($"({english})", line with { Below = [.. line.Below.Select(static below => below with { Text = $"（{below.Text}）" })] });
         lastSpeaker = person.ID;

@@ -64,6 +64,8 @@ public sealed class StoryCommands(LuaEventController bridge)
 
     [Command] public int GetCurrentPuzzleNum() => Player.GetPuzzleStageNo();
 
+    [Command] public void DoSaveGameParameter() => Hub.DoSaveGameParameter();
+
     // ---- what is offered now
 
     [Command] public void AddScenario(string stInfoID) => Story.AddScenarioInfo(stInfoID, Hub.ScenarioDatabase);

@@ -1,0 +1,57 @@
+using Tavi.Adventure;
+using Tavi.Storage;
+
+namespace Tavi.Drive;
+
+/// <summary>Plays a scene of the story alone, and reads it: waits for each line as a player does, tells it, and turns the page.</summary>
+sealed class SceneReader(Journey journey, Action<string> tell)
+{
+    /// <summary>Seconds of game time without a new line after which a scene stands still.</summary>
+    const float LongestPause = 20;
+
+    (string Name, string Sentence) told;
+
+    static AdventureManager? Hub => AdventureManager.GetInstance();
+
+    /// <summary>A scene plays, or is about to.</summary>
+    public static bool IsPlaying => Hub is { } hub && (hub.PlayingScenarioID.Length > 0 || hub.ListRequestScenairoVariable.Count > 0);
+
+    /// <param name="id">The name of its file.</param>
+    /// <exception cref="StepFailed">No mission has it.</exception>
+    public void Begin(string id)
+    {
+        var hub = Hub!;
+        var mission = hub.ScenarioDatabase.GetScenarioTable().FirstOrDefault(mission => mission.ScriptID == id)
+            ?? throw new StepFailed($"no mission has the scene {id}");
+        hub.AdvParameter.AddScenarioInfo(mission.ID, hub.ScenarioDatabase);
+        ParameterManager.Instance.SetSparkleNum(Math.Max(mission.IdeaPoint, ParameterManager.Instance.GetSparkleNum()));
+        hub.RequestDoScanrioLuaScript(new ScenarioLuaVariable(
+            mission.ID, IsMainScenario: true, HideMainUI: true, IsOneShot: false, IsCloseLoading: false, IsTutorial: false));
+        told = default;
+    }
+
+    /// <summary>Reads on: so many lines, or to the end of the scene.</summary>
+    /// <param name="seen">Called with each line while it stands there.</param>
+    public void Read(int lines = int.MaxValue, Action<int>? seen = null)
+    {
+        var (count, pause) = (0, 0f);
+        while (IsPlaying)
+        {
+            journey.Step();
+            if ((pause += 1 / 60f) > LongestPause)
+                throw new StepFailed($"the scene stands still after \"{told.Sentence}\"");
+            if (Hub!.UI?.ScenarioPartUI.Messages is not { } words || words.Shown.Sentence.Length == 0 || !Hub.CheckAllActionDone())
+                continue;
+            if (words.Shown != told)
+            {
+                told = words.Shown;
+                tell($"{(told.Name.Length > 0 ? told.Name + ": " : "")}{told.Sentence}");
+                seen?.Invoke(++count);
+                pause = 0;
+                if (count >= lines)
+                    return;
+            }
+            journey.Take("tap", "960", "250");
+        }
+    }
+}
