@@ -46,7 +46,8 @@ sealed class SceneReader(Journey journey, Action<string> tell)
             {
                 told = words.Shown;
                 tell($"{(told.Name.Length > 0 ? told.Name + ": " : "")}{told.Sentence}");
-                seen?.Invoke(++count);
+                count++;
+                seen?.Invoke(count);
                 pause = 0;
                 if (count >= lines)
                     return;
