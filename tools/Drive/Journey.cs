@@ -102,8 +102,7 @@ public sealed class Journey : IDisposable
     /// <summary>Without the services a game begins where nothing opens by itself any more.</summary>
     static void SkipBeginning()
     {
-        ParameterManager.Instance.SetScenarioProgress(10_003_010);
-        ParameterManager.Instance.SetScenarioNumber(1, 0, 3);
+        AdventureParameter.JumpTo(10_003_010);
         // With empty pockets: whoever tests what things cost says what the player has.
         ParameterManager.Instance.GameParameter.UserParameter.LoginCount = 1;
     }
@@ -327,7 +326,7 @@ public sealed class Journey : IDisposable
                 ParameterManager.Instance.SetPuzzleStageNo((int)Number(stage));
                 break;
             case ["story", var step]:
-                ParameterManager.Instance.SetScenarioProgress((int)Number(step));
+                AdventureParameter.JumpTo((int)Number(step));
                 break;
             case ["language", var language]:
                 ParameterManager.Instance.SetLanguage(language == "ja" ? LanguageType.ja_jp : LanguageType.en_us);

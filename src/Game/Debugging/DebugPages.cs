@@ -1,3 +1,4 @@
+using Tavi.Adventure;
 using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Presentation;
@@ -65,7 +66,7 @@ static class DebugPages
         return
         [
             new DebugValue("Step", steps.Count - 1, () => Math.Max(0, steps.FindLastIndex(static step => step.Value <= Owner.GetScenarioProgress())),
-                to => Owner.SetScenarioProgress(steps[(int)to].Value)) { Words = [.. steps.Select(static step => step.Key)] },
+                to => AdventureParameter.JumpTo(steps[(int)to].Value)) { Words = [.. steps.Select(static step => step.Key)] },
             new DebugAction("Back to the title", GameManager.ReturnToTitle)
         ];
     }

@@ -31,4 +31,19 @@ public sealed partial class AdventureParameter
                     : (Saved.ScenarioSeason, Saved.ScenarioFile, Saved.ScenarioEpisode);
         }
     }
+
+    /// <summary>Puts the player to another step of the story, for trying things out: its mission is open there, and its episode counts.</summary>
+    public static void JumpTo(int progress)
+    {
+        var (player, steps) = (ParameterManager.Instance, new ScenarioProgressDataBase());
+        player.SetScenarioProgress(progress);
+        if (new ScenarioNumberSyncProgressDataBase().GetSyncData(progress, steps) is { } place)
+            player.SetScenarioNumber(place.Season, place.File, place.Episode);
+        foreach (var mission in new ScenarioDataBase().GetScenarioTable())
+            if (steps.GetData(mission.Progress)?.Value == progress)
+            {
+                player.SetScenarioFlag(mission.ScenarioReadFlag, true);
+                player.SetScenarioFlag(mission.AlbumReadFlag, true);
+            }
+    }
 }
