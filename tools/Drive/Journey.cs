@@ -174,6 +174,9 @@ public sealed class Journey : IDisposable
                 reader.Begin(id);
                 Until(static () => AdventureManager.GetInstance()?.PlayingScenarioID.Length > 0, "the scene does not begin");
                 break;
+            case ["choose", var answer]:
+                reader.Choose(answer);
+                break;
             case ["read"]:
                 reader.Read();
                 break;

@@ -4,7 +4,7 @@ if (args is not [var file, ..])
 {
     Console.Error.WriteLine("""
         drive FILE [--show] [--real-time] [--out FOLDER] [--keep FOLDER]     plays a file, see docs/drive.md
-        drive scene NAME [--pictures] [--japanese]                           plays a scene of the story and tells what is said
+        drive scene NAME [--pictures] [--japanese] [--answer 2]              plays a scene of the story and tells what is said
         drive random [FIRST LAST]                                            plays a stage for each seed like somebody in a hurry
         drive stages [FIRST LAST | FOLDER] [TIMES] [--careless]              plays stages and tells how often they are won
         """);
@@ -33,7 +33,7 @@ int PlayScene()
     var name = args.ElementAtOrDefault(1) ?? "";
     return journey.Run(name,
         [
-            args.Contains("--japanese") ? "language ja" : "", $"scene {name}", args.Contains("--pictures") ? "read pictures" : "read"
+            args.Contains("--japanese") ? "language ja" : "", $"choose {After("--answer") ?? "1"}", $"scene {name}", args.Contains("--pictures") ? "read pictures" : "read"
         ]) ? 0 : 1;
 }
 

@@ -10,6 +10,7 @@ sealed class SceneReader(Journey journey, Action<string> tell)
     const float LongestPause = 20;
 
     (string Name, string Sentence) told;
+    string answer = "1";
 
     static AdventureManager? Hub => AdventureManager.GetInstance();
 
@@ -30,6 +31,9 @@ sealed class SceneReader(Journey journey, Action<string> tell)
         told = default;
     }
 
+    /// <summary>What to say to every question from now on: the number of an answer, or words from it.</summary>
+    public void Choose(string wanted) => answer = wanted;
+
     /// <summary>Reads on: so many lines, or to the end of the scene.</summary>
     /// <param name="seen">Called with each line while it stands there.</param>
     public void Read(int lines = int.MaxValue, Action<int>? seen = null)
@@ -40,6 +44,12 @@ sealed class SceneReader(Journey journey, Action<string> tell)
             journey.Step();
             if ((pause += 1 / 60f) > LongestPause)
                 throw new StepFailed($"the scene stands still after \"{told.Sentence}\"");
+            if (Hub!.UI?.PopupUI.Get<UIScenarioChoice>() is { Object.IsActiveInScene: true, ChoiceIndex: < 0 } question && question.IsAnimDone())
+            {
+                Answer(question);
+                pause = 0;
+                continue;
+            }
             if (Hub!.UI?.ScenarioPartUI.Messages is not { } words || words.Shown.Sentence.Length == 0 || !Hub.CheckAllActionDone())
                 continue;
             if (words.Shown != told)
@@ -54,5 +64,17 @@ sealed class SceneReader(Journey journey, Action<string> tell)
             }
             journey.Take("tap", "960", "250");
         }
+    }
+
+    /// <summary>Takes the wanted answer, or the last one where the question has no such answer.</summary>
+    void Answer(UIScenarioChoice question)
+    {
+        var answers = question.Object.GetAllInChildren<Button>().Select(static button => button.Object).ToList();
+        var texts = answers.ConvertAll(static one => one.GetInChildren<Text>()?.Words ?? "");
+        var index = int.TryParse(answer, out var number)
+            ? Math.Min(number, answers.Count) - 1
+            : Math.Max(0, texts.FindIndex(text => text.Contains(answer, StringComparison.OrdinalIgnoreCase)));
+        tell($"> {texts[index]}");
+        journey.Take("tap", answers[index].Name);
     }
 }

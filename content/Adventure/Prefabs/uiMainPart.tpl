@@ -30,4 +30,4 @@ UIAdventureMainPart
     /Face  at -296 6  size 160 160
       Image TakesTouches=no
     /SentenceText  at 80 0  size 570 140
-      Text Size=34 SmallestSize=22 Color=ink TakesTouches=no
+      Text Font=Fonts/Body Size=34 SmallestSize=22 Color=ink TakesTouches=no

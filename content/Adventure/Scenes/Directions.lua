@@ -209,7 +209,6 @@ end
 function ask(who, title, ...)
   open()
   rest()
-  if not SetAndLoadChoiceMessage then return 1 end
   SetAndLoadChoiceMessage(title, ...)
   LoadChoiceCharacter(who)
   waitFor(CheckChoiceCharacterLoaded)
