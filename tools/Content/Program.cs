@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Tavi.Content;
 using Tavi.Content.Pictures;
+using Tavi.Content.Scenes;
 using Tavi.Content.Sounds;
 using Tavi.Content.Tables;
 
@@ -16,7 +17,8 @@ switch (args)
     case ["check"]:
         var checker = new ContentChecker(built);
         isSound = Tell([.. new ContentBuilder(project, built, static _ => { }).Build()
-            .Concat(checker.Check()).Concat(TableCheck.Run(Path.Combine(project, "content"))).Distinct()]);
+            .Concat(checker.Check()).Concat(TableCheck.Run(Path.Combine(project, "content")))
+            .Concat(new SceneCheck(Path.Combine(project, "content"), built).Run()).Distinct()]);
         foreach (var path in checker.FindMissing())
             Console.WriteLine($"not made yet: {path}");
         return isSound ? 0 : 1;

@@ -15,7 +15,8 @@ sealed class SceneReader(Journey journey, Action<string> tell)
     static AdventureManager? Hub => AdventureManager.GetInstance();
 
     /// <summary>A scene plays, or is about to.</summary>
-    public static bool IsPlaying => Hub is { } hub && (hub.PlayingScenarioID.Length > 0 || hub.ListRequestScenairoVariable.Count > 0);
+    public static bool IsPlaying => Hub is { } hub
+        && (hub.GetPartState() == ePartState.ScenarioPart || hub.PlayingScenarioID.Length > 0 || hub.ListRequestScenairoVariable.Count > 0);
 
     /// <param name="id">The name of its file.</param>
     /// <exception cref="StepFailed">No mission has it.</exception>

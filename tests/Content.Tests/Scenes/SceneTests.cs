@@ -75,7 +75,7 @@ public sealed class SceneTests : IDisposable
             [
                 "local function scene()",
                 """look("CHR0001", 1) enters("CHR0001", 1) show("CF_S001_F000_TULIPS", "Small")""",
-                """voice("CHR0001", "0012") say("CHR0001", 1, "S001_F000_E001_C010_01_LILY", "CHR0001_NAME")""",
+                """voice("CHR0001", "VO_CHR0001_0012") say("CHR0001", 1, "S001_F000_E001_C010_01_LILY", "CHR0001_NAME")""",
                 "",
                 """look("CHR0005", 0) go("CHR0005", 4)""",
                 """local answer = ask("CHR0001_CD0001_0001", "", "S001_F000_E001_C010_02_ANSWER", "S001_F000_E001_C010_03_ANSWER")""",

@@ -139,6 +139,7 @@ sealed class SceneReader
 
     void Voice(int line, string person, string voice)
     {
+        voice = $"VO_{person}_{voice}";
         script.Need(line, "voice", $"{person} {voice}");
         script.Add(line, $"voice(\"{person}\", \"{voice}\")");
     }
