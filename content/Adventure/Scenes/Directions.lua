@@ -3,7 +3,7 @@
 
 local isClosed = true -- the picture is dark; whatever is seen next opens it
 local standing = {}   -- who is on stage, and where
-local calling = {}    -- who is on the telephone
+local caller          -- who is on the telephone
 local shown = ""      -- the picture that fills the screen
 
 function waitFor(isDone, ...)
@@ -102,7 +102,7 @@ function go(who, place)
 end
 
 function look(who, face)
-  if calling[who] then ChangePhoneCharacterPattern(who, face) else ChangeCharacterPattern(who, face) end
+  if who == caller then ChangePhoneCharacterPattern(who, face) else ChangeCharacterPattern(who, face) end
 end
 
 -- Places 5 and 6 lie outside of the picture, left and right.
@@ -182,7 +182,7 @@ end
 
 function say(who, face, text, name)
   if face then look(who, face) end
-  write(calling[who] and SetPhoneNextMessage or SetNextMessage, who, text, name)
+  write(who == caller and SetPhoneNextMessage or SetNextMessage, who, text, name)
 end
 
 function think(who, face, text, name)
@@ -283,14 +283,15 @@ function hush(name) StopSE(name) end
 -- ---- the telephone
 
 function phone(who, face)
-  calling[who] = true
+  for _, person in ipairs(needs.caller) do PhoneCharacterSetActive(person[1], person[1] == who) end
+  caller = who
   look(who, face)
   open()
   SetPhonePerformUIActive(true)
 end
 
 function hang_up()
-  calling = {}
+  caller = nil
   SetPhonePerformUIActive(false)
 end
 

@@ -125,4 +125,25 @@ public sealed class SceneScreenTests : GameTest
         choice.SetActive(true, true);
         Assert.Equal(-1, choice.ChoiceIndex);
     }
+
+    [Fact]
+    public void A_call_stands_aside_for_people_and_can_be_followed_by_the_next()
+    {
+        var phone = World.Make<PhonePerformController>(screen.Transform)!;
+        phone.StandAside([-3.7f]);
+        Assert.True(phone.PlaceX > 0);
+        phone.StandAside([]);
+        Assert.Equal(0, phone.PlaceX, 3);
+        phone.LoadCharacter([("CHR0003_CD0001_0000", "CHR0003")]);
+        Until(() => phone.IsLoaded);
+        Assert.Equal(["CHR0003"], phone.Callers.DicCharacter.Keys);
+        phone.SetActive(false, isAnim: true);
+        Run(5);
+        phone.SetActive(true, isAnim: true);
+        Run(60);
+        Assert.True(phone.Object.IsActive);
+        phone.SetActive(false, isAnim: true);
+        Run(60);
+        Assert.False(phone.Object.IsActive);
+    }
 }

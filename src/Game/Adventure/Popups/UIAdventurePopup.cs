@@ -13,7 +13,8 @@ public sealed class UIAdventurePopup : Component
     static readonly Dictionary<ePopupUIType, Maker> Makers = new()
     {
         [ePopupUIType.PuzzleStartWindow] = Of<UIPuzzleStartWindow>(),
-        [ePopupUIType.Choice] = Of<UIScenarioChoice>()
+        [ePopupUIType.Choice] = Of<UIScenarioChoice>(),
+        [ePopupUIType.PhonePerform] = Of<PhonePerformController>()
     };
 
     readonly Dictionary<ePopupUIType, IAdvPopupUI> popups = [];

@@ -39,6 +39,9 @@ public sealed class CharacterController : Component
     /// <summary>Where the person stands, or will once the move has ended.</summary>
     public Vector2 Destination => CheckIsAction() ? target : new Vector2(Transform.Position.X, Transform.Position.Y);
 
+    /// <summary>Also true for those who have walked out of the picture.</summary>
+    public bool IsSeen => now is not null && color.A > 0 && Object.IsActiveInScene;
+
     /// <summary>Takes over drawings that have come since the last call. They are hidden until they are asked for.</summary>
     public void SearchInChildren()
     {

@@ -21,13 +21,13 @@ public sealed class CharacterCommands(LuaEventController bridge)
     [Command]
     public bool LoadCharacter(string stCharacterID, int nPatternNum)
     {
-        if (Stage is not { } stage || Find(stCharacterID) is not { } person || FindPattern(person, nPatternNum) is not { } pattern)
+        if (Stage is not { } stage || FindPattern(stCharacterID, nPatternNum) is not { } pattern)
             return true;
         var isNew = !stage.DicCharacter.ContainsKey(stCharacterID);
         stage.RequestLoad(LuaEventController.GetCharacterPath(pattern), pattern, stCharacterID);
         stage.LoadStart();
         bridge.AddLoad(IsThere);
-        bridge.LoadedCharacters.TryAdd(stCharacterID, person);
+        bridge.LoadedCharacters.TryAdd(stCharacterID, Find(stCharacterID)!);
         return true;
 
         bool IsThere()
@@ -43,7 +43,7 @@ public sealed class CharacterCommands(LuaEventController bridge)
     [Command]
     public void ChangeCharacterPattern(string stCharaID, int nPatternNum)
     {
-        if (Find(stCharaID) is { } person && FindPattern(person, nPatternNum) is { } pattern)
+        if (FindPattern(stCharaID, nPatternNum) is { } pattern)
             Stage?.ChangePattern(pattern, stCharaID);
     }
 
@@ -89,15 +89,18 @@ public sealed class CharacterCommands(LuaEventController bridge)
     [Command] public void DoLipSync(string stCharaName) => Live(stCharaName)?.DoLipSync();
 
     /// <summary>Somebody speaks for as long as it is written, and everybody else listens to them.</summary>
-    public void Speak(string speaker, bool movesLips)
+    /// <param name="isCalling">They are at the other end of the telephone.</param>
+    public void Speak(string speaker, bool movesLips, bool isCalling)
     {
-        var place = Live(speaker)?.Destination.X;
+        var phone = bridge.Get<PhoneCommands>();
+        var place = isCalling ? phone.PlaceX : Live(speaker)?.Destination.X;
         foreach (var (name, character) in Stage?.DicCharacter ?? new Dictionary<string, CharacterController>())
         {
-            Light(name, name == speaker ? Color.White : Grey, LightTime);
-            character.LookAt(name == speaker ? null : place);
+            var isSpeaker = name == speaker && !isCalling;
+            Light(name, isSpeaker ? Color.White : Grey, LightTime);
+            character.LookAt(isSpeaker ? null : place);
         }
-        if (!movesLips || Live(speaker) is not { } person)
+        if (!movesLips || (isCalling ? phone.Live(speaker) : Live(speaker)) is not { } person)
             return;
         person.DoLipSync(() => !Hub.CheckWritingDone());
         if (Hub.UI?.ScenarioPartUI.IsFastMode != true)
@@ -126,9 +129,16 @@ public sealed class CharacterCommands(LuaEventController bridge)
 
     // ---- finding them
 
+    /// <summary>Where somebody stands who can be seen.</summary>
+    public float? PlaceX(string name) => Live(name) is { IsSeen: true } person ? person.Destination.X : null;
+
+    /// <summary>Where everybody stands who can be seen.</summary>
+    public IEnumerable<float> Places => Stage?.DicCharacter.Values.Where(static person => person.IsSeen).Select(static person => person.Destination.X) ?? [];
+
     public CharacterController? Live(string name) => Stage?.DicCharacter.GetValueOrDefault(name).OrNull();
 
-    CharacterDataBase.CharacterItem? Find(string id)
+    /// <summary>Somebody's row, also when they are not on stage.</summary>
+    public CharacterDataBase.CharacterItem? Find(string id)
     {
         if (bridge.LoadedCharacters.TryGetValue(id, out var known) || Hub.CharacterDataBase.SearchDataTable(id, out known) >= 0)
             return known;
@@ -136,11 +146,14 @@ public sealed class CharacterCommands(LuaEventController bridge)
         return null;
     }
 
-    string? FindPattern(CharacterDataBase.CharacterItem person, int number)
+    /// <summary>The id of one of somebody's drawings.</summary>
+    public string? FindPattern(string id, int number)
     {
+        if (Find(id) is not { } person)
+            return null;
         if (Hub.CharacterPatternDataBase.GetData(person.PatternID, CharacterPatternDataBase.eDataType.Chara, number) is { } pattern)
             return pattern.ID;
-        Log.Error($"A script asks for drawing {number} of {person.ID}, which there is not");
+        Log.Error($"A script asks for drawing {number} of {id}, which there is not");
         return null;
     }
 }

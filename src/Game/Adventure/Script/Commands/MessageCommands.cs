@@ -47,15 +47,16 @@ public sealed class MessageCommands(LuaEventController bridge)
     {
         if (!bridge.IsLoaded())
             return false;
+        var people = bridge.Get<CharacterCommands>();
         if (nameID.Length == 0)
-            nameID = bridge.LoadedCharacters.GetValueOrDefault(speaker)?.NameID ?? "";
+            nameID = (isPhone && speaker.Length > 0 ? people.Find(speaker) : bridge.LoadedCharacters.GetValueOrDefault(speaker))?.NameID ?? "";
         var name = Text(nameID);
         Messages?.SetMessageNameWindowActive(name.Length > 0);
         Part?.SetMessage(name, Text(sentence), isAppendMode);
-        bridge.Get<CharacterCommands>().Speak(isPhone ? "" : speaker, movesLips: !bridge.IsNotLipSync);
+        people.Speak(speaker, movesLips: !bridge.IsNotLipSync, isPhone);
         bridge.IsNotLipSync = false;
         if (nameID != bridge.NowNameID)
-            PointAt(isPhone ? "" : speaker, nameID);
+            PointAt(isPhone ? bridge.Get<PhoneCommands>().PlaceX : people.PlaceX(speaker), nameID);
         (bridge.NowNameID, LastFrame) = (nameID, World.Current.Clock.Frame);
         // Who reads automatically gets the whole time for the new line.
         if (Part?.OptionMenu is { NowAutoWaitTime: > 0 } menu)
@@ -64,12 +65,12 @@ public sealed class MessageCommands(LuaEventController bridge)
     }
 
     /// <summary>The place that a script has bound to the name, or else where the speaker stands.</summary>
-    void PointAt(string speaker, string nameID)
+    void PointAt(float? speakerX, string nameID)
     {
         if (nameID.Length > 0 && bridge.BalloonIndexes.TryGetValue(nameID, out var place))
             SetScenarioBalloonPos(place);
-        else if (nameID.Length > 0 && bridge.Get<CharacterCommands>().Live(speaker) is { Object.IsActiveInScene: true } person)
-            Messages?.PointAt(person.Destination.X);
+        else if (nameID.Length > 0 && speakerX is { } x)
+            Messages?.PointAt(x);
         else
             Messages?.PointAt();
     }
@@ -122,6 +123,8 @@ public sealed class MessageCommands(LuaEventController bridge)
     [Command] public void SetCenterMessageActive(bool bIsActive) => Messages?.SetCenterMessageActive(bIsActive);
 
     [Command] public bool IsCenterMessageWritingDone() => Hub.CheckCenterWritingDone();
+
+    [Command] public void DoMapNotification(string stTextID) => Hub.UI?.DoMapNotification(Text(stTextID));
 
     static string Text(string id) => id.Length == 0 ? "" : TextManager.Instance.GetText(id);
 }

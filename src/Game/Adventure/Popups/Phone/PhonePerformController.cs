@@ -1,0 +1,91 @@
+using System.Numerics;
+using Tavi.Framework;
+
+namespace Tavi.Adventure;
+
+/// <summary>A telephone over the scene, in which whoever is called can be seen.</summary>
+[Template("Adventure/Prefabs/Popup/PhonePerform")]
+public sealed class PhonePerformController : Component, IAdvPopupUI
+{
+    /// <summary>Where the telephone can be seen, the first one where nobody is in the way; and how far away from people that is.</summary>
+    static readonly float[] Places = [0, 3, -3];
+    const float Room = 5;
+
+    [Part] readonly Animator animator = null!;
+    [Part("Phone")] readonly Transform phone = null!;
+    [Part("Background")] readonly SpriteRenderer backgroundSpriteRenderer = null!;
+
+    readonly Dictionary<string, Sprite?> backgrounds = [];
+    int loadingBackgrounds;
+
+    /// <summary>Whoever is called; they come and go apart from those on stage.</summary>
+    [Part] public AdventureCharacterManager Callers { get; } = null!;
+
+    public SceneObject? SceneObject => IsDestroyed ? null : Object;
+
+    public float PlaceX => phone.Position.X;
+
+    public bool IsLoaded => Callers.IsLoaded() && loadingBackgrounds == 0;
+
+    /// <param name="drawings">Ids of drawings and of those who are drawn.</param>
+    public void LoadCharacter(IEnumerable<(string Drawing, string Character)> drawings)
+    {
+        foreach (var (drawing, character) in drawings)
+            Callers.RequestLoad(LuaEventController.GetCharacterPath(drawing), drawing, character);
+        Callers.LoadStart(Fit);
+    }
+
+    /// <summary>They sit in the middle of the screen, where all are equally tall, and are cut off at its edge.</summary>
+    void Fit()
+    {
+        foreach (var caller in Callers.DicCharacter.Values)
+            (caller.Transform.LocalPosition, caller.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+        foreach (var picture in Callers.Object.GetAllInChildren<SpriteRenderer>(withInactive: true))
+            picture.Masking = MaskInteraction.InsideMasks;
+    }
+
+    /// <summary>Covers as little as it can of people who stand there.</summary>
+    public void StandAside(IReadOnlyCollection<float> people) =>
+        phone.Position = phone.Position with { X = Places.MaxBy(place => people.Select(person => MathF.Abs(person - place)).Append(Room).Min()) };
+
+    public void LoadBackground(IEnumerable<string> textureIDs)
+    {
+        foreach (var id in textureIDs)
+        {
+            loadingBackgrounds++;
+            ConvertToSprite.LoadSprite(AdventureTexturePathGetter.GetPath(id), sprite =>
+            {
+                loadingBackgrounds--;
+                backgrounds[id] = sprite;
+            });
+        }
+    }
+
+    /// <summary>One that was not loaded changes nothing.</summary>
+    public void ChangeBackground(string textureID)
+    {
+        if (backgrounds.GetValueOrDefault(textureID) is { } sprite)
+            backgroundSpriteRenderer.Sprite = sprite;
+    }
+
+    public bool IsAnimDone() => !Object.IsActiveInScene || animator.NormalizedTime >= 1;
+
+    public bool IsForceCloseOtherUI() => true;
+
+    public void SetActive(bool isActive, bool isAnim)
+    {
+        if (isActive || !isAnim)
+            Object.SetActive(isActive);
+        if (Object.IsActiveInScene)
+            animator.Play(isActive ? "Open" : "Close");
+    }
+
+    /// <summary>Called by the animation.</summary>
+    public void CloseDoneNotification() => Object.SetActive(false);
+
+    protected override void OnDestroyed()
+    {
+        foreach (var id in backgrounds.Keys)
+            ResourceManager.Instance.UnLoadResource(AdventureTexturePathGetter.GetPath(id));
+    }
+}
