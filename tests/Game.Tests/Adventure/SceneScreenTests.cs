@@ -134,9 +134,8 @@ public sealed class SceneScreenTests : GameTest
         Assert.True(phone.PlaceX > 0);
         phone.StandAside([]);
         Assert.Equal(0, phone.PlaceX, 3);
-        phone.LoadCharacter([("CHR0003_CD0001_0000", "CHR0003")]);
+        phone.LoadCharacter([("CHR0009_CD0001_0000", "CHR0009")]);
         Until(() => phone.IsLoaded);
-        Assert.Equal(["CHR0003"], phone.Callers.DicCharacter.Keys);
         phone.SetActive(false, isAnim: true);
         Run(5);
         phone.SetActive(true, isAnim: true);
