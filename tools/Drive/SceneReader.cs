@@ -23,12 +23,21 @@ sealed class SceneReader(Journey journey, Action<string> tell)
     public void Begin(string id)
     {
         var hub = Hub!;
-        var mission = hub.ScenarioDatabase.GetScenarioTable().FirstOrDefault(mission => mission.ScriptID == id)
-            ?? throw new StepFailed($"no mission has the scene {id}");
-        hub.AdvParameter.AddScenarioInfo(mission.ID, hub.ScenarioDatabase);
-        ParameterManager.Instance.SetSparkleNum(Math.Max(mission.IdeaPoint, ParameterManager.Instance.GetSparkleNum()));
+        var (player, story) = (ParameterManager.Instance, hub.AdvParameter);
+        string mission;
+        var isMain = false;
+        if (hub.ScenarioDatabase.GetScenarioTable().FirstOrDefault(mission => mission.ScriptID == id) is { } main)
+        {
+            (mission, isMain) = (main.ID, true);
+            story.AddScenarioInfo(mission, hub.ScenarioDatabase);
+            player.SetSparkleNum(Math.Max(main.IdeaPoint, player.GetSparkleNum()));
+        }
+        else if (hub.SubScenarioDataBase.GetDataArray().FirstOrDefault(mission => mission.LuaScriptID == id) is { } side)
+            mission = side.DataID;
+        else
+            throw new StepFailed($"no mission has the scene {id}");
         hub.RequestDoScanrioLuaScript(new ScenarioLuaVariable(
-            mission.ID, IsMainScenario: true, HideMainUI: true, IsOneShot: false, IsCloseLoading: false, IsTutorial: false));
+            mission, isMain, HideMainUI: true, IsOneShot: false, IsCloseLoading: false, IsTutorial: false));
         told = default;
     }
 

@@ -150,4 +150,18 @@ public class ScriptTests : GameTest
         Scripts.RemoveScript(script);
         Assert.False(Scripts.IsActiveScript());
     }
+
+    /// <summary>Most of a scene is waiting for the player.</summary>
+    [Fact]
+    public void Whoever_waits_leaves_no_garbage()
+    {
+        var script = Begin("return function() while not isDone() do coroutine.yield() end end");
+        script.SetFunction(static () => false, "isDone");
+        for (var i = 0; i < 50; i++)
+            script.Run();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 1000; i++)
+            script.Run();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
 }

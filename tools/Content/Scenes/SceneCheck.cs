@@ -44,7 +44,18 @@ sealed class SceneCheck(string content, string built)
                         if (!HasRoom(text.TextID, words))
                             mistakes.Add(new Mistake(file, row.Line, $"this is too long for its window: {words}"));
         }
+        var written = tables.Scenes.Scenes.Select(static scene => Path.GetFileNameWithoutExtension(scene.File)).ToHashSet();
+        Need<ScenarioDataBase.ScenarioItem>(static mission => mission.ScriptID);
+        Need<SubScenarioDataBase.ScenarioData>(static mission => mission.LuaScriptID);
         return mistakes;
+
+        void Need<T>(Func<T, string> scene)
+        {
+            var layout = TableLayout.Of(typeof(T));
+            foreach (var row in tables.Rows(layout))
+                if (row.Record is T mission && !written.Contains(scene(mission)))
+                    mistakes.Add(new Mistake(TableSet.FileOf(layout), row.Line, $"there is no {SceneSet.Folder}/{scene(mission)}.scene"));
+        }
     }
 
     /// <summary>None for what is no file, such as a colour.</summary>

@@ -209,10 +209,20 @@ public sealed class ScriptObject : IDisposable
         pieces++;
         var status = thread.Resume(lua, 0, out results);
         running = outer;
-        Fail(status is LuaStatus.OK or LuaStatus.Yield, cutAt is null ? thread.ToString(-1) : cutAt + "it runs on and on");
+        if (status is not (LuaStatus.OK or LuaStatus.Yield))
+            Fail(false, $"{(cutAt is null ? thread.ToString(-1) : cutAt + "it runs on and on")}\n{FindWay(thread)}");
         if (isDropped)
             Dispose();
         return status;
+    }
+
+    /// <summary>The lines that led to where a thread has stopped.</summary>
+    string FindWay(Lua thread)
+    {
+        lua!.Traceback(thread, 0);
+        var way = lua.ToString(-1);
+        lua.Pop(1);
+        return way;
     }
 
     int Call(IntPtr state)
