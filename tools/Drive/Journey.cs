@@ -229,8 +229,7 @@ public sealed class Journey : IDisposable
                     Step();
                 break;
             case ["picture", var name]:
-                Directory.CreateDirectory(options.Pictures);
-                Window.TakePicture(World).SavePng(Path.Combine(options.Pictures, name + ".png"));
+                TakePicture(Path.Combine(options.Pictures, name + ".png"));
                 break;
             case ["strip", var name, var seconds, var count]:
                 for (var i = 0; i < (int)Number(count); i++)
@@ -379,6 +378,8 @@ public sealed class Journey : IDisposable
         World.Assets.Mount(new StageFile(number, File.ReadAllText(file)));
         return number;
     }
+
+    public void TakePicture(string file) => Window.TakePicture(World).SavePng(file);
 
     // ---- time
 

@@ -5,6 +5,7 @@ if (args is not [var file, ..])
     Console.Error.WriteLine("""
         drive FILE [--show] [--real-time] [--out FOLDER] [--keep FOLDER]     plays a file, see docs/drive.md
         drive scene NAME [--pictures] [--japanese] [--answer 2]              plays a scene of the story and tells what is said
+        drive gallery [WORD] [--out FOLDER]                                  takes pictures of all windows, or of those with that word
         drive random [FIRST LAST]                                            plays a stage for each seed like somebody in a hurry
         drive stages [FIRST LAST | FOLDER] [TIMES] [--careless]              plays stages and tells how often they are won
         """);
@@ -20,6 +21,11 @@ using var journey = new Journey(new JourneyOptions
 });
 if (file == "stages")
     return TryStages();
+if (file == "gallery")
+{
+    var word = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).FirstOrDefault("");
+    return new Gallery(journey, After("--out") ?? "out/gallery", Console.WriteLine).Run(word) ? 0 : 1;
+}
 if (file == "random")
     return PlayAtRandom();
 if (file == "scene")

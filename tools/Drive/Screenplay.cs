@@ -29,7 +29,7 @@ sealed class Screenplay(World world)
 
     /// <summary>A text that can be read now and has these words.</summary>
     public Text? FindText(string words, bool onButton = false) => world.FindAll<Text>().Find(text =>
-        text.Words.Contains(words, StringComparison.OrdinalIgnoreCase) && text.Color.A > 0.2f
+        text.Words.Contains(words.Replace('\'', '’'), StringComparison.OrdinalIgnoreCase) && text.Color.A > 0.2f
             && (!onButton || text.Object.GetInParents<Button>() is not null));
 
     /// <summary>

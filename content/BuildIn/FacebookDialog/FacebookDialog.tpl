@@ -26,19 +26,33 @@ UIFacebookDialog
         Image Sprite=Common/Images/Icon/Heart
       @Words
         UITextControl textID=BT9238
-  /ConfirmLink = BuildIn/FacebookDialog/Reason  at 0 60  inactive
-    @Words
+  /ConfirmLink  fill 0  inactive
+    /Question  at 0 170  size 900 160
+      Text Font=Fonts/Body Size=46 SmallestSize=24 Color=ink LineSpacing=1.15 TakesTouches=no
       UITextControl textID=BT9234
+    /Device = BuildIn/FacebookDialog/Progress  at -235 -90
+      Button Clicked=@:OnClickCancel
+      @Label
+        UITextControl textID=BT9115
+    /Account = BuildIn/FacebookDialog/Progress  at 235 -90
+      Button Clicked=@:OnClickOK
+      @Label
+        UITextControl textID=BT9116
   /Unlink = BuildIn/FacebookDialog/Reason  at 0 60  inactive
     @Words
       UITextControl textID=BT9239
-  /Button_OK = Common/Button  anchor bottom  at -200 118
-    Button Clicked=@:OnClickOK
-    @Label
-      UITextControl textID=BT9103
-  /Button_Cancel = Common/Button  anchor bottom  at 200 118
-    Image Sprite=Common/Images/ButtonPlum
+  /Answers  fill 0
+    /Button_OK = Common/Button  anchor bottom  at -200 118
+      Button Clicked=@:OnClickOK
+      @Label
+        UITextControl textID=BT9306
+    /Button_Cancel = Common/Button  anchor bottom  at 200 118
+      Image Sprite=Common/Images/ButtonPlum
+      Button Clicked=@:OnClickCancel
+      @Label
+        UITextControl textID=BT9102
+  /CloseButton  anchor top-right  at -18 -18  size 84 84
+    Image Sprite=Common/Images/Close
     Button Clicked=@:OnClickCancel
     BackKeyEventComponent
-    @Label
-      UITextControl textID=BT9102
+    PressMotion

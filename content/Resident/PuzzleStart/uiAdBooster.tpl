@@ -23,14 +23,14 @@ UIAdBooster
     Text Font=Fonts/Body Size=42 SmallestSize=22 Color=ink
     FontAsset
     UITextControl textID=UT9225
-  /Button_Watching = Common/Button  anchor bottom  at 205 116  size 390 120
+  /Button_Watching = Common/Button  anchor bottom  at -205 116  size 390 120
     Button Clicked=@:OnClick_Watching
     /Icon  anchor left  at 72 4  size 88 88
       Image Sprite=Common/Images/Icon/Video TakesTouches=no
     @Label  at 46 6
       Text Size=46
       UITextControl textID=UT9226
-  /Button_Consumption = Common/Button  anchor bottom  at -205 116  size 390 120
+  /Button_Consumption = Common/Button  anchor bottom  at 205 116  size 390 120
     Image Sprite=Common/Images/ButtonTeal
     Button Clicked=@:OnClick_Consumption
     /Icon_Item  anchor left  at 72 4  size 84 84

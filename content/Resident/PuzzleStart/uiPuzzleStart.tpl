@@ -66,21 +66,21 @@ Canvas SortingLayer=UI_1 Grows=1.5
     /Picture  size 52 52
       Image Sprite=Common/Images/Icon/Video TakesTouches=no
   /Base_Play  fill
-    /Button_Play = Common/Button  anchor bottom  at 170 116  size 420 132
+    /Button_Play = Common/Button  anchor bottom  at -170 116  size 420 132
       @Label gone
       /Text_Play  fill 20  at 0 6
         Text Font=Fonts/Title Size=56 SmallestSize=30 Style=Look/Outlined Color=paper TakesTouches=no
-    /Button_Exit = Common/Button  anchor bottom  at -230 116  size 300 116
+    /Button_Exit = Common/Button  anchor bottom  at 230 116  size 300 116
       Image Sprite=Common/Images/ButtonPlum
       @Label
         Text Size=44
         UITextControl textID=UT9204
   /Base_Challenge  fill  inactive
-    /Button_Next = Common/Button  anchor bottom  at 170 116  size 420 132
+    /Button_Next = Common/Button  anchor bottom  at -170 116  size 420 132
       @Label
         Text Size=56
         UITextControl textID=UT9231
-    /Button_Home = Common/Button  anchor bottom  at -230 116  size 300 116
+    /Button_Home = Common/Button  anchor bottom  at 230 116  size 300 116
       Image Sprite=Common/Images/ButtonPlum
       @Label
         Text Size=40

@@ -61,6 +61,13 @@ public sealed class Text : Graphic
         }
     }
 
+    /// <summary>No word is cut or stands out of the rectangle, in the smallest size if need be.</summary>
+    public bool Fits => Rect is not { } rect || !Layout.CutsWords && layout.Size.X <= rect.Size.X + 1
+        && (MostLines > 0 || layout.Size.Y <= rect.Size.Y + 1);
+
+    /// <summary>The corners between which the words stand, seen from the object's place.</summary>
+    public (Vector2 Min, Vector2 Max) Extent => (Corner() - new Vector2(0, Layout.Size.Y), Corner() + new Vector2(layout.Size.X, 0));
+
     /// <summary>Lays out other words in this text's field without showing them. The result holds until the next call anywhere.</summary>
     public TextLayout Measure(string other)
     {

@@ -3,19 +3,19 @@ using System.Numerics;
 namespace Tavi.Engine;
 
 /// <summary>
-/// Breaks a rich text into lines and places its characters, without drawing anything. Lines break at spaces and between Japanese
-/// characters, where their rules allow it, but not within a word in katakana. Keeps its memory for the next text.
+/// Breaks a rich text into lines and places its characters, without drawing anything. <see cref="LineBreaks"/> says where
+/// lines may end. Keeps its memory for the next text.
 /// </summary>
 public sealed class TextLayout
 {
-    // Never first in a line; never last in one.
-    const string NotFirst = "、。，．・：；？！ー」』）】〉》’”…‥ゃゅょっぁぃぅぇぉゎャュョッァィゥェォヮヵヶ々ゝゞヽヾ〜～♪),.!?:;%";
-    const string NotLast = "「『（【〈《‘“([";
     const string SentenceEnds = "。！？.!?";
 
     readonly List<(char Character, CharacterStyle Style)> read = [];
     readonly List<LaidCharacter> characters = [];
     readonly List<float> lineWidths = [];
+
+    // A line has no better end than within a Japanese word.
+    bool tearsWords;
 
     /// <summary>A word was longer than a line.</summary>
     internal bool CutsWords { get; private set; }
@@ -40,23 +40,23 @@ public sealed class TextLayout
         Break(font, size, width);
         if (align == TextAlign.Center && LineCount > 1 && !CutsWords && float.IsFinite(width))
         {
-            var lines = LineCount;
+            var (lines, mayTear) = (LineCount, tearsWords);
             Break(font, size, width, onlySentences: true);
             if (LineCount > lines || CutsWords)
-                Break(font, size, NarrowestWidth(font, size, width, lines));
+                Break(font, size, NarrowestWidth(font, size, width, lines, mayTear));
         }
         Place(font, size, lineSpacing, align);
     }
 
     /// <summary>The width at which there are no more lines than that.</summary>
-    float NarrowestWidth(Font font, float size, float width, int lines)
+    float NarrowestWidth(Font font, float size, float width, int lines, bool mayTear)
     {
         var tooNarrow = 0f;
         while (width - tooNarrow > size / 2)
         {
             var between = (tooNarrow + width) / 2;
             Break(font, size, between);
-            if (LineCount > lines || CutsWords)
+            if (LineCount > lines || CutsWords || tearsWords && !mayTear)
                 tooNarrow = between;
             else
                 width = between;
@@ -68,11 +68,10 @@ public sealed class TextLayout
     {
         characters.Clear();
         lineWidths.Clear();
-        CutsWords = false;
+        CutsWords = tearsWords = false;
 
-        float x = 0, shown = 0;
-        int line = 0, lineStart = 0, breakAt = -1;
-        var shownAtBreak = 0f;
+        float x = 0, shown = 0, shownAtBreak = 0, shownAtTear = 0;
+        int line = 0, lineStart = 0, breakAt = -1, tearAt = -1;
         for (var i = 0; i < read.Count; i++)
         {
             var (character, style) = read[i];
@@ -82,12 +81,17 @@ public sealed class TextLayout
                 EndLine(shown);
                 continue;
             }
-            if (i > lineStart && MayBreakBetween(read[i - 1].Character, character) && (!onlySentences || EndsSentence(i)))
-                (breakAt, shownAtBreak) = (i, shown);
+            if (i > lineStart && LineBreaks.MayCome(read[i - 1].Character, character) && (!onlySentences || EndsSentence(i)))
+                if (LineBreaks.IsBetweenWords(read[i - 1].Character, character))
+                    (breakAt, shownAtBreak) = (i, shown);
+                else
+                    (tearAt, shownAtTear) = (i, shown);
             var advance = Advance(i, font, style) * size * style.Scale;
             var isSpace = character is ' ' or '\u3000';
             if (!isSpace && x + advance > width && i > lineStart)
             {
+                if (breakAt <= lineStart && tearAt > lineStart)
+                    (breakAt, shownAtBreak, tearsWords) = (tearAt, shownAtTear, true);
                 // Without a good place the word itself is cut.
                 var from = breakAt > lineStart ? breakAt : i;
                 var kept = breakAt > lineStart ? shownAtBreak : shown;
@@ -113,7 +117,7 @@ public sealed class TextLayout
             lineWidths.Add(lineWidth);
             line++;
             lineStart = characters.Count;
-            breakAt = -1;
+            breakAt = tearAt = -1;
             x = shown = 0;
         }
     }
@@ -160,25 +164,6 @@ public sealed class TextLayout
         return font.FaceFor(code, style.Bold).Advance(code);
     }
 
-    static bool MayBreakBetween(char before, char after)
-    {
-        if (after is ' ' or '\u3000' || before == '\u00A0' || after == '\u00A0' || char.IsLowSurrogate(after))
-            return false;
-        if (before is ' ' or '\u3000')
-            return true;
-        // Not within "-5" or a longer dash.
-        if (before is '-' or '–' or '—')
-            return char.IsLetter(after);
-        return (IsJapanese(before) || IsJapanese(after)) && !NotFirst.Contains(after)
-            && !NotLast.Contains(before) && !(IsKatakana(before) && IsKatakana(after));
-    }
-
     /// <summary>Whether a sentence has ended before that character, and the space before it.</summary>
     bool EndsSentence(int at) => SentenceEnds.Contains(read[read[at - 1].Character == ' ' && at > 1 ? at - 2 : at - 1].Character);
-
-    /// <summary>Words from abroad are long and written in one piece.</summary>
-    static bool IsKatakana(char character) => character is >= '\u30A1' and <= '\u30FA' or 'ー';
-
-    static bool IsJapanese(char character) =>
-        character is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF';
 }

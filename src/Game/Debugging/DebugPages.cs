@@ -72,6 +72,7 @@ static class DebugPages
     }
 
     static IEnumerable<DebugRow> Open() => WindowList.All
-        .Where(static window => window.Place is GameSceneType.UNKNOWN || window.Place == GameSceneManager.Instance.CurrentSceneType)
-        .Select(static window => new DebugAction(window.Name, window.Open));
+        .Where(static window => window.Open is not null
+            && (window.Place == GameSceneType.UNKNOWN || window.Place == GameSceneManager.Instance.CurrentSceneType))
+        .Select(static window => new DebugAction(window.Name, window.Open!));
 }

@@ -5,8 +5,8 @@ namespace Tavi.Debugging;
 /// <summary>A window or a screen that can be looked at by itself.</summary>
 /// <param name="Name">Names its pictures too; a slash makes a group.</param>
 /// <param name="Place">The scene in which it is at home; UNKNOWN for any.</param>
-/// <param name="Open">Opens it as the game does. A screen that is there already needs nothing.</param>
-public sealed record WindowEntry(string Name, GameSceneType Place, Action Open)
+/// <param name="Open">Opens it as the game does; none for a screen that is there already.</param>
+public sealed record WindowEntry(string Name, GameSceneType Place, Action? Open = null)
 {
     /// <summary>The stage that runs, for what belongs to the puzzle.</summary>
     public int Stage { get; init; } = 12;

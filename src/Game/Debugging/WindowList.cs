@@ -28,13 +28,15 @@ public static class WindowList
         Toast("UT9229"), Toast("UT9233"), Toast("UT9234"), Toast("BT9503"),
         new("Wait/Connecting", Anywhere, static () => LoadingGimmick.Instance.StartSmallConnecting("Gallery")),
         new("Wait/Loading", Anywhere, static () => LoadingGimmick.Instance.StartLoading(isHelp: false)),
-        new("Wait/Help", Anywhere, static () => LoadingGimmick.Instance.StartLoading(isHelp: true)),
+        new("Wait/Help", Anywhere, static () => ResourceManager.Instance.DirectLoadResourceRequest<SceneObject>(
+            SkillGaugeHelp.HelpResourcesName, LoadCategory.RESIDENT, LoadType.DEFAULT, static _ => LoadingGimmick.Instance.StartLoading(isHelp: true)))
+            { After = 2 },
         new("Advert", Anywhere, static () => AdvertCard.Show(10, mayClose: true, static _ => { })) { After = 3 },
         .. Film("tavi_edit_A", 3, 7, 11, 15),
-        .. Film("tavi_edit_B", 3, 7, 11, 15),
+        .. Film("tavi_edit_B", 3, 5, 11, 15),
 
-        new("Title", Title, Nothing),
-        new("Adventure", Adventure, Nothing),
+        new("Title", Title),
+        new("Adventure", Adventure),
 
         // Before, in and after a stage
         Start("Normal", 3, UIPuzzleStart.Mode.Normal),
@@ -43,14 +45,14 @@ public static class WindowList
         Start("Again", 20, UIPuzzleStart.Mode.Restart),
         Start("Next", 20, UIPuzzleStart.Mode.Challenge),
         new("Start/Advert", Adventure, static () => UIAdBooster.Open(BoosterType.Bomb, static _ => { })),
-        new("Stage/Board", Puzzle, Nothing),
+        new("Stage/Board", Puzzle),
         new("Stage/Goal", Puzzle, static () => UIStageStart.Instantiate(Board)),
         new("Stage/Shuffle", Puzzle, static () => UIShuffleLogo.Instantiate(Board).PlayAnimation()) { After = 1 },
         new("Stage/Pause", Puzzle, static () => UIBreak.Instantiate(Board)),
         new("Stage/Continue", Puzzle, static () => Board.ChangeSequence<GameOverSequence>()) { After = 3 },
         new("Stage/BoosterHint", Puzzle, static () => UIBoosterHint.Instantiate(Board, BoosterType.Dynamite)),
-        new("Stage/Won", Puzzle, static () => Board.ChangeSequence<ClearBonusSequence>()) { After = 2 },
-        new("Stage/Result", Puzzle, static () => Board.ChangeSequence<ResultSequence>()) { After = 5 }
+        new("Stage/Won", Puzzle, static () => Board.ChangeSequence<ClearBonusSequence>()) { After = 0.8f },
+        new("Stage/Result", Puzzle, static () => Board.ChangeSequence<ResultSequence>()) { After = 2.5f }
     ];
 
     static PuzzleController Board => PuzzleController.Instance!;

@@ -28,7 +28,7 @@ sealed class Identities(Database database, SocialNetwork network)
             if (WhoAsks(context) is not { } person || await ReadAccount(context) is not { } account)
                 return Results.Unauthorized();
             if (database.ReadOne($"SELECT id FROM people WHERE social = {account}") is string other && other != person)
-                return Results.Conflict();
+                return Results.Json(new { Stage = StageOf(other) }, Json.AsWritten, statusCode: StatusCodes.Status409Conflict);
             database.Run($"UPDATE people SET social = {account} WHERE id = {person}");
             return Results.Ok();
         });
@@ -44,6 +44,11 @@ sealed class Identities(Database database, SocialNetwork network)
             return Results.Json(new Credential(person, secret), Json.AsWritten);
         });
     }
+
+    /// <summary>How far somebody has come, so that whoever links the account knows what it holds.</summary>
+    int StageOf(string person) =>
+        database.ReadOne($"SELECT json_extract(document, '$.statusParameter.puzzleStageNo') FROM saves WHERE user = {person}") is long stage
+            ? (int)stage : 0;
 
     /// <summary>The person whose secret comes with a request.</summary>
     public string? WhoAsks(HttpContext context) => WhoIs(context.Credential());

@@ -22,6 +22,8 @@ public class TextTests
     [InlineData("あいうえおかきくけこ。", "あいうえおかきくけ|こ。")]
     [InlineData("これはとコンピューター", "これはと|コンピューター")]
     [InlineData("あいうえおかきくけこ♪", "あいうえおかきくけ|こ♪")]
+    [InlineData("花には、水をもう一度やる", "花には、水を|もう一度やる")]
+    [InlineData("庭の花をもう一度見に行く", "庭の花をもう一度見に|行く")]
     [InlineData("we lost: -5", "we lost: |-5")]
     [InlineData("a well-known", "a well-|known")]
     [InlineData("oh wait ——", "oh wait ——")]

@@ -23,7 +23,7 @@ public sealed class MessageDialogTests : IDisposable
         // Nobody can answer the first one any more, and somebody may wait for it.
         Assert.Equal(["close", "cancel"], answers);
         journey.Take("back");
-        journey.Take("text", "Leave the game?");
+        journey.Take("text", "The garden will wait for you");
         Assert.Equal(["close", "cancel"], answers);
     }
 
@@ -31,7 +31,7 @@ public sealed class MessageDialogTests : IDisposable
     public void What_cannot_go_on_keeps_its_message()
     {
         MessageDialogCreator.FileBroken(Note("ok"));
-        journey.Take("tap", "OK");
+        journey.Take("tap", "Close the game");
         journey.Take("back");
         Assert.Equal(["ok", "ok"], answers);
         Assert.True(MessageDialogManager.Instance.IsOpen);

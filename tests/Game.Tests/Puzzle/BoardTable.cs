@@ -1,5 +1,5 @@
-using Tavi.Debugging;
 using System.Text;
+using Tavi.Debugging;
 using Tavi.Drive;
 using Tavi.Engine;
 using Tavi.Framework;
@@ -21,7 +21,12 @@ public sealed class BoardTable : IDisposable
     readonly Journey journey = new(new JourneyOptions());
     int stages;
 
-    public BoardTable() => journey.Take("scene", "adventure");
+    public BoardTable()
+    {
+        journey.Take("scene", "adventure");
+        // The tests take their frames themselves, as fast as they can.
+        journey.World.LoadsOnThread = false;
+    }
 
     public IReadOnlyList<string> Errors => journey.Errors;
 

@@ -45,7 +45,7 @@ static class TextSource
         return new SourceRow(line, new Dictionary<string, string> { [nameof(Texts.TextID)] = id })
         {
             // The letters' own dots stand at half height, as Japanese readers expect them.
-            Record = new Texts(0, upper, lower, id, japanese.Replace("\\n", "\n"), english.Replace("…", "...").Replace("\\n", "\n"))
+            Record = new Texts(0, upper, lower, id, japanese.Replace("\\n", "\n"), english.Replace("…", "...").Replace('\'', '’').Replace("\\n", "\n"))
         };
     }
 }

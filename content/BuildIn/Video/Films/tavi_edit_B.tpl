@@ -6,11 +6,11 @@ FilmSound Sound=BuildIn/Video/Films/MusicB
     SpriteRenderer Sprite=BuildIn/Video/Images/Evening
   /Night  scale 0.94
     SpriteRenderer Sprite=BuildIn/Video/Images/Night Color=paper/0 Order=1
-  /Rosalind  at 4.1 -1.4
+  /Rosalind  at 2.5 -1.4
     SpriteRenderer Sprite=BuildIn/Video/Images/Rosalind Order=3
   /Ormand  at -7.4 -1.3
     SpriteRenderer Sprite=BuildIn/Title/Images/Ormand Order=3
-    /Can  at 2.6 0.3  scale 0.85
+    /Can  at 2.0 0.3  scale 0.85
       SpriteRenderer Sprite=BuildIn/Video/Images/Can Order=5
       /Water  at 1.9 0.2
         ParticleSystem Sprite=BuildIn/Video/Images/Drop Order=4 Delay=1.6 Duration=4.6 StaysBehind Rate=45 Area=0.5,0.2 Life=0.8,1 Speed=1,2 Spread=20 Gravity=9 Size=0.14,0.24 Fades=[0:1 0.8:1 1:0] Grows=[0:1 1:1]

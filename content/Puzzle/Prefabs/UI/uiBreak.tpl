@@ -6,10 +6,10 @@ base Common/Window
   /Position_Single  at 0 60  size 10 10
   /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at 0 120
   /Goal_1 = Puzzle/Prefabs/UI/GoalRow  at 0 -10
-  /Button_Continue = Common/Button  anchor bottom  at 200 112
+  /Button_Continue = Common/Button  anchor bottom  at -200 112
     @Label
       UITextControl textID=UT9216
-  /Button_Exit = Common/Button  anchor bottom  at -200 112
+  /Button_Exit = Common/Button  anchor bottom  at 200 112
     Image Sprite=Common/Images/ButtonPlum
     @Label
       UITextControl textID=UT9222

@@ -15,6 +15,8 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
 
     sealed record IDToken(string Token);
 
+    sealed record OtherProgress(int Stage);
+
     public AuthenticationSDKService()
     {
         try
@@ -32,6 +34,8 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
     public LoginStatus UserLoginStatus { get; private set; }
 
     public LinkFacebookStatus LinkFacebookStatus { get; private set; }
+
+    public int StageOfAccount { get; private set; }
 
     public string UserID => UserLoginStatus == LoginStatus.Login ? user?.UserID ?? "" : "";
 
@@ -90,12 +94,16 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
         }
         LinkFacebookStatus = LinkFacebookStatus.NoLink;
         ServiceRequest.Send("POST", "/identity/link", new { AccessToken = accessToken }, answer =>
+        {
+            StageOfAccount = answer.StatusCode == 409
+                && SafeJsonConverter.DeserializeObject<OtherProgress>(out var other, answer.Text) ? other.Stage : 0;
             callback(LinkFacebookStatus = answer.StatusCode switch
             {
                 200 => LinkFacebookStatus.Linked,
                 409 => LinkFacebookStatus.Used,
                 _ => LinkFacebookStatus.NoLink
-            }), Credential);
+            });
+        }, Credential);
     }
 
     void Take(Identity? identity)

@@ -5,6 +5,8 @@ public sealed class DummyAuthenticationSDKService : IAuthenticationSDKService
 {
     public LoginStatus UserLoginStatus { get; private set; }
     public LinkFacebookStatus LinkFacebookStatus => LinkFacebookStatus.NoLink;
+
+    public int StageOfAccount => 0;
     public string UserID => "";
     public string? Credential => null;
 

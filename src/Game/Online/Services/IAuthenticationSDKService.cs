@@ -8,6 +8,9 @@ public interface IAuthenticationSDKService
 
     LinkFacebookStatus LinkFacebookStatus { get; }
 
+    /// <summary>The stage that an account has reached which turned out to be another player's; 0 when it is not known.</summary>
+    int StageOfAccount { get; }
+
     /// <summary>The player's id in the cloud; empty without a sign-in.</summary>
     string UserID { get; }
 

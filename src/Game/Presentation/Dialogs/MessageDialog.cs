@@ -29,35 +29,39 @@ public sealed class MessageDialog : Component
         (leftX, wordsPosition) = (left.Transform.LocalPosition.X, words.Transform.LocalPosition);
         left.Clicked.Add(() => Answer(message?.LeftAction));
         right.Clicked.Add(() => Answer(message?.Back));
-        close.Clicked.Add(() => Answer(message?.Back));
+        close.Clicked.Add(() => Answer(message?.Cross));
     }
 
     /// <summary>The text of that id; what is none stands for itself.</summary>
     internal static string Read(string textID) => TextManager.Instance.TryGetText(textID, out var text) ? text : textID;
+
+    /// <summary>What the title or a button says: some messages have words of their own for it, below them in the file of texts.</summary>
+    static string Read(Message message, string part, string usual) =>
+        Read(TextManager.Instance.HasBuildInText($"{message.Text}_{part}") ? $"{message.Text}_{part}" : usual);
 
     internal void Open(Message next)
     {
         var isNew = message is null;
         if (message is { Stays: false } replaced)
             // Somebody waits for an answer.
-            World.Post(() => replaced.Back?.Invoke());
+            World.Post(() => replaced.Cross?.Invoke());
         message = next;
         Object.SetActive(true);
-        title.Words = Read(next.Title);
+        title.Words = Read(next, "TITLE", next.Title);
         words.Words = TextManager.Fill(Read(next.Text), next.Args);
         errorCode.Words = next.ErrorCode == 0 ? "" : $"Code:{next.ErrorCode.ToString(CultureInfo.InvariantCulture)}";
         var (hasLeft, hasRight) = (next.Left.Length > 0, next.Right.Length > 0);
         left.Object.SetActive(hasLeft);
         right.Object.SetActive(hasRight);
-        close.Object.SetActive(hasLeft);
-        (leftCaption.Words, rightCaption.Words) = (Read(next.Left), Read(next.Right));
+        close.Object.SetActive(hasLeft && !next.Stays);
+        (leftCaption.Words, rightCaption.Words) = (Read(next, "LEFT", next.Left), Read(next, "RIGHT", next.Right));
         // A single button stands in the middle.
         left.Transform.LocalPosition = left.Transform.LocalPosition with { X = hasRight ? leftX : 0 };
         words.Transform.LocalPosition = hasLeft ? wordsPosition : longPlace.LocalPosition;
         BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_MESSAGE_DIALOG);
         // Without a button the key does nothing, and reaches nobody below either.
         BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_MESSAGE_DIALOG, BackKeyManager.Priority.Dialog,
-            hasLeft ? () => Answer(message?.Back) : static () => { });
+            hasLeft ? () => Answer(message?.Cross) : static () => { });
         if (!isNew)
             return;
         SystemSound.PlayOpen();

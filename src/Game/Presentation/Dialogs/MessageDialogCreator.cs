@@ -9,7 +9,7 @@ public static class MessageDialogCreator
 {
     const string Error = "BT9001", Notice = "BT9003";
     const string Retry = "BT9101", Cancel = "BT9102", Ok = "BT9103", Close = "BT9104",
-        Leave = "BT9106", No = "BT9107", Yes = "BT9108", SignOut = "BT9111";
+        Leave = "BT9106", No = "BT9107", Yes = "BT9108", SignOut = "BT9111", StartAnew = "BT9112";
 
     // ---- errors
 
@@ -96,8 +96,20 @@ public static class MessageDialogCreator
     // ---- questions
 
     /// <summary>Neither the save nor those before it can be read.</summary>
-    public static void SaveBroken(Action? retryAction, Action? anewAction) =>
-        Ask(Error, "BT9235", Retry, retryAction, "BT9112", anewAction);
+    public static void SaveBroken(Action? retryAction, Action? anewAction) => AskSafely("BT9235", retryAction, StartAnew, anewAction);
+
+    /// <summary>Whether the player really means to begin a new game.</summary>
+    public static void StartOver(Action? anewAction, Action? cancelAction) =>
+        Ask(Error, "BT9243", StartAnew, anewAction, "BT9118", cancelAction);
+
+    /// <summary>Without room on the disk the game cannot even begin.</summary>
+    public static void NoRoomToStart(Action? retryAction, Action? leaveAction) => AskSafely("BT9208", retryAction, Leave, leaveAction);
+
+    /// <summary>Downloaded files were found damaged before anything needs them.</summary>
+    public static void RepairFiles(Action? okAction, Action? cancelAction) => Ask(Error, "BT9241", Yes, okAction, No, cancelAction);
+
+    /// <summary>The scene cannot be shown, and leads back to the title.</summary>
+    public static void SceneBroken(Action? titleAction) => Tell(Error, "BT9242", "BT9119", titleAction);
 
     /// <summary>The store's own dialog.</summary>
     public static void Purchase(Action? buyAction, Action? cancelAction, string name, string price) =>
@@ -122,6 +134,10 @@ public static class MessageDialogCreator
 
     static void Tell(string title, string text, string button, Action? action, int code = 0) =>
         MessageDialogManager.Instance.Open(new Message(title, text, button, action, Back: action) { ErrorCode = code });
+
+    /// <summary>The cross tries again too: it must give nothing up.</summary>
+    static void AskSafely(string text, Action? retryAction, string other, Action? otherAction) =>
+        MessageDialogManager.Instance.Open(new Message(Error, text, Retry, retryAction, other, otherAction) { Cross = retryAction });
 
     static void Ask(string title, string text, string yes, Action? yesAction, string no, Action? noAction, int code = 0) =>
         MessageDialogManager.Instance.Open(new Message(title, text, yes, yesAction, no, noAction) { ErrorCode = code });

@@ -31,14 +31,17 @@ public sealed class MessageDialogManager : Singleton<MessageDialogManager>
     /// <summary>What the dialog says and what its buttons do. Texts are given by their ids.</summary>
     /// <param name="Left">The button of the main answer; none for a message that only something else can end.</param>
     /// <param name="Right">The other answer; none for a single button.</param>
-    /// <param name="Back">What the back key and the cross do.</param>
+    /// <param name="Back">What the other answer does, and so do the back key and the cross.</param>
     internal sealed record Message(
         string Title, string Text, string Left = "", Action? LeftAction = null, string Right = "", Action? Back = null)
     {
         public object?[] Args { get; init; } = [];
         public int ErrorCode { get; init; }
 
-        /// <summary>Answers do not close it.</summary>
+        /// <summary>Answers do not close it, and it has no cross.</summary>
         public bool Stays { get; init; }
+
+        /// <summary>What the back key and the cross do where the other answer gives something up.</summary>
+        public Action? Cross { get; init; } = Back;
     }
 }

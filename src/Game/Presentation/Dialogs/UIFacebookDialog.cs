@@ -1,3 +1,6 @@
+using Tavi.Online;
+using Tavi.Storage;
+
 namespace Tavi.Presentation;
 
 /// <summary>Speaks of the player's account in the social network: what it is good for, whose place it takes, and how to leave it.</summary>
@@ -8,6 +11,12 @@ public sealed class UIFacebookDialog : ClosingWindow
     [Part("Info")] readonly SceneObject info = null!;
     [Part("ConfirmLink")] readonly SceneObject confirmLink = null!;
     [Part("Unlink")] readonly SceneObject unlink = null!;
+    [Part("Answers")] readonly SceneObject answers = null!;
+    [Part("Device/Stage")] readonly Text deviceStage = null!;
+    [Part("Account/Stage")] readonly Text accountStage = null!;
+    [Part("Button_OK/Label")] readonly UITextControl ok = null!;
+    const string Link = "BT9306", Unlink = "BT9117", UnlinkQuestion = "BT9244";
+
     Action? callToOK, callToCancel;
 
     public enum Type
@@ -28,9 +37,16 @@ public sealed class UIFacebookDialog : ClosingWindow
         dialog.info.SetActive(type == Type.Info);
         dialog.confirmLink.SetActive(type == Type.ConfirmLink);
         dialog.unlink.SetActive(type == Type.Unlink);
+        // Which progress to keep is no question for "OK".
+        dialog.answers.SetActive(type != Type.ConfirmLink);
+        (dialog.title.textID, dialog.ok.textID) = type == Type.Unlink ? (UnlinkQuestion, Unlink) : (Link, Link);
+        dialog.deviceStage.Words = Stage(ParameterManager.Instance.GetPuzzleStageNo());
+        dialog.accountStage.Words = Stage(SDKManager.Instance.Auth.StageOfAccount);
         if (titleTextID.Length > 0)
             dialog.title.textID = titleTextID;
     }
+
+    static string Stage(int number) => number > 0 ? TextManager.Instance.GetText("BT9120", number) : "";
 
     public void OnClickOK() => Answer(callToOK);
 

@@ -41,6 +41,9 @@ public sealed partial class TextManager : Singleton<TextManager>
         return row is not null;
     }
 
+    /// <summary>Whether a text of that id came with the program.</summary>
+    public bool HasBuildInText(string textID) => cache.GetValueOrDefault(textID) is not null;
+
     /// <summary>The text with {0}, {1} … filled in. Any other brace stays as it stands.</summary>
     public string GetText(string textID, params ReadOnlySpan<object?> args) => Fill(GetText(textID), args);
 

@@ -244,7 +244,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             localFileList.RemoveData(file.FileName);
         }
         if (bad.Count > 0)
-            yield return Wait.For(StartRoutine(Fail(MessageDialogCreator.DownloadError)));
+            yield return Wait.For(StartRoutine(Fail(MessageDialogCreator.RepairFiles)));
     }
 
     /// <summary>Finds out which files lie on the disk as they should.</summary>

@@ -105,7 +105,7 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
             if (isLoaded.Value)
                 break;
 
-            var mayRepair = Question.Ask(MessageDialogCreator.DownloadError);
+            var mayRepair = Question.Ask(MessageDialogCreator.RepairFiles);
             yield return Wait.For(mayRepair);
             if (!mayRepair.Value)
                 yield break;

@@ -76,7 +76,11 @@ public sealed class BootScene : GameScene
                 Log.Error($"The save cannot be read ({result})");
                 var again = Question.Ask(MessageDialogCreator.SaveBroken);
                 yield return Wait.For(again);
-                if (again.Value || !SaveDataManager.Instance.SetAside())
+                if (again.Value)
+                    continue;
+                var isSure = Question.Ask(MessageDialogCreator.StartOver);
+                yield return Wait.For(isSure);
+                if (!isSure.Value || !SaveDataManager.Instance.SetAside())
                     continue;
             }
             break;
@@ -101,7 +105,7 @@ public sealed class BootScene : GameScene
     /// <summary>The disk is full. Whoever makes no room on it has to leave.</summary>
     static IEnumerator<Wait> AskForRoom()
     {
-        var again = Question.Ask(MessageDialogCreator.StorageError);
+        var again = Question.Ask(MessageDialogCreator.NoRoomToStart);
         yield return Wait.For(again);
         if (!again.Value)
             World.Current.Quit();

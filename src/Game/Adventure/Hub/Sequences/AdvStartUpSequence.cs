@@ -28,7 +28,7 @@ sealed class AdvStartUpSequence(AdventureManager hub) : AdvSequence(hub)
         if (ResourceManager.Instance.GetResource<SceneObject>(Screen) is not { } screen)
         {
             Log.Error($"The adventure cannot begin without {Screen}");
-            MessageDialogCreator.FileBroken(Hub.BackToTitle);
+            MessageDialogCreator.SceneBroken(Hub.BackToTitle);
             yield break;
         }
         Hub.UI = screen.Copy(UIManager.Instance.GetLayer(AdventureManager.MAIN_UI_LAYER_ID)?.Transform).Get<UIAdventure>();

@@ -118,14 +118,15 @@ public sealed class UIPuzzleStart : Component
             boosters[i].IsFromVideo = chosenBefore.AdRewardBoosterGetIndex == i;
             boosters[i].IsUsed = !boosters[i].IsLocked && chosenBefore.UseBooster[i] && boosters[i].Stock > 0;
         }
+        // The one that springs open in a moment counts as open.
+        if (boosters.All(static booster => booster.IsLocked))
+            hint.textID = "UT9235";
         if (mode == Mode.Normal && Player.GameParameter.StatusParameter.StagePlayCount == 0
             && Array.Find(boosters, static booster => PuzzleVariableData.GetUnlockStage(booster.Type) == Player.GetPuzzleStageNo())
                 is { } news)
             StartRoutine(Unlock(news));
         foreach (var booster in boosters)
             booster.Redraw();
-        if (boosters.All(static booster => booster.IsLocked))
-            hint.textID = "UT9235";
         SetAdBalloon(mode == Mode.Normal ? ChooseAdvertised() : null);
 
         var pictures = World.Assets.Load<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME);
