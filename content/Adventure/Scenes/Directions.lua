@@ -214,6 +214,7 @@ function ask(who, title, ...)
   waitFor(CheckChoiceCharacterLoaded)
   SetChoiceObjectActive(true)
   repeat coroutine.yield() until GetChoiceIndex() >= 0
+  waitFor(CheckPopupUIActionDone)
   return GetChoiceIndex() + 1
 end
 

@@ -39,6 +39,26 @@ public sealed class AreaCommands(LuaEventController bridge)
             Log.Warning($"{infoID} cannot be placed: there is no drawing {patternIndex} of {charaID}");
     }
 
+    // ---- whom and what the player can tap
+
+    MainPartInfoHolderManager? Things => Hub.AdventureScene?.MainPartInfoHolderManager;
+
+    [Command] public string GetNowClickMainPartObjectID() => Things?.ClickedInfoID ?? "";
+
+    [Command] public void SetMainPartObjectColliderActive(string stInfoID, bool bIsActive) => Things?.SetObjectColliderActive(stInfoID, bIsActive);
+
+    [Command] public void PlayHighlightingEffectMainPartObject(string stInfoID) => Things?.PlayHighlightingEffectObject(stInfoID);
+
+    [Command] public void EndHighlightingEffectMainPartObject(string stInfoID) => Things?.StopHighlightingEffectObject(stInfoID);
+
+    [Command] public void SetAllMainPartObjectsActive(bool bIsActive) => Things?.SetAllObjectsActive(bIsActive);
+
+    [Command] public bool CanMainPartObjectMissionPlay(string stInfoID) => Hub.CanMissionPlay(stInfoID);
+
+    [Command] public bool CanMainPartObjectMissionPlayCheckAll() => Hub.CanMissionPlayCheckAll();
+
+    // ---- where it is
+
     [Command] public void ChangeArea(string stAreaID) => Hub.ChangeArea(stAreaID);
 
     [Command] public bool CheckSetAreaDataDone() => Hub.CheckChangeAreaDone();
