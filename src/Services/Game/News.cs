@@ -7,7 +7,7 @@ static class News
 
     static readonly Entry[] Entries =
     [
-        new("welcome", [("庭へようこそ！", "真夜中の庭師の事件が始まりました。リリーといっしょに手がかりを集めましょう。"),
+        new("welcome", [("庭へようこそ！", "真夜中の庭師の事件が始まりました。リリーと一緒に手がかりを集めましょう。"),
             ("Welcome to the garden!", "The case of the midnight gardener is open. Gather the clues together with Lily.")],
             "NEWS_0001", "2026-01-01T00:00:00Z")
     ];

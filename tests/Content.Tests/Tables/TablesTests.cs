@@ -92,6 +92,7 @@ public sealed class TablesTests : IDisposable
     [InlineData(
         "Tables/EventScheduleTriggerData.table", "A TriggerType=LogInTotalNum TriggerValue=two", 1, "\"two\" must be a whole number")]
     [InlineData("Texts/Story.text", "A One", 1, "A lacks its Japanese words")]
+    [InlineData("Texts/Story.text", "A Nobody\n  だれも", 1, "write \"誰も\"")]
     public void A_mistake_is_told_with_its_place_and_its_mend(string file, string text, int line, string expected)
     {
         Write(file, text);

@@ -46,8 +46,12 @@ public static class TableCheck
             var known = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
             foreach (var (file, rows) in set.BuildInTexts.Concat(set.Texts))
                 foreach (var row in rows)
+                {
                     if (row.Words[nameof(Texts.TextID)] is var id && !known.TryAdd(id, file))
                         set.Mistakes.Add(new Mistake(file, row.Line, $"{id} stands in {known[id]} already; give it another id"));
+                    if (row.Record is Texts text)
+                        set.Mistakes.AddRange(Spelling.Check(text).Select(slip => new Mistake(file, row.Line, slip)));
+                }
         }
 
         void References(TableLayout layout, SourceRow row, TableColumn column, ReferenceAttribute reference)

@@ -37,6 +37,6 @@ public static class URLConfig
     /// <summary>Where a newer version of the game can be had.</summary>
     public static string MarketURL() =>
         ParameterManager.Instance.VariableDataBase.GetBuildInValue("VARIABLE_APP_UPDATE_URL_ANDROID") is { } page
-            ? page.StartsWith('/') ? Host + page : page
+            ? page is ['/', .. var own] ? PageURL(own.Split('#')[0], own.Split('#').ElementAtOrDefault(1) ?? "") : page
             : "";
 }
