@@ -6,7 +6,7 @@ if (args is not [var file, ..])
         drive FILE [--show] [--real-time] [--out FOLDER] [--keep FOLDER]     plays a file, see docs/drive.md
         drive scene NAME [--pictures] [--japanese] [--answer 2]              plays a scene of the story and tells what is said
         drive gallery [WORD] [--out FOLDER]                                  takes pictures of all windows, or of those with that word
-        drive random [FIRST LAST]                                            plays a stage for each seed like somebody in a hurry
+        drive random [FIRST LAST] [FOLDER]                                   plays a stage for each seed like somebody in a hurry
         drive stages [FIRST LAST | FOLDER] [TIMES] [--careless]              plays stages and tells how often they are won
         """);
     return 2;
@@ -45,14 +45,16 @@ int PlayScene()
 
 int PlayAtRandom()
 {
-    var (first, last) = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).Select(int.Parse).ToArray() switch
+    var words = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).ToList();
+    var files = words.FindAll(Directory.Exists).SelectMany(StageFiles).ToArray();
+    var (first, last) = words.FindAll(static word => !Directory.Exists(word)).Select(int.Parse).ToArray() switch
     {
         [] => (1, 100),
         [var only] => (only, only),
         [var from, var to, ..] => (from, to)
     };
     journey.Take("scene", "adventure");
-    var player = new RandomPlayer(journey);
+    var player = new RandomPlayer(journey, files);
     var faults = 0;
     for (var seed = first; seed <= last; seed++)
         foreach (var fault in player.Play(seed))
@@ -71,7 +73,7 @@ int TryStages()
     var (stages, times) = words switch
     {
         [var folder, ..] when Directory.Exists(folder) =>
-            (Directory.GetFiles(folder, "*.stage", SearchOption.AllDirectories).Order(StringComparer.Ordinal), numbers.ElementAtOrDefault(1)),
+            (StageFiles(folder), numbers.ElementAtOrDefault(1)),
         [] => (Numbers(1, 15), 0),
         [_] => (Numbers(numbers[0], numbers[0]), 0),
         _ => (Numbers(numbers[0], numbers[1]), numbers.ElementAtOrDefault(2))
@@ -97,3 +99,6 @@ int TryStages()
 
     static IEnumerable<string> Numbers(int first, int last) => Enumerable.Range(first, last - first + 1).Select(static i => i.ToString());
 }
+
+static IEnumerable<string> StageFiles(string folder) =>
+    Directory.GetFiles(folder, "*.stage", SearchOption.AllDirectories).Order(StringComparer.Ordinal);

@@ -10,7 +10,8 @@ namespace Tavi.Drive;
 /// Plays stages like somebody in a hurry: swipes and taps anywhere, also while pieces fall, takes the hammer and puts it back, opens what
 /// can be opened, and leaves in the midst of it all. Whatever then does not add up is a fault. A seed always goes the same way.
 /// </summary>
-public sealed class RandomPlayer(Journey journey)
+/// <param name="files">Stages to play in place of the game's own.</param>
+public sealed class RandomPlayer(Journey journey, params string[] files)
 {
     const int Stages = 60, Rate = 60, RestsAfter = 20, LongestStandstill = 90 * Rate, LongestStage = 1200 * Rate;
 
@@ -39,8 +40,8 @@ public sealed class RandomPlayer(Journey journey)
         Player.SetMaxHeart();
         for (var i = 0; i < 3; i++)
             Player.TempParameter.UseBooster[i] = Perhaps(3);
-        var stage = random.Next(Stages) + 1;
-        journey.Take("stage", $"{stage}");
+        var stage = files.Length > 0 ? files[random.Next(files.Length)] : $"{random.Next(Stages) + 1}";
+        journey.Take("stage", stage);
         (gesture, board) = (null, null);
         for (var frames = 0; !IsBack; frames++)
         {
