@@ -304,9 +304,13 @@ public sealed class Journey : IDisposable
             case ["network", "back"]:
                 World.Network.IsCut = false;
                 break;
-            case ["stage", var name]:
-                var (stageNo, stageType) =
-                    int.TryParse(name, out var own) ? (own, StageType.Normal) : (TakeStageFile(name), StageType.Test);
+            case ["stage", .. var name]:
+                var (stageNo, stageType) = name switch
+                {
+                    ["mixed", var seed] => (TakeStage(StageMixer.Mix((int)Number(seed))), StageType.Test),
+                    [var number] when int.TryParse(number, out var own) => (own, StageType.Normal),
+                    _ => (TakeStageFile(string.Join(' ', name)), StageType.Test)
+                };
                 StageShortcut.Begin(stageNo, stageType);
                 Until(() => StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == stageNo, "the stage does not begin");
                 break;
@@ -374,8 +378,13 @@ public sealed class Journey : IDisposable
         var file = File.Exists(name) ? name : Path.Combine(World.Folders.Content, "Puzzle", "Stage", name + ".stage");
         if (!File.Exists(file))
             throw new StepFailed($"there is no stage {name}");
+        return TakeStage(File.ReadAllText(file));
+    }
+
+    int TakeStage(string text)
+    {
         var number = StageFile.FirstNumber + stageFiles++;
-        World.Assets.Mount(new StageFile(number, File.ReadAllText(file)));
+        World.Assets.Mount(new StageFile(number, text));
         return number;
     }
 

@@ -7,6 +7,7 @@ if (args is not [var file, ..])
         drive scene NAME [--pictures] [--japanese] [--answer 2]              plays a scene of the story and tells what is said
         drive gallery [WORD] [--out FOLDER]                                  takes pictures of all windows, or of those with that word
         drive random [FIRST LAST] [FOLDER]                                   plays a stage for each seed like somebody in a hurry
+        drive mixed [FIRST LAST]                                             the same where obstacles of all kinds lie together
         drive stages [FIRST LAST | FOLDER] [TIMES] [--careless]              plays stages and tells how often they are won
         """);
     return 2;
@@ -27,6 +28,7 @@ if (file == "gallery")
     return new Gallery(journey, After("--out") ?? "out/gallery", Console.WriteLine).Run(word) ? 0 : 1;
 }
 if (file == "random")
+if (file is "random" or "mixed")
     return PlayAtRandom();
 if (file == "scene")
     return PlayScene();
@@ -54,7 +56,8 @@ int PlayAtRandom()
         [var from, var to, ..] => (from, to)
     };
     journey.Take("scene", "adventure");
-    var player = new RandomPlayer(journey, files);
+    var player = new RandomPlayer(
+        journey, file == "mixed" ? static seed => $"mixed {seed}" : files.Length > 0 ? seed => files[seed % files.Length] : null);
     var faults = 0;
     for (var seed = first; seed <= last; seed++)
         foreach (var fault in player.Play(seed))

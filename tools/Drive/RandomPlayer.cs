@@ -10,8 +10,8 @@ namespace Tavi.Drive;
 /// Plays stages like somebody in a hurry: swipes and taps anywhere, also while pieces fall, takes the hammer and puts it back, opens what
 /// can be opened, and leaves in the midst of it all. Whatever then does not add up is a fault. A seed always goes the same way.
 /// </summary>
-/// <param name="files">Stages to play in place of the game's own.</param>
-public sealed class RandomPlayer(Journey journey, params string[] files)
+/// <param name="chooseStage">Names a stage for each seed, as a step does; otherwise it is one of the game's own.</param>
+public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage = null)
 {
     const int Stages = 60, Rate = 60, RestsAfter = 20, LongestStandstill = 90 * Rate, LongestStage = 1200 * Rate;
 
@@ -40,14 +40,14 @@ public sealed class RandomPlayer(Journey journey, params string[] files)
         Player.SetMaxHeart();
         for (var i = 0; i < 3; i++)
             Player.TempParameter.UseBooster[i] = Perhaps(3);
-        var stage = files.Length > 0 ? files[random.Next(files.Length)] : $"{random.Next(Stages) + 1}";
-        journey.Take("stage", stage);
+        var stage = chooseStage?.Invoke(seed) ?? $"{random.Next(Stages) + 1}";
+        journey.Take(["stage", .. stage.Split(' ')]);
         (gesture, board) = (null, null);
         for (var frames = 0; !IsBack; frames++)
         {
             if (frames > LongestStage || standingFrames > LongestStandstill)
             {
-                Fault($"this does not end: {stand}");
+                Fault($"this does not end: {stand}, {RestingBoard.FindUnrest()}");
                 break;
             }
             Act();

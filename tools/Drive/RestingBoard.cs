@@ -9,6 +9,14 @@ public static class RestingBoard
 {
     public static IEnumerable<string> FindFaults(PuzzleController board) => FindOnScreen(board).Concat(FindOnBoard(board));
 
+    /// <summary>What keeps a board from coming to rest.</summary>
+    public static string FindUnrest() => PuzzleController.Instance is not { } board
+        ? "no board"
+        : string.Join(", ", board.MovingObjects.Select(static thing => $"{thing}")
+            .Concat(board.FallingObjects.Select(static thing => $"{thing.GetHighestGimmickObject()} falls"))
+            .Concat(board.MatchParamList.Select(static action => $"{action.MatchType} in step {action.State}"))
+            .Concat(board.BlockInfoMap.Cast<BlockInfo>().Where(static cell => cell.State != BlockState.Normal).Select(static cell => $"{cell}")));
+
     static IEnumerable<string> FindOnScreen(PuzzleController board)
     {
         if (board.PuzzleFlag.ToString() is { Length: > 0 } held)

@@ -34,7 +34,12 @@ public sealed class PuzzleObjectParents
 
     public Transform UIParent { get; }
 
-    public void Finish() => all.ForEach(static thing => thing.Destroy());
+    /// <summary>Nothing below them does anything more, not even in this frame.</summary>
+    public void Finish() => all.ForEach(static thing =>
+    {
+        thing.SetActive(false);
+        thing.Destroy();
+    });
 
     Transform Make(string name)
     {

@@ -16,7 +16,8 @@ public sealed class PieceUtilityWork
         foreach (var cell in board)
         {
             var (x, y) = (cell.Position.X, cell.Position.Y);
-            Pieces[y, x] = cell.PieceType;
+            // What matches like a piece counts as one.
+            Pieces[y, x] = cell.MatchColor is >= MatchColor.Red and <= MatchColor.Orange and var color ? (PieceType)color : cell.PieceType;
             IsTarget[y, x] = cell.PieceType.IsNone() && !cell.IsDontArrange && cell.CanStay;
         }
     }

@@ -60,20 +60,31 @@ public static class StageCheck
                 yield return "a stage light has the type 0 or 1, and every colour once";
     }
 
-    /// <summary>What covers several cells has to fit on the board.</summary>
+    /// <summary>What covers several cells has to fit on the board. A river would tear a cloth.</summary>
     static IEnumerable<string> FindLargeThings(ScriptablePuzzleStage stage)
     {
-        foreach (var layer in (MapDataType[])[MapDataType.Gnome, MapDataType.LeafBag, MapDataType.StageLight])
+        foreach (var layer in (MapDataType[])[MapDataType.Gnome, MapDataType.LeafBag, MapDataType.StageLight, MapDataType.Sheet])
         {
             var values = Values(stage, layer).ToArray();
             for (var i = 0; i < values.Length; i++)
-            {
-                var (width, height) = layer == MapDataType.Gnome && new GnomeType(values[i]) is var gnome ? (gnome.Width, gnome.Height) : (2, 2);
-                if (values[i] > 0 && (i % stage.mapWidth + width > stage.mapWidth || i / stage.mapWidth + height > stage.mapHeight))
+                if (values[i] > 0 && SizeOf(stage, layer, values[i]) is var (width, height)
+                    && (i % stage.mapWidth + width > stage.mapWidth || i / stage.mapWidth + height > stage.mapHeight
+                        || layer == MapDataType.Sheet && HasRiver(stage, i, width, height)))
                     yield return $"the {layer} at {i % stage.mapWidth}, {i / stage.mapWidth} does not fit on the board";
-            }
         }
     }
+
+    static (int Width, int Height) SizeOf(ScriptablePuzzleStage stage, MapDataType layer, byte value) => layer switch
+    {
+        MapDataType.Gnome => new GnomeType(value) is var gnome ? (gnome.Width, gnome.Height) : default,
+        MapDataType.Sheet => stage.arrSheetData.ElementAtOrDefault(value - 1) is { } cloth ? (cloth.width, cloth.height) : default,
+        _ => (2, 2)
+    };
+
+    static bool HasRiver(ScriptablePuzzleStage stage, int corner, int width, int height) => Values(stage, MapDataType.BlockType)
+        .Where((_, i) => i % stage.mapWidth - corner % stage.mapWidth is var x && x >= 0 && x < width
+            && i / stage.mapWidth - corner / stage.mapWidth is var y && y >= 0 && y < height)
+        .Any(static ground => ((BlockType)ground).IsRiver());
 
     static IEnumerable<byte> Values(ScriptablePuzzleStage stage, MapDataType layer) => stage.GetMapData(layer)?.Cast<byte>() ?? [];
 }

@@ -17,7 +17,7 @@ public abstract class ChargeGimmick(PuzzleController puzzleController) : Gimmick
             return false;
         ColorCharge? chosen = null;
         foreach (var charge in Charges)
-            if ((int)charge.PieceType == (int)news.TargetType && !charge.IsCovered && charge.Priority < (chosen?.Priority ?? int.MaxValue))
+            if ((int)charge.PieceType == (int)news.TargetType && charge.IsOpen && charge.Priority < (chosen?.Priority ?? int.MaxValue))
                 chosen = charge;
         if (chosen is null)
             return false;

@@ -20,8 +20,11 @@ public sealed class ColorCharge(int color, int max, int priority)
 
     public bool IsFull => current >= max;
 
-    /// <summary>Wants no more than what is on its way.</summary>
-    public bool IsCovered => current + expected >= max;
+    /// <summary>Wants more than what is on its way.</summary>
+    public bool IsOpen => current + expected < max && !IsCovered();
+
+    /// <summary>Something lies over it: it takes nothing.</summary>
+    public Func<bool> IsCovered { get; init; } = static () => false;
 
     /// <summary>Where the pieces fly to.</summary>
     public required Func<Vector2> Place { get; init; }

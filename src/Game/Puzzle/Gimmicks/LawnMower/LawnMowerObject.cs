@@ -41,7 +41,10 @@ public sealed class LawnMowerObject : GimmickObject
     public ColorCharge Initialize(BlockInfo cell, LawnMowerData data)
     {
         var step = FlickDirExtension.All[data.direction].Step();
-        charge = new ColorCharge(data.color, data.chargeMax, data.chargePriority) { Place = () => Container.Position, Charged = TakeCharge };
+        charge = new ColorCharge(data.color, data.chargeMax, data.chargePriority)
+        {
+            Place = () => Container.Position, Charged = TakeCharge, IsCovered = () => !IsActiveSelf
+        };
         SwitchSprite(data.color);
         for (var next = cell; next is { BlockType: not BlockType.None }; next = PuzzleController.GetBlockInfo(next.Position + step))
             route.Add(next);
@@ -67,7 +70,7 @@ public sealed class LawnMowerObject : GimmickObject
         SetMoving(charge.IsFull);
     }
 
-    void ShowCharge() => number.Words = $"{charge.Rest}";
+    void ShowCharge() => number.Words = charge.IsFull ? "" : $"{charge.Rest}";
 
     protected override void OnFrame()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Tavi.Utilities.Easing.Type;
 
 namespace Tavi.Puzzle;
 
@@ -8,7 +9,7 @@ public sealed class BasketBehaviour : EffectBehaviour
 {
     public const string Template = "Puzzle/Prefabs/Objects/Sheet/MemoPad";
 
-    const float BeforeFolding = 0.2f, FOLD_INTERVAL_TIME = 0.18f;
+    const float BeforeFolding = 0.2f, FOLD_INTERVAL_TIME = 0.18f, LeaveTime = 0.3f;
 
     SheetObject[,] cloth = new SheetObject[0, 0];
     ColorCharge charge = null!;
@@ -29,7 +30,7 @@ public sealed class BasketBehaviour : EffectBehaviour
         return basket.charge;
     }
 
-    void ShowCharge() => number.Words = $"{charge.Rest}";
+    void ShowCharge() => number.Words = charge.IsFull ? "" : $"{charge.Rest}";
 
     void TakeCharge()
     {
@@ -52,6 +53,8 @@ public sealed class BasketBehaviour : EffectBehaviour
         do
             yield return Wait.Frame;
         while (FirstAnimator?.Is("Disappear") != true || !HasAnimationEnded);
+        while (cloth.Cast<SheetObject>().Any(static part => part.Parent?.BlockInfo is { State: not BlockState.Normal }))
+            yield return Wait.Frame;
         foreach (var part in cloth)
             part.Lift(Transform);
         SetMoving(false);
@@ -87,6 +90,10 @@ public sealed class BasketBehaviour : EffectBehaviour
             while (before.Concat(after).Any(static part => part.IsFolding))
                 yield return Wait.Frame;
         }
+        PuzzleController.PuzzleEffectManager.EffectPieceShinePool.Get().Show(Position);
+        StartScale(1, 0, LeaveTime, BackEasingIn);
+        while (!UpdateScale())
+            yield return Wait.Frame;
         DestroySelf();
     }
 

@@ -8,6 +8,11 @@ public sealed class WarpGimmick(PuzzleController puzzleController) : GimmickBase
 {
     public const int MostPairs = 20;
 
+    /// <summary>
+    /// What sinks between two moves. A burrow that leads up again could let a piece go round for ever: then it closes until the next move.
+    /// </summary>
+    const int MostPerMove = 30;
+
     const float WARP_SPEED = 3;
 
     readonly List<WarpInfo> waysOut = [];
@@ -31,15 +36,19 @@ public sealed class WarpGimmick(PuzzleController puzzleController) : GimmickBase
         IsInitialized = waysOut.Count > 0;
     }
 
-    public override void RegisterCallbacks() => PuzzleGimmickManager.BeforePieceDrop.Add(this, (PuzzleController _) =>
+    public override void RegisterCallbacks()
     {
-        foreach (var wayOut in waysOut)
-            Update(wayOut.Partner!, wayOut);
-    });
+        PuzzleGimmickManager.MoveCountDecremented.Add(this, (PuzzleGimmickManager.MoveNews _) => waysOut.ForEach(static way => way.Passed = 0));
+        PuzzleGimmickManager.BeforePieceDrop.Add(this, (PuzzleController _) =>
+        {
+            foreach (var wayOut in waysOut)
+                Update(wayOut.Partner!, wayOut);
+        });
+    }
 
     /// <summary>What rests in the cell is about to sink.</summary>
     public static bool IsReadyWarp(BlockInfo cell) =>
-        cell.WarpInfo is { IsWayIn: true, Partner: { } wayOut } && CanSink(cell) && IsFree(wayOut.BlockInfo);
+        cell.WarpInfo is { IsWayIn: true, Partner: { Passed: < MostPerMove } wayOut } && CanSink(cell) && IsFree(wayOut.BlockInfo);
 
     static bool IsFree(BlockInfo cell) =>
         cell is { State: BlockState.Normal, CanStay: true, Gimmick: null, DropGimmick: null };
@@ -81,6 +90,7 @@ public sealed class WarpGimmick(PuzzleController puzzleController) : GimmickBase
         Send(to.Gimmick!, to, FlickDir.Down);
         PuzzleController.PuzzleDrop.RequestAnalyze(from);
         wayOut.State = WarpInfo.Step.Warp;
+        wayOut.Passed++;
     }
 
     void Swap(WarpInfo wayIn, WarpInfo wayOut)

@@ -24,6 +24,9 @@ public sealed class WarpInfo(BlockInfo blockInfo, bool isWayIn, int number)
     /// <summary>What the pair is busy with; the way out knows it.</summary>
     public Step State { get; set; }
 
+    /// <summary>How much has come out since the last move.</summary>
+    public int Passed { get; set; }
+
     /// <summary>Somebody wants the two cells to change their contents; asked of the way out, and taken back once it is done.</summary>
     public bool IsRequestSwap { get; set; }
 }

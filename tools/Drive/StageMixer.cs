@@ -1,0 +1,146 @@
+using System.Text;
+using Tavi.Puzzle;
+
+namespace Tavi.Drive;
+
+/// <summary>Draws stages on which obstacles of all kinds lie together by chance. A seed always gives the same one.</summary>
+public sealed class StageMixer
+{
+    /// <summary>Kinds that stand in cells of their own, by their layers, with the values that the layer may take.</summary>
+    static readonly (MapDataType Layer, string Values, string Record, string Goal)[] Standing =
+    [
+        (MapDataType.Box, "1234", "", ""), (MapDataType.Ice, "12", "", ""), (MapDataType.Chain, "12", "", ""), (MapDataType.Stone, "12", "", ""),
+        (MapDataType.Statue, "123", "", "Statue"), (MapDataType.Fireworks, "8", "fireworksAppearRate=10 fireworksAppearMax=4", "Fireworks"),
+        (MapDataType.LawnMower, "1234", "arrLawnMowerData=[{direction=3 chargeMax=5} {color=1 chargeMax=4} {color=2 direction=1 chargeMax=3}"
+            + " {color=3 direction=2 chargeMax=1}]", ""),
+        (MapDataType.Butterfly2, "123",
+            "arrButterflyGroupData=[{pointBit=1} {pointBit=3 appearInterval=1} {pointBit=7 startInterval=1 reappearInterval=1}]", "Butterfly")
+    ];
+
+    const string Frogs = "arrFrogData=[{appearRate=70 appearMax=2} {level=1 color=2 appearColor=3 appearRate=50 appearMax=1 reappearInterval=1}]";
+
+    const string Targets = "arrFireworksTargetType=[13 10 17 20 32 28] arrFireworksTargetRate=[20 20 10 20 10 10]";
+
+    readonly Random random;
+    readonly int width, height;
+    readonly char[,] board;
+    readonly Dictionary<string, char[,]> grids = [];
+    readonly StringBuilder settings = new();
+    readonly List<string> goals = [];
+
+    StageMixer(int seed)
+    {
+        random = new Random(seed);
+        (width, height) = (random.Next(5, 10), random.Next(5, 10));
+        board = Grid('#');
+    }
+
+    public static string Mix(int seed) => new StageMixer(seed).Write();
+
+    char[,] Grid(char filler)
+    {
+        var grid = new char[height, width];
+        for (var i = 0; i < grid.Length; i++)
+            grid[i / width, i % width] = filler;
+        return grid;
+    }
+
+    bool Perhaps(int times) => random.Next(times) == 0;
+
+    string Write()
+    {
+        LayGround();
+        foreach (var (layer, values, record, goal) in Standing)
+            if (Perhaps(3))
+                Scatter($"layer {layer}", values, record, goal);
+        if (Perhaps(4))
+            LaySheet();
+        if (Perhaps(3))
+            DigBurrows();
+
+        var colors = (string[])["Red", "Purple", "Green", "Yellow", "Blue", "Pink"];
+        var count = random.Next(4, 7);
+        goals.Add(colors[random.Next(count)]);
+        var text = new StringBuilder($"moves {random.Next(8, 25)}\nskill {(SkillType)random.Next(5)}\n{Targets}\n{settings}");
+        text.Append($"colors {string.Join(' ', colors.Take(count))} FireworksRed FireworksBlue\n");
+        foreach (var goal in goals.OrderBy(_ => random.Next()).Take(2))
+            text.Append($"goal {goal} {random.Next(2, 20)}\n");
+        Append(text, "board", board);
+        foreach (var (name, grid) in grids)
+            Append(text, name, grid);
+        return text.ToString();
+    }
+
+    void Append(StringBuilder text, string name, char[,] grid)
+    {
+        text.Append(name).Append('\n');
+        for (var y = 0; y < height; y++)
+            text.Append("  ").Append(string.Concat(Enumerable.Range(0, width).Select(x => grid[y, x]))).Append('\n');
+    }
+
+    /// <summary>Holes, shallow and overgrown water, flower beds, and a river with pads, frogs and cargo.</summary>
+    void LayGround()
+    {
+        foreach (var ground in ".~%f")
+            for (var i = Perhaps(3) ? random.Next(1, 6) : 0; i > 0; i--)
+                board[random.Next(1, height), random.Next(width)] = ground;
+        if (Perhaps(3))
+        {
+            var (row, pads) = (random.Next(1, height), grids["layer Lily"] = Grid('.'));
+            for (var x = 0; x < width; x++)
+                (board[row, x], pads[row, x]) = ('→', ".1123"[random.Next(5)]);
+        }
+        for (var x = 0; x < width; x++)
+            board[0, x] = x == 0 || !Perhaps(6) ? 'v' : '#';
+        if (!board.Cast<char>().Contains('%'))
+            return;
+        settings.Append(Frogs).Append('\n');
+        goals.Add("Frog");
+        var frogs = grids["layer Frog"] = Grid('.');
+        for (var i = 0; i < board.Length; i++)
+            if (board[i / width, i % width] == '%' && Perhaps(2))
+                frogs[i / width, i % width] = "12"[random.Next(2)];
+    }
+
+    void Scatter(string name, string values, string record, string goal)
+    {
+        var grid = grids[name] = Grid('.');
+        for (var i = random.Next(2, 9); i > 0; i--)
+        {
+            var (x, y) = (random.Next(width), random.Next(1, height));
+            if (board[y, x] == '#' && !grids.Values.Any(other => other[y, x] != '.'))
+                grid[y, x] = values[random.Next(values.Length)];
+        }
+        if (record.Length > 0)
+            settings.Append(record).Append('\n');
+        if (goal.Length > 0)
+            goals.Add(goal);
+    }
+
+    void LaySheet()
+    {
+        var (x, y) = (random.Next(width - 2), random.Next(1, height - 1));
+        var (right, lower) = (random.Next(x + 1, width), random.Next(y, height));
+        var cells = Enumerable.Range(y, lower - y + 1).SelectMany(row => Enumerable.Range(x, right - x + 1).Select(column => (row, column))).ToArray();
+        if (cells.Any(cell => board[cell.row, cell.column] == '→'))
+            return;
+        foreach (var (row, column) in cells)
+            board[row, column] = '#';
+        settings.Append($"arrSheetData=[{{width={right - x + 1} height={lower - y + 1} color={random.Next(4)} chargeMax={random.Next(1, 8)}}}]\n");
+        (grids["layer Sheet"] = Grid('.'))[y, x] = '1';
+    }
+
+    void DigBurrows()
+    {
+        var holes = grids["warps"] = Grid('.');
+        for (var i = random.Next(1, 4); i > 0; i--)
+            foreach (var letter in (char[])[(char)('A' + i), (char)('a' + i)])
+            {
+                int x, y;
+                do
+                    (x, y) = (random.Next(width), random.Next(height));
+                while (holes[y, x] != '.');
+                holes[y, x] = letter;
+            }
+    }
+}
