@@ -38,16 +38,20 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
         journey.World.OpenPage = static _ => { };
         Player.SetItemNum(9, 9, 9, 9);
         Player.SetMaxHeart();
+        // Without any it would ask for more moves and be refused, over and over.
+        Player.AddCoinNum(5000);
         for (var i = 0; i < 3; i++)
             Player.TempParameter.UseBooster[i] = Perhaps(3);
         var stage = chooseStage?.Invoke(seed) ?? $"{random.Next(Stages) + 1}";
         journey.Take(["stage", .. stage.Split(' ')]);
-        (gesture, board) = (null, null);
+        (gesture, board, standingFrames) = (null, null, 0);
         for (var frames = 0; !IsBack; frames++)
         {
             if (frames > LongestStage || standingFrames > LongestStandstill)
             {
                 Fault($"this does not end: {stand}, {RestingBoard.FindUnrest()}");
+                journey.Take("restart");
+                journey.Take("scene", "adventure");
                 break;
             }
             Act();
@@ -165,7 +169,7 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
         var sequence = running.PuzzleSequenceManager.Sequence!;
         var made = running.PuzzleLogger.MoveNum;
         if (running is { LimitType: LimitType.Move, IsStageClear: false } && made > movesMade
-            && (made > movesMade + 1 || running.MoveCount != movesLeft - 1))
+            && (made > movesMade + 1 || running.MoveCount < movesLeft - 1 || running.MoveCount >= movesLeft && !HasCakes(running)))
             Fault($"{made - movesMade} moves cost {movesLeft - running.MoveCount}");
         (movesMade, movesLeft) = (made, running.MoveCount);
 
@@ -182,6 +186,9 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
                 Disturb(running);
         }
     }
+
+    /// <summary>They bring moves.</summary>
+    static bool HasCakes(PuzzleController running) => running.PuzzleManager.StageData.GetMapData(MapDataType.BottleCap) is not null;
 
     /// <summary>Makes the end come soon, or not so soon.</summary>
     void Begin(PuzzleController running)

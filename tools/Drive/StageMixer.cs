@@ -13,8 +13,17 @@ public sealed class StageMixer
         (MapDataType.Statue, "123", "", "Statue"), (MapDataType.Fireworks, "8", "fireworksAppearRate=10 fireworksAppearMax=4", "Fireworks"),
         (MapDataType.LawnMower, "1234", "arrLawnMowerData=[{direction=3 chargeMax=5} {color=1 chargeMax=4} {color=2 direction=1 chargeMax=3}"
             + " {color=3 direction=2 chargeMax=1}]", ""),
+        (MapDataType.Soil, "123456789", "", "Emerald"), (MapDataType.Mushroom, "12", "", ""), (MapDataType.FireFly, "1234", "", "FireFly"),
+        (MapDataType.BottleCap, "123", "", ""), (MapDataType.Grass, "12", "", "Grass"),
         (MapDataType.Butterfly2, "123",
             "arrButterflyGroupData=[{pointBit=1} {pointBit=3 appearInterval=1} {pointBit=7 startInterval=1 reappearInterval=1}]", "Butterfly")
+    ];
+
+    /// <summary>Kinds that cover more than one cell, with their size.</summary>
+    static readonly (MapDataType Layer, char Value, int Width, int Height, string Record, string Goal)[] Large =
+    [
+        (MapDataType.LeafBag, '1', 2, 2, "arrLeafBagData=[{gnomeMap=[0 0 0 0 0 0  0 1 0 0 0 0  0 0 0 0 0 0  0 0 0 0 1 0  0 0 0 0 0 0  0 0 0 0 0 0]}]", "Gnome"),
+        (MapDataType.StageLight, '1', 2, 2, "arrStageLightData=[{arrColor=[0 1 2 3]}]", ""), (MapDataType.Gnome, '1', 1, 2, "", "Gnome")
     ];
 
     const string Frogs = "arrFrogData=[{appearRate=70 appearMax=2} {level=1 color=2 appearColor=3 appearRate=50 appearMax=1 reappearInterval=1}]";
@@ -53,6 +62,11 @@ public sealed class StageMixer
         foreach (var (layer, values, record, goal) in Standing)
             if (Perhaps(3))
                 Scatter($"layer {layer}", values, record, goal);
+        foreach (var (layer, value, width, height, record, goal) in Large)
+            if (Perhaps(4))
+                Place($"layer {layer}", value, width, height, record, goal);
+        if (grids.ContainsKey("layer Gnome") || Perhaps(5))
+            SowLawn();
         if (Perhaps(4))
             LaySheet();
         if (Perhaps(3))
@@ -115,6 +129,28 @@ public sealed class StageMixer
             settings.Append(record).Append('\n');
         if (goal.Length > 0)
             goals.Add(goal);
+    }
+
+    void Place(string name, char value, int width, int height, string record, string goal)
+    {
+        var (x, y) = (random.Next(this.width - width + 1), random.Next(1, this.height - height + 1));
+        for (var i = 0; i < width * height; i++)
+            if (board[y + i / width, x + i % width] != '#' || grids.Values.Any(grid => grid[y + i / width, x + i % width] != '.'))
+                return;
+        (grids[name] = Grid('.'))[y, x] = value;
+        if (record.Length > 0)
+            settings.Append(record).Append('\n');
+        if (goal.Length > 0)
+            goals.Add(goal);
+    }
+
+    /// <summary>It lies under everything else.</summary>
+    void SowLawn()
+    {
+        var lawn = grids["layer Lawn"] = Grid('.');
+        for (var i = width; i < lawn.Length; i++)
+            if (board[i / width, i % width] == '#' && (Perhaps(3) || grids.TryGetValue("layer Gnome", out var gnomes) && gnomes[i / width, i % width] != '.'))
+                lawn[i / width, i % width] = "123"[random.Next(3)];
     }
 
     void LaySheet()

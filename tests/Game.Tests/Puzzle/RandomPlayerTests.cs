@@ -20,5 +20,14 @@ public sealed class RandomPlayerTests : IDisposable
         Assert.Empty(Enumerable.Range(seed, StagesEach).SelectMany(player.Play));
     }
 
+    /// <summary><c>./drive mixed 1 1000</c> plays many more.</summary>
+    [Fact]
+    public void Obstacles_of_all_kinds_get_on_with_each_other()
+    {
+        journey.Take("scene", "adventure");
+        var player = new RandomPlayer(journey, static seed => $"mixed {seed}");
+        Assert.Empty(Enumerable.Range(1, 3 * StagesEach).SelectMany(player.Play));
+    }
+
     public void Dispose() => journey.Dispose();
 }

@@ -127,7 +127,7 @@ public sealed class PuzzleDrop
                 return false;
             if (cell.BlockType.IsShoal() || cell.IsExistGrass)
             {
-                if (!isStraight || GetDropPossibleBlockInfo(cell, DropWayBit.None) is null)
+                if (!isStraight || cell.Gimmick is not null || GetDropPossibleBlockInfo(cell, DropWayBit.None) is null)
                     return false;
                 answer = cell;
                 return true;

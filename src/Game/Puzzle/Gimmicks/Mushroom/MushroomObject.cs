@@ -17,8 +17,8 @@ public sealed class MushroomObject : GimmickObject
 
     public override GimmickObjectType Type => GimmickObjectType.Mushroom;
 
-    /// <summary>Eaten up.</summary>
-    public bool IsReady => step >= Step.Ready;
+    /// <summary>Eaten up, and nothing lies over it.</summary>
+    public bool IsReady => step >= Step.Ready && IsActiveSelf;
 
     /// <summary>Its plate has been cleared away.</summary>
     public bool IsDisappeared => step == Step.Gone;

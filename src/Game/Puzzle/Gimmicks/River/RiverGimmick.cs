@@ -134,6 +134,8 @@ public sealed class RiverGimmick(PuzzleController puzzleController) : MoveGimmic
             cell.State = BlockState.Normal;
             PuzzleController.PuzzleDrop.RequestAnalyze(cell);
             AddReserveBlockInfo(cell);
+            // What was about to fall into it may have to stay.
+            PuzzleController.RegisterMatchCheckBlockInfo(PuzzleController.GetBlockInfo(cell.Position + FlickDir.Up.Step()));
         }
         return true;
     }

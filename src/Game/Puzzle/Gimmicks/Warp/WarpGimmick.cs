@@ -89,6 +89,8 @@ public sealed class WarpGimmick(PuzzleController puzzleController) : GimmickBase
         to.State = BlockState.Warp;
         Send(to.Gimmick!, to, FlickDir.Down);
         PuzzleController.PuzzleDrop.RequestAnalyze(from);
+        // What was about to fall into the cell stays, and may match.
+        PuzzleController.RegisterMatchCheckBlockInfo(PuzzleController.GetBlockInfo(to.Position + FlickDir.Up.Step()));
         wayOut.State = WarpInfo.Step.Warp;
         wayOut.Passed++;
     }
