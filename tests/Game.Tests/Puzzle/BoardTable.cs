@@ -55,7 +55,7 @@ public sealed class BoardTable : IDisposable
         for (var frames = 0; !(StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == stages); frames++)
         {
             Assert.True(frames < 3600, $"The stage does not begin. {string.Join(' ', Errors)}");
-            journey.World.Step(1 / 60f);
+            journey.Step();
         }
     }
 
@@ -85,7 +85,7 @@ public sealed class BoardTable : IDisposable
         var place = Board.CalcBlockWorldPosition(new BlockPosition(x + 2, y));
         journey.World.Input.Point(Camera.Main!.WorldToScreen(new System.Numerics.Vector3(place, 0)), isPressed);
         for (var i = 0; i < frames; i++)
-            journey.World.Step(1 / 60f);
+            journey.Step();
     }
 
     /// <summary>Sets off the special piece in a cell.</summary>
@@ -133,7 +133,7 @@ public sealed class BoardTable : IDisposable
     public void WaitUntil(Func<bool> isSo)
     {
         for (var frames = 0; !isSo() && frames < 3600; frames++)
-            journey.World.Step(1 / 60f);
+            journey.Step();
     }
 
     public string Read() => Draw(static cell => cell.BlockType == BlockType.None ? '.' : Letters[(int)cell.PieceType]);
