@@ -27,7 +27,6 @@ if (file == "gallery")
     var word = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).FirstOrDefault("");
     return new Gallery(journey, After("--out") ?? "out/gallery", Console.WriteLine).Run(word) ? 0 : 1;
 }
-if (file == "random")
 if (file is "random" or "mixed")
     return PlayAtRandom();
 if (file == "scene")
