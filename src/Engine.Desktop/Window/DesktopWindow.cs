@@ -19,6 +19,7 @@ public sealed class DesktopWindow : IDisposable
 
     DesktopWindow(string title, bool isTool)
     {
+        DisplayErrors.Survive();
         loop = new Loop(isTool) { Window = { Title = title, AllowUserResizing = !isTool } };
         loop.RunOneFrame();
         View = new WorldView(loop.GraphicsDevice);
