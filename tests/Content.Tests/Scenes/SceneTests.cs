@@ -81,7 +81,7 @@ public sealed class SceneTests : IDisposable
                 """local answer = ask("CHR0001_CD0001_0001", "", "S001_F000_E001_C010_02_ANSWER", "S001_F000_E001_C010_03_ANSWER")""",
                 "if answer == 1 then",
                 "",
-                """think("CHR0005", 0, "S001_F000_E001_C010_04_JACK", "CHR0005_NAME")""",
+                """think("CHR0005", 24, "S001_F000_E001_C010_04_JACK", "CHR0005_NAME")""",
                 "",
                 "elseif answer == 2 then",
                 "end",
@@ -90,7 +90,7 @@ public sealed class SceneTests : IDisposable
             ], lines[..14]);
         Assert.Equal(("Hello: here I am...", "やあ。"), (scene.Texts[0].Record as Texts) is { } text ? (text.EnUs, text.JaJp) : default);
         Assert.Equal("（うむ。）", (scene.Texts[3].Record as Texts)?.JaJp);
-        Assert.Contains("""person = { { "CHR0001", 1 }, { "CHR0005", 0 } }""", scene.Write("", ""));
+        Assert.Contains("""person = { { "CHR0001", 1 }, { "CHR0005", 0 }, { "CHR0005", 24 } }""", scene.Write("", ""));
     }
 
     [Theory]
