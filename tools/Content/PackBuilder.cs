@@ -2,15 +2,13 @@ using System.IO.Compression;
 using System.Text;
 using Tavi.Download;
 using Tavi.Engine;
-using Tavi.Storage;
+using Tavi.MasterData;
 
 namespace Tavi.Content;
 
-/// <summary>Packs the content that the game downloads, with the list that the content server hands out.</summary>
+/// <summary>Packs the content that the game downloads, tables and texts included, with the list that the content server hands out.</summary>
 static class PackBuilder
 {
-    const string List = "1c0aa101-5bdd-45ae-999e-deafc77d1d28";
-
     /// <summary>The same content always makes the same pack.</summary>
     static readonly DateTimeOffset NoTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
@@ -21,8 +19,8 @@ static class PackBuilder
     public static void Build(string built, string output, Action<string> log)
     {
         Directory.CreateDirectory(output);
-        var list = AssetBundleFileList.FromJson(
-            File.Exists(Path.Combine(output, List)) ? File.ReadAllText(Path.Combine(output, List)) : "");
+        var listFile = Path.Combine(output, AssetBundleFileList.FileName);
+        var list = AssetBundleFileList.FromJson(File.Exists(listFile) ? File.ReadAllText(listFile) : "");
         var files = Files.In(built).Where(static file => ContentPacks.PackOf(file) is not null)
             .ToLookup(static file => ContentPacks.PackOf(file)!);
         foreach (var (name, folders) in ContentPacks.All)
@@ -35,15 +33,18 @@ static class PackBuilder
                 continue;
             var plain = target + ".zip";
             Zip(built, members, name, plain);
-            FilePacker.Pack(plain, target);
-            list.AddData(
-                new AssetBundleFileList.FileData(name, AssetBundleFileList.CreateHash(plain), (int)new FileInfo(target).Length, true,
-                    AssetBundleFileList.AssetType.AssetBundle, AssetBundleFileList.CreateHash(target), ""));
+            list.Pack(plain, output, name, AssetBundleFileList.AssetType.AssetBundle);
             File.Delete(plain);
             File.WriteAllText(mark, from);
             log($"Packed {string.Join(", ", folders)}");
         }
-        File.WriteAllText(Path.Combine(output, List), list.ToJson());
+        foreach (var (name, file) in (ReadOnlySpan<(string, string)>)[MasterTables.TextFile, MasterTables.ParameterFile])
+        {
+            var (source, target) = (Path.Combine(built, file), Path.Combine(output, name));
+            if (!File.Exists(target) || list.GetData(name)?.Hash != AssetBundleFileList.CreateHash(source))
+                list.Pack(source, output, name, AssetBundleFileList.AssetType.Other);
+        }
+        File.WriteAllText(listFile, list.ToJson());
     }
 
     static void Zip(string built, List<string> members, string pack, string target)

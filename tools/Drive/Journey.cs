@@ -27,6 +27,7 @@ public sealed class Journey : IDisposable
     readonly DriverTime time = new();
     readonly HashSet<string> heard = new(StringComparer.OrdinalIgnoreCase);
     readonly SceneReader reader;
+    readonly ServerContent content;
     Screenplay screen;
     ServiceHost? services;
     DesktopWindow? window;
@@ -45,6 +46,7 @@ public sealed class Journey : IDisposable
         home = options.Home ?? Path.Combine(Path.GetTempPath(), "tavi-" + Guid.NewGuid().ToString("N"));
         Log.Written += Note;
         Begin();
+        content = new ServerContent(World.Folders.Content, Path.Combine(home, "packs"));
     }
 
     public World World { get; private set; }
@@ -107,8 +109,7 @@ public sealed class Journey : IDisposable
         ParameterManager.Instance.GameParameter.UserParameter.LoginCount = 1;
     }
 
-    ServiceHost StartServices() => Task.Run(() => ServiceHost.Start(new ServiceOptions(
-        Path.Combine(home, "services"), Path.Combine(World.Folders.Content, "..", "packs"))
+    ServiceHost StartServices() => Task.Run(() => ServiceHost.Start(new ServiceOptions(Path.Combine(home, "services"), content.Folder)
     {
         Clock = time, Chance = new Random(seed), Log = line => options.Tell($"services: {line}")
     })).GetAwaiter().GetResult();
@@ -282,6 +283,12 @@ public sealed class Journey : IDisposable
             case ["server", "damaged"] when services is not null:
                 StopServices();
                 File.WriteAllText(Path.Combine(home, "services", "services.db"), "damaged");
+                services = StartServices();
+                Begin();
+                break;
+            case ["server", "text", var id, var correction] when services is not null:
+                content.ChangeText(id, correction);
+                StopServices();
                 services = StartServices();
                 Begin();
                 break;

@@ -1,5 +1,4 @@
 using Tavi.MasterData;
-using Tavi.Storage;
 
 namespace Tavi.Tests.MasterData;
 
@@ -9,11 +8,20 @@ public class DatabaseFileTests : MasterDataTest
 
     string? Value(string key) => new VariableDataBase().SearchVariableData(key, out var value) == VariableDataBase.Result.OK ? value : null;
 
+    /// <summary>Makes a downloaded file, beside which there is no packaged copy yet.</summary>
+    void Download(int version, string value)
+    {
+        Write(Parameters, MasterTables.Parameters, version, new VariableData("A", value));
+        Directory.CreateDirectory(Path.GetDirectoryName(Parameters.FilePath)!);
+        File.Move(Parameters.StreamAssetsFilePath, Parameters.FilePath, overwrite: true);
+    }
+
     [Fact]
     public void Reading_leaves_a_file_as_it_is()
     {
-        Open(new VariableData("A", "1"));
+        Download(1, "1");
         var before = File.ReadAllBytes(Parameters.FilePath);
+        Parameters.LoadDatabase();
         Assert.Equal("1", Value("A"));
         Assert.ThrowsAny<Exception>(() => Parameters.Driver!.Execute($"DELETE FROM VariableData"));
         Parameters.UnloadDatabase();
@@ -24,28 +32,26 @@ public class DatabaseFileTests : MasterDataTest
     [Theory]
     [InlineData("missing")]
     [InlineData("damaged")]
+    [InlineData("damaged in one bit")]
     [InlineData("other password")]
     [InlineData("older")]
-    [InlineData("older, though installed later")]
     [InlineData("without tables")]
-    [InlineData("without room")]
-    public void A_file_that_cannot_serve_is_replaced_by_the_packaged_copy(string fault)
+    public void In_place_of_a_file_that_cannot_serve_the_packaged_copy_does(string fault)
     {
-        Write(Parameters, MasterTables.Parameters, 1, new VariableData("A", "old"));
-        Parameters.LoadDatabase();
-        Parameters.UnloadDatabase();
-        Write(Parameters, MasterTables.Parameters, fault.StartsWith("older") ? 2 : 1, new VariableData("A", "new"));
+        Download(fault == "older" ? 0 : 1, "old");
+        var downloaded = File.ReadAllBytes(Parameters.FilePath);
+        Write(Parameters, MasterTables.Parameters, 1, new VariableData("A", "new"));
         switch (fault)
         {
-            case "without room":
-                File.Delete(Parameters.FilePath);
-                SafeFile.IsDiskFull = true;
-                break;
             case "missing":
                 File.Delete(Parameters.FilePath);
                 break;
             case "damaged":
                 File.WriteAllBytes(Parameters.FilePath, new byte[5000]);
+                break;
+            case "damaged in one bit":
+                downloaded[^2000] ^= 1;
+                File.WriteAllBytes(Parameters.FilePath, downloaded);
                 break;
             case "other password" or "without tables":
                 File.Delete(Parameters.FilePath);
@@ -54,21 +60,32 @@ public class DatabaseFileTests : MasterDataTest
                     file.Create(TableLayout.Of(typeof(VariableData)));
                 break;
         }
-        File.SetLastWriteTimeUtc(Parameters.StreamAssetsFilePath, DateTime.UtcNow.AddMinutes(fault.EndsWith("later") ? -1 : 1));
         Parameters.LoadDatabase();
         Assert.Equal("new", Value("A"));
     }
 
     [Fact]
-    public void A_newer_installed_file_stays()
+    public void A_newer_downloaded_file_serves_and_stays_readable_whatever_happens_to_it()
     {
-        Write(Parameters, MasterTables.Parameters, 5, new VariableData("A", "downloaded"));
-        Parameters.LoadDatabase();
-        Parameters.UnloadDatabase();
+        Download(5, "downloaded");
         Write(Parameters, MasterTables.Parameters, 4, new VariableData("A", "packaged"));
-        File.SetLastWriteTimeUtc(Parameters.StreamAssetsFilePath, DateTime.UtcNow.AddMinutes(1));
         Parameters.LoadDatabase();
+        File.WriteAllBytes(Parameters.FilePath, new byte[new FileInfo(Parameters.FilePath).Length]);
         Assert.Equal("downloaded", Value("A"));
+    }
+
+    [Fact]
+    public void A_damaged_log_makes_way_for_a_new_one()
+    {
+        var logs = Files.LogsRepository;
+        logs.Migration();
+        var bytes = File.ReadAllBytes(logs.FilePath);
+        bytes[^2000] ^= 1;
+        File.WriteAllBytes(logs.FilePath, bytes);
+        logs.LoadDatabase();
+        logs.Driver!.Create(TableLayout.Of(typeof(LogCoin)));
+        logs.Driver.Insert([new LogCoin(0, "a", 5, "Hammer", "")]);
+        Assert.Equal(bytes, File.ReadAllBytes(logs.FilePath + ".damaged"));
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public class PuzzleTablesTests : MasterDataTest
         Assert.False(Tables.PuzzleTutorialDataBase.TryGetData(["Tutorial0003"], out _));
         // The table holds words, and one that nobody knows is no stage type.
         Files.ParametersRepository.UnloadDatabase();
-        using (var file = SqliteFile.Open(Files.ParametersRepository.FilePath, Files.Password, isWritable: true))
+        using (var file = SqliteFile.Open(Files.ParametersRepository.StreamAssetsFilePath, Files.Password, isWritable: true))
             Assert.Equal(1, file.Execute($"UPDATE PuzzleStageNumberData SET PuzzleDataType = 'normal' WHERE PuzzleDataType = 'Extra'"));
         Files.ParametersRepository.LoadDatabase();
         Assert.True(Tables.PuzzleStageNumberDataBase.TryGetData(12, out number));

@@ -1,9 +1,8 @@
-using Tavi.Storage;
-
 namespace Tavi.MasterData;
 
 /// <summary>
-/// A database file that the game only reads. A copy that is missing, damaged, or older than the packaged one is replaced by that.
+/// A database that the game only reads. There may be two files of it: one came with the program, and one was downloaded since. The newer one
+/// serves; a damaged one never does, and neither is ever written over by the other.
 /// </summary>
 /// <param name="installedName">The file's name among the downloaded files.</param>
 /// <param name="packagedName">The file's name in the program's content.</param>
@@ -31,23 +30,7 @@ public class DataRepository(SqliteProvider provider, string installedName, strin
             file.Empty(table);
     });
 
-    public void LoadDatabase()
-    {
-        if (IsLoaded)
-            return;
-        try
-        {
-            Driver = OpenInstalled();
-        }
-        catch (InvalidDataException failure) when (Replace(failure))
-        {
-            Driver = OpenInstalled();
-        }
-        catch (InvalidDataException) when (File.Exists(StreamAssetsFilePath))
-        {
-            Driver = SqliteFile.Open(StreamAssetsFilePath, Password);
-        }
-    }
+    public void LoadDatabase() => Driver ??= Open();
 
     public void UnloadDatabase()
     {
@@ -63,73 +46,35 @@ public class DataRepository(SqliteProvider provider, string installedName, strin
         GC.SuppressFinalize(this);
     }
 
-    protected virtual SqliteFile OpenInstalled()
+    protected virtual SqliteFile Open()
     {
-        var file = SqliteFile.Open(FilePath, Password);
-        if (Tables.FirstOrDefault(table => !file.Has(table)) is { } missing)
+        var (downloaded, packaged) = (Find(FilePath), Find(StreamAssetsFilePath));
+        var (newer, older) = VersionOf(packaged) > VersionOf(downloaded) ? (packaged, downloaded) : (downloaded, packaged);
+        older?.Dispose();
+        return newer ?? throw new InvalidDataException($"Could not open database file: neither {FilePath} nor {StreamAssetsFilePath}");
+    }
+
+    SqliteFile? Find(string path)
+    {
+        if (!File.Exists(path))
+            return null;
+        try
         {
+            var file = SqliteFile.Open(path, Password);
+            if (Tables.FirstOrDefault(table => !file.Has(table)) is not { } missing)
+                return file;
             file.Dispose();
-            throw new InvalidDataException($"The database file {FilePath} lacks the table {missing.Name}.");
+            Log.Warning($"The database file {path} lacks the table {missing.Name}");
         }
-        if (!IsOutdated(file))
-            return file;
-        file.Dispose();
-        return SqliteFile.Open(CopyPackaged() ? FilePath : StreamAssetsFilePath, Password);
+        catch (InvalidDataException damage)
+        {
+            Log.Warning(damage.Message, damage);
+        }
+        return null;
     }
 
-    /// <summary>Puts another file in the place of one that cannot be read. False when there is none.</summary>
-    protected virtual bool Replace(InvalidDataException failure)
-    {
-        if (!File.Exists(StreamAssetsFilePath))
-            return false;
-        if (File.Exists(FilePath))
-            Log.Warning($"{failure.Message}: it is replaced by {StreamAssetsFilePath}", failure);
-        return CopyPackaged();
-    }
-
-    // An installed file carries the time of the packaged one that it was compared with last. Which of the two is later says nothing: a new
-    // version of the game may have been built before the old one was installed.
-    bool IsOutdated(SqliteFile installed)
-    {
-        if (!File.Exists(StreamAssetsFilePath) || File.GetLastWriteTimeUtc(StreamAssetsFilePath) == File.GetLastWriteTimeUtc(FilePath))
-            return false;
-        try
-        {
-            using var packaged = SqliteFile.Open(StreamAssetsFilePath, Password);
-            if (VersionOf(packaged) > VersionOf(installed))
-                return true;
-        }
-        catch (InvalidDataException failure)
-        {
-            Log.Error(failure.Message, failure);
-        }
-        MarkAsCompared();
-        return false;
-    }
-
-    void MarkAsCompared() => File.SetLastWriteTimeUtc(FilePath, File.GetLastWriteTimeUtc(StreamAssetsFilePath));
-
-    static int VersionOf(SqliteFile file) =>
-        file.Has(TableLayout.Of(typeof(DatabaseProperty)))
-            && int.TryParse(file.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value, out var version) ? version : -1;
-
-    /// <summary>False on a full disk; the packaged file is then read where it lies.</summary>
-    bool CopyPackaged()
-    {
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
-            using var packaged = File.OpenRead(StreamAssetsFilePath);
-            SafeFile.Write(FilePath, packaged.CopyTo);
-            MarkAsCompared();
-            return true;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"{StreamAssetsFilePath} cannot be copied", failure);
-            return false;
-        }
-    }
+    static int VersionOf(SqliteFile? file) => file is null ? -2
+        : int.TryParse(file.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value, out var version) ? version : -1;
 
     protected void Change(Action<SqliteFile, TableLayout> change)
     {

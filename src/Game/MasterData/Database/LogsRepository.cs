@@ -7,19 +7,21 @@ public sealed class LogsRepository(SqliteProvider provider)
 {
     public override void Truncate() => Change(static (file, table) => file.Empty(table));
 
-    protected override SqliteFile OpenInstalled()
+    /// <summary>A damaged log is kept aside for whoever looks into it; the game goes on with a new one.</summary>
+    protected override SqliteFile Open()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
-        return SqliteFile.Open(FilePath, Password, isWritable: true);
-    }
-
-    /// <summary>A damaged log is kept aside for whoever looks into it; the game goes on with a new one.</summary>
-    protected override bool Replace(InvalidDataException failure)
-    {
-        if (!File.Exists(FilePath))
-            return false;
-        Log.Error($"{failure.Message}: the log begins anew.", failure);
-        File.Move(FilePath, FilePath + ".damaged", overwrite: true);
-        return true;
+        try
+        {
+            return SqliteFile.Open(FilePath, Password, isWritable: true);
+        }
+        catch (InvalidDataException damage) when (File.Exists(FilePath))
+        {
+            Log.Error($"{damage.Message}: the log begins anew", damage);
+            File.Move(FilePath, FilePath + ".damaged", overwrite: true);
+            // What an interrupted change would take back belongs to the old one.
+            File.Delete(FilePath + "-journal");
+            return SqliteFile.Open(FilePath, Password, isWritable: true);
+        }
     }
 }

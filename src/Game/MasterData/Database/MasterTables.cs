@@ -3,6 +3,11 @@ namespace Tavi.MasterData;
 /// <summary>Which tables each database file holds, by the records of their rows, in the order in which they are made.</summary>
 public static class MasterTables
 {
+    /// <summary>The databases of which newer ones may be downloaded: their names there, and beside the program.</summary>
+    public static readonly (string Download, string Packaged)
+        TextFile = ("cf9885ab-5c50-5333-a7bc-09a0463f6665", "textparameter.db3"),
+        ParameterFile = ("969e8f46-1b17-5178-bf89-63ebcd6065b9", "parameters.db3");
+
     public static readonly Type[] BuildInTexts = [typeof(DatabaseProperty), typeof(Texts)];
 
     public static readonly Type[] Texts = [typeof(DatabaseProperty), typeof(Texts)];

@@ -36,8 +36,12 @@ public sealed class SqliteFile : IDisposable
         {
             connection.Open();
             var file = new SqliteFile(connection);
-            file.Run("SELECT count(*) FROM sqlite_master");
-            return file;
+            if (!isWritable)
+                // What has been read stays in memory for as long as this lasts, whatever happens to the file.
+                file.Run("BEGIN");
+            // Damage may lie where only some questions would come upon it.
+            using var check = file.Prepare($"PRAGMA quick_check(1)");
+            return check.ExecuteScalar() is "ok" ? file : throw new SqliteException("A part of it is damaged.", SQLitePCL.raw.SQLITE_CORRUPT);
         }
         catch (SqliteException failure)
         {

@@ -10,8 +10,10 @@ public sealed class SqliteProvider : Singleton<SqliteProvider>
     {
         BuildInTextRepository = new DataRepository(
             this, "d286f50a-1252-59c0-aee1-98890a5bbb77", "buildintextparameter.db3", MasterTables.BuildInTexts);
-        TextRepository = new DataRepository(this, "cf9885ab-5c50-5333-a7bc-09a0463f6665", "textparameter.db3", MasterTables.Texts);
-        ParametersRepository = new DataRepository(this, "969e8f46-1b17-5178-bf89-63ebcd6065b9", "parameters.db3", MasterTables.Parameters);
+        TextRepository = new DataRepository(
+            this, MasterTables.TextFile.Download, MasterTables.TextFile.Packaged, MasterTables.Texts);
+        ParametersRepository = new DataRepository(
+            this, MasterTables.ParameterFile.Download, MasterTables.ParameterFile.Packaged, MasterTables.Parameters);
         BuildInParametersRepository = new DataRepository(
             this, "15991ad1-44bb-53e9-b78b-72f8c2a960a5", "buildinparameters.db3", MasterTables.BuildInParameters);
         LogsRepository = new LogsRepository(this);

@@ -1,5 +1,5 @@
-using Microsoft.Data.Sqlite;
 using Tavi.MasterData;
+using Tavi.Storage;
 
 namespace Tavi.Online;
 
@@ -22,21 +22,24 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
     bool isSendWanted, isPositionWanted, isPositionKnown, isAsking;
     double waitUntil;
 
-    static SqliteFile? File => SqliteProvider.Instance.LogsRepository.Driver;
-
-    public void Add(T row) => pending.Add(row);
+    public void Add(T row)
+    {
+        lock (pending)
+            pending.Add(row);
+    }
 
     /// <summary>Writes what was noted since the last time. What cannot be written waits for the next.</summary>
-    public void Write()
+    public void Write() => InFile(file =>
     {
-        if (File is not { } file || pending.Count == 0)
+        T[] rows;
+        lock (pending)
+            rows = [.. pending];
+        if (rows.Length == 0)
             return;
-        Try(() =>
-        {
-            file.Insert(pending);
-            pending.Clear();
-        });
-    }
+        file.Insert(rows);
+        lock (pending)
+            pending.RemoveRange(0, rows.Length);
+    });
 
     public void RequestSend() => isSendWanted = true;
 
@@ -45,14 +48,14 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
     /// <summary>Deletes what the server has, but for the last of it, which marks the place.</summary>
     public void Forget()
     {
-        if (File is not { } file || string.IsNullOrEmpty(lastSequenceID))
+        if (lastSequenceID is not { Length: > 0 } last)
             return;
-        Try(() =>
+        InFile(file =>
         {
-            if (Find(lastSequenceID) is { } known)
+            if (Find(file, last) is { } known)
                 file.Delete<T>($"WHERE ID < {known}");
             else
-                file.Insert([makeHead(lastSequenceID)]);
+                file.Insert([makeHead(last)]);
         });
     }
 
@@ -86,11 +89,22 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
 
     void Send()
     {
-        isSendWanted = false;
-        var from = string.IsNullOrEmpty(lastSequenceID) ? 0 : Find(lastSequenceID) ?? int.MaxValue;
-        if (File?.Query<T>($"WHERE ID > {from}").Take(LargestPart).ToArray() is not { Length: > 0 } rows)
+        (isSendWanted, isAsking) = (false, true);
+        var (world, last, rows) = (World.Current, lastSequenceID, Array.Empty<T>());
+        InFile(file =>
+        {
+            var from = string.IsNullOrEmpty(last) ? 0 : Find(file, last) ?? int.MaxValue;
+            rows = [.. file.Query<T>($"WHERE ID > {from}").Take(LargestPart)];
+        }, () => world.Post(() => Send(rows)));
+    }
+
+    void Send(T[] rows)
+    {
+        if (rows.Length == 0)
+        {
+            isAsking = false;
             return;
-        isAsking = true;
+        }
         send(rows, isTaken =>
         {
             // Once more in either case: for what was noted meanwhile, or for the same rows, which the server tells by their ids.
@@ -105,18 +119,24 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
         });
     }
 
-    /// <summary>A log that cannot be written holds nobody up.</summary>
-    static void Try(Action write)
+    /// <summary>Works with the file beside the frames. One that is closed, or fails, holds nobody up.</summary>
+    static void InFile(Action<SqliteFile> work, Action? ended = null)
     {
-        try
+        var log = SqliteProvider.Instance.LogsRepository;
+        WriteQueue.Instance.Add(() =>
         {
-            write();
-        }
-        catch (SqliteException failure)
-        {
-            Log.Error("The inventory log cannot be written", failure);
-        }
+            try
+            {
+                if (log.Driver is { } file)
+                    work(file);
+            }
+            finally
+            {
+                ended?.Invoke();
+            }
+        });
     }
 
-    int? Find(string sequenceID) => File?.Query<T>($"WHERE SequenceID = {sequenceID}") is [var row, ..] ? keyOf(row).ID : null;
+    int? Find(SqliteFile file, string sequenceID) =>
+        file.Query<T>($"WHERE SequenceID = {sequenceID}") is [var row, ..] ? keyOf(row).ID : null;
 }

@@ -29,10 +29,8 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
     InventoryLog<LogCoin> coins = null!;
     InventoryLog<LogItem> items = null!;
 
-    /// <summary>The file is open.</summary>
+    /// <summary>The file is open, or cannot be.</summary>
     public bool IsInitialized { get; private set; }
-
-    static LogsRepository File => (LogsRepository)SqliteProvider.Instance.LogsRepository;
 
     protected override void OnMade()
     {
@@ -60,29 +58,30 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
         SyncSaveDataManager.Instance.Downloaded += DeleteAllLog;
     }
 
-    /// <summary>Opens the file. One of another version begins anew.</summary>
+    /// <summary>Opens the file beside the frames. One of another version begins anew.</summary>
     public void Initialize()
     {
-        try
+        var log = SqliteProvider.Instance.LogsRepository;
+        WriteQueue.Instance.Add(() =>
         {
-            File.LoadDatabase();
-            if (!File.Driver!.Has(TableLayout.Of(typeof(DatabaseProperty)))
-                || File.Driver.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value != FileVersion)
+            try
             {
-                File.UnloadDatabase();
-                File.Migration();
-                File.Truncate();
-                File.LoadDatabase();
-                File.Driver!.Insert([new DatabaseProperty(DatabaseProperty.Version, FileVersion)]);
+                log.LoadDatabase();
+                if (log.Driver!.Has(TableLayout.Of(typeof(DatabaseProperty)))
+                    && log.Driver.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value == FileVersion)
+                    return;
+                log.UnloadDatabase();
+                log.Migration();
+                log.Truncate();
+                log.LoadDatabase();
+                log.Driver!.Insert([new DatabaseProperty(DatabaseProperty.Version, FileVersion)]);
             }
-        }
-        catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException
-            or Microsoft.Data.Sqlite.SqliteException)
-        {
-            // The game goes on; the notes stay in memory for as long as it runs.
-            Log.Error("The inventory log cannot be opened", failure);
-        }
-        IsInitialized = true;
+            finally
+            {
+                // Without a file the notes stay in memory for as long as the game runs.
+                IsInitialized = true;
+            }
+        });
     }
 
     /// <summary>Notes bought coins that were spent; those earned in play are not counted.</summary>

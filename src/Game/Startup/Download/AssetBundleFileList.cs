@@ -1,12 +1,16 @@
 using System.Security.Cryptography;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Tavi.Storage;
 
 namespace Tavi.Download;
 
 /// <summary>Files of downloaded content: what the server offers, or what this device holds.</summary>
 public sealed class AssetBundleFileList
 {
+    /// <summary>The name under which the server hands the list out.</summary>
+    public const string FileName = "1c0aa101-5bdd-45ae-999e-deafc77d1d28";
+
     const int Now = 4;
 
     public enum AssetType
@@ -41,6 +45,14 @@ public sealed class AssetBundleFileList
             FileList.Add(file);
         else
             FileList[at] = file;
+    }
+
+    /// <summary>Packs a file into the folder of the content server and puts it on the list.</summary>
+    public void Pack(string source, string folder, string name, AssetType type)
+    {
+        var target = Path.Combine(folder, name);
+        FilePacker.Pack(source, target);
+        AddData(new FileData(name, CreateHash(source), (int)new FileInfo(target).Length, Uncompressd: true, type, CreateHash(target), ""));
     }
 
     public void RemoveData(string fileName) => FileList.RemoveAll(file => file.FileName == fileName);

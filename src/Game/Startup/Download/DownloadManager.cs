@@ -12,7 +12,7 @@ namespace Tavi.Download;
 /// </summary>
 public sealed class DownloadManager : SingletonComponent<DownloadManager>
 {
-    const string FILE_LIST_NAME = "1c0aa101-5bdd-45ae-999e-deafc77d1d28", BROKEN_TRIGGER = "7557fa2d-9cd0-51b3-912d-8cec0999a03c";
+    const string FILE_LIST_NAME = AssetBundleFileList.FileName, BROKEN_TRIGGER = "7557fa2d-9cd0-51b3-912d-8cec0999a03c";
 
     const int BytesPerMB = 1024 * 1024;
 
@@ -189,8 +189,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
     public void WatchFiles()
     {
         var world = World.Current;
-        var files = localFileList.FileList
-            .Select(static file => (Path: GetStoredPath(file), Hash: Variables.Crypto == 1 ? "" : file.Hash)).ToArray();
+        var files = localFileList.FileList.Select(static file => (Path: GetStoredPath(file), Hash: HashOf(file))).ToArray();
         AssetBundleLoader.Instance.Missing = _ =>
         {
             AssetBundleLoader.Instance.Missing = null;
@@ -209,18 +208,15 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         MessageDialogCreator.FileBroken(World.Current.Quit);
     }
 
-    /// <summary>Deletes all downloaded content but the databases that the game cannot be without.</summary>
+    /// <summary>Deletes all downloaded content. The inventory log lies beside it, and stays.</summary>
     public static void DeleteAssetBundle()
     {
         AssetBundleLoader.Instance.UnloadAllAssetBundle();
-        SqliteProvider.Instance.AllUnLoadDataBaseToDataRepository();
         Device.LocalResourceVersion = 0;
         Device.Save();
-        var databases = SqliteProvider.Instance;
-        string[] kept =
-            [databases.BuildInParametersRepository.FilePath, databases.BuildInTextRepository.FilePath, databases.LogsRepository.FilePath];
+        var log = SqliteProvider.Instance.LogsRepository.FilePath;
         foreach (var file in Directory.EnumerateFiles(LocalPath, "*", SearchOption.AllDirectories))
-            if (!kept.Contains(file))
+            if (!file.StartsWith(log, StringComparison.Ordinal))
                 File.Delete(file);
     }
 
@@ -253,8 +249,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         var checks = new List<(AssetBundleFileList.FileData File, Answer<bool> IsSound)>();
         foreach (var file in files)
         {
-            // An installation's own cipher makes other bytes of it; those are proved when they are read.
-            var (path, hash, isSound) = (GetStoredPath(file), Variables.Crypto == 1 ? "" : file.Hash, new Answer<bool>());
+            var (path, hash, isSound) = (GetStoredPath(file), HashOf(file), new Answer<bool>());
             Beside(() => AssetBundleFileList.CheckSum(path, hash), isSound);
             checks.Add((file, isSound));
         }
@@ -265,6 +260,13 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
                 sound.Add(file);
         }
     }
+
+    /// <summary>The pack lies under this installation's own cipher. Databases have one of their own, under which they travel as well.</summary>
+    static bool IsEncrypted(AssetBundleFileList.FileData file) =>
+        Variables.Crypto == 1 && file.AssetType == AssetBundleFileList.AssetType.AssetBundle;
+
+    /// <summary>What a file on the device must come to. The installation's own cipher makes other bytes of it, which are proved when they are read.</summary>
+    static string HashOf(AssetBundleFileList.FileData file) => IsEncrypted(file) ? "" : file.Hash;
 
     /// <summary>Checks a file that has come and puts it into its place.</summary>
     void Take(AssetBundleFileList.FileData file, RequestResult result, Action<Arrival> arrived)
@@ -290,7 +292,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             if (isSound.Value)
             {
                 FilePacker.Instance.Unpack(
-                    result.TempCachePath, target, Variables.Crypto == 1 ? CryptoType.Aes : CryptoType.None, isUnpacked.Take);
+                    result.TempCachePath, target, IsEncrypted(file) ? CryptoType.Aes : CryptoType.None, isUnpacked.Take);
                 yield return Wait.For(isUnpacked);
             }
             if (isUnpacked.Value)

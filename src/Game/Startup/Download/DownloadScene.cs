@@ -111,7 +111,6 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
                 yield break;
             // Everything is fetched anew.
             DownloadManager.DeleteAssetBundle();
-            InventoryLogManager.Instance.Initialize();
             downloadManager.Object.DestroyNow();
             downloadManager = DownloadManager.CreateInstance();
         }
