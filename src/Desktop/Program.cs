@@ -7,20 +7,14 @@ using Tavi.Storage;
 
 const string Title = "Tavi";
 
-// The game keeps its files in the user's own folder, or where TAVI_HOME says.
-var folders = Environment.GetEnvironmentVariable("TAVI_HOME") is { Length: > 0 } home ? Folders.In(home) : Folders.For("Tavi");
 Log.Written += static (level, text, _) =>
 {
     if (level == LogLevel.Error)
         Console.Error.WriteLine(text);
 };
-// Two games at once would write over each other's progress.
-using var claim = folders.Claim();
-if (claim is null)
-{
-    SystemMessage.Show(Title, "The game is running already.", "ゲームはもう動いています。");
+if (OpenFolders() is not var (folders, claim))
     return 1;
-}
+using var whileRunning = claim;
 using var log = new LogFile(Path.Combine(folders.Data, "log.txt"));
 AppDomain.CurrentDomain.UnhandledException += static (_, failure) =>
 {
@@ -54,6 +48,25 @@ using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 using var leftAlone = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
 window.Run(world);
 return 0;
+
+// The game keeps its files in the user's own folder, or where TAVI_HOME says.
+static (Folders, IDisposable)? OpenFolders()
+{
+    try
+    {
+        var folders = Environment.GetEnvironmentVariable("TAVI_HOME") is { Length: > 0 } home ? Folders.In(home) : Folders.For("Tavi");
+        // Two games at once would write over each other's progress.
+        if (folders.Claim() is { } claim)
+            return (folders, claim);
+        SystemMessage.Show(Title, "The game is running already.", "ゲームはもう動いています。");
+    }
+    catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+    {
+        SystemMessage.Show(Title, $"The game has nowhere to save your progress. {failure.Message}",
+            $"データを保存する場所に書きこめません。{failure.Message}");
+    }
+    return null;
+}
 
 static DesktopWindow? OpenWindow()
 {

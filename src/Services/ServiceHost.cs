@@ -14,7 +14,7 @@ namespace Tavi.Services;
 /// </summary>
 public sealed class ServiceHost : IAsyncDisposable
 {
-    /// <summary>The save of somebody who has played for years is a fifth of it.</summary>
+    /// <summary>The save of somebody who has played for years takes a seventh of it.</summary>
     const int LargestBody = 1024 * 1024;
 
     /// <summary>So much of each request is taken in before its turn.</summary>

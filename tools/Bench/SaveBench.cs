@@ -1,4 +1,5 @@
 using Tavi.Engine;
+using Tavi.Online;
 using Tavi.Storage;
 
 namespace Tavi.Bench;
@@ -28,8 +29,19 @@ static class SaveBench
             Thread.Sleep(30);
             loads.Add(Timing.Measure(static () => _ = SaveDataManager.Instance.Load(), 1).Milliseconds);
         }
+        // In play, coins and items have changed as well, which is noted in a file of its own.
+        var (log, inPlay) = (InventoryLogManager.Instance, new List<double>());
+        log.Initialize();
+        for (var round = 0; round < Rounds; round++)
+        {
+            Thread.Sleep(50);
+            log.AddItemLog(ItemType.Hammer, -1, round, FluctuationType.UseHammer, "15", "3", "7");
+            inPlay.Add(Timing.Measure(SaveDataManager.Instance.SaveInPlay, 1).Milliseconds);
+        }
+        world.Quit();
         Directory.Delete(home, recursive: true);
         yield return ("save-ms", Timing.Median(saves));
         yield return ("load-ms", Timing.Median(loads));
+        yield return ("play-save-ms", Timing.Median(inPlay));
     }
 }

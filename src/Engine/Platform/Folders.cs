@@ -24,6 +24,8 @@ public sealed record Folders(string Data, string Cache, string Content)
     }
 
     /// <summary>Keeps the data for this program until it is closed. None while another one has them.</summary>
+    /// <exception cref="IOException">Nothing can be written there.</exception>
+    /// <exception cref="UnauthorizedAccessException">The same.</exception>
     public IDisposable? Claim()
     {
         var mark = Path.Combine(Data, "running");
@@ -33,6 +35,10 @@ public sealed record Folders(string Data, string Cache, string Content)
         }
         catch (IOException) when (File.Exists(mark))
         {
+            // So does a disk that nobody may write to.
+            var probe = Path.Combine(Data, Guid.NewGuid().ToString());
+            File.WriteAllBytes(probe, []);
+            File.Delete(probe);
             return null;
         }
     }

@@ -36,6 +36,12 @@ public static class MessageDialogCreator
     public static void FileBroken(Action? okAction) =>
         MessageDialogManager.Instance.Open(new Message(Error, "BT9224", Ok, okAction, Back: okAction) { Stays = true });
 
+    /// <summary>What came with the program is damaged. The texts may be as well, so these words stand here.</summary>
+    public static void ProgramBroken(Action? okAction) => MessageDialogManager.Instance.Open(
+        new Message("Tavi", "Some of the game's own files are damaged. Please get the game anew; your progress stays.\n"
+            + "ゲームのファイルが壊れています。もう一度ゲームを入手してください。データはそのまま残ります。",
+            "OK", okAction, Back: okAction) { Stays = true });
+
     public static void SyncSaveError(Action? retryAction) => Tell(Error, "BT9229", Retry, retryAction);
 
     public static void StoreInitializeError(Action? closeAction) => Tell(Error, "BT9230", Close, closeAction);

@@ -196,13 +196,13 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             FileWorkers.Start(() =>
             {
                 if (!Array.TrueForAll(files, static file => AssetBundleFileList.CheckSum(file.Path, file.Hash)))
-                    world.Post(CreateBrokenTrigger);
+                    world.Post(TellOfDamage);
             });
         };
     }
 
-    /// <summary>A pack was found broken: the next start fetches everything anew.</summary>
-    static void CreateBrokenTrigger()
+    /// <summary>Something was found broken: the game ends, and its next start fetches everything anew.</summary>
+    public static void TellOfDamage()
     {
         File.WriteAllBytes(BrokenTriggerPath, []);
         MessageDialogCreator.FileBroken(World.Current.Quit);

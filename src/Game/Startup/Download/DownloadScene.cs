@@ -115,12 +115,10 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
             downloadManager = DownloadManager.CreateInstance();
         }
         downloadManager.WatchFiles();
-        while (!OpenTables())
+        if (!OpenTables())
         {
-            var again = Question.Ask(MessageDialogCreator.StorageError);
-            yield return Wait.For(again);
-            if (!again.Value)
-                yield break;
+            DownloadManager.TellOfDamage();
+            yield return Wait.For(new Answer<bool>());
         }
         yield return Wait.For(Start(LoadResidentResource()));
         isReady.Take(true);
@@ -237,7 +235,7 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
         isLoaded.Take(failed == 0);
     }
 
-    /// <summary>False when the game's tables can neither be read nor made anew, as on a full disk.</summary>
+    /// <summary>False when the tables can be read neither from the download nor from beside the program.</summary>
     static bool OpenTables()
     {
         SqliteProvider.Instance.LoadDataBases();

@@ -35,6 +35,11 @@ public sealed class BootScene : GameScene
             yield return Wait.Frame;
         SqliteProvider.Instance.LoadDataBases();
         TextManager.Instance.LoadBuildInText();
+        if (SqliteProvider.Instance is not { BuildInTextRepository.IsLoaded: true, BuildInParametersRepository.IsLoaded: true })
+        {
+            MessageDialogCreator.ProgramBroken(World.Current.Quit);
+            yield return Wait.For(new Answer<bool>());
+        }
         while (FilePacker.Instance.HasFailed)
         {
             yield return Wait.For(RoutineManager.Instance.StartIE(AskForRoom()));

@@ -1,0 +1,25 @@
+using Tavi.Engine;
+
+namespace Tavi.Tests.Startup;
+
+public class BootTests
+{
+    [Fact]
+    public void A_program_whose_own_texts_are_damaged_says_so()
+    {
+        const string Damaged = "buildintextparameter.db3";
+        using var folder = new Folder();
+        var folders = Folders.In(folder.Path);
+        Directory.CreateDirectory(folder["content"]);
+        foreach (var entry in Directory.GetFileSystemEntries(folders.Content).Where(static entry => Path.GetFileName(entry) != Damaged))
+            File.CreateSymbolicLink(Path.Combine(folder["content"], Path.GetFileName(entry)), entry);
+        var texts = File.ReadAllBytes(Path.Combine(folders.Content, Damaged));
+        texts[13_788] ^= 1;
+        File.WriteAllBytes(Path.Combine(folder["content"], Damaged), texts);
+
+        using var world = GameProgram.Begin(folders with { Content = folder["content"] });
+        for (var frames = 0; frames < 300; frames++)
+            world.Step(1 / 60f);
+        Assert.Contains(world.FindAll<Text>(), static text => text.Words.Contains("get the game anew"));
+    }
+}
