@@ -63,9 +63,9 @@ public sealed class PuzzleStartTests : IDisposable
         var place = Camera.Main!.WorldToScreen(Vector3.Transform(
             new Vector3(float.Lerp(area.Min.X, area.Max.X, across), 0, 0), button.ToWorld));
         var dialog = Instantiate(Mode.Normal, stage)!;
-        journey.World.Step(1 / 60f);
+        journey.Step();
         journey.World.Input.Point(place, pressed: true);
-        journey.World.Step(1 / 60f);
+        journey.Step();
         journey.World.Input.Point(place, pressed: false);
         journey.Take("wait", "1");
         Assert.Equal(Result.Play, dialog.Answer);

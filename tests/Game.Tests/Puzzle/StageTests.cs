@@ -98,7 +98,7 @@ public sealed class StageTests : IDisposable
         void Step(int frames)
         {
             for (var i = 0; i < frames; i++)
-                journey.World.Step(1 / 60f);
+                journey.Step();
         }
     }
 
