@@ -301,7 +301,7 @@ end
 function clue(name)
   open()
   rest()
-  if not SetAddKeyProduction then return end
+  if not SetAddKeyProduction or not SetAddKeyProductionAvtive then return end -- the game has no banner yet
   SetAddKeyProduction(name, true)
   waitFor(CheckAddKeyLoaded)
   waitFor(CheckAddKeySpriteLoaded)

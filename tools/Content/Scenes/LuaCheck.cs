@@ -22,8 +22,9 @@ static partial class LuaCheck
     static IEnumerable<(int Line, string Text)> FindCalls(string script)
     {
         var tokens = Token().Matches(script).Where(static token => !token.Value.StartsWith("--", StringComparison.Ordinal)).ToList();
-        // What begins with a capital is a command, unless the script makes it itself.
-        var own = tokens.Index().Where(at => at.Index > 0 && tokens[at.Index - 1].Value is "function").Select(static at => at.Item.Value).ToHashSet();
+        // What begins with a capital is a command, unless the script makes it itself or does without it.
+        var own = tokens.Index().Where(at => at.Index > 0 && tokens[at.Index - 1].Value is "function" or "not")
+            .Select(static at => at.Item.Value).Where(static name => CommandTable.Find(name) is null).ToHashSet();
         for (var i = 0; i + 1 < tokens.Count; i++)
         {
             var name = tokens[i].Value;

@@ -35,6 +35,9 @@ sealed class ScriptBuilder(string content, string output)
             Write("Setting_" + name, missions + episode);
             Write("Finalize_" + name, missions + episode);
         }
+        foreach (var file in Files.In(content, ".lua"))
+            mistakes.AddRange(LuaCheck.Run(File.ReadAllText(Path.Combine(content, file)))
+                .Select(mistake => new Mistake(file, mistake.Line, mistake.Text)));
         return mistakes;
     }
 
