@@ -15,7 +15,8 @@ namespace Tavi.Bench;
 /// </summary>
 static class BoardBench
 {
-    const int Stage = 15, Width = 480, Height = 270, FewestQuads = 300;
+    const string Stage = "15", Everything = "Test/Everything";
+    const int Width = 480, Height = 270, FewestQuads = 300;
 
     public static IEnumerable<(string, double)> Run()
     {
@@ -23,7 +24,7 @@ static class BoardBench
         journey.Take("seed", "3");
         journey.Take("scene", "adventure");
         journey.Take("size", Width.ToString(), Height.ToString());
-        journey.Take("stage", Stage.ToString());
+        journey.Take("stage", Stage);
         yield return ("analyzer-ms", Analyze());
         // Twice: the first time everything is made ready.
         foreach (var round in (int[])[0, 1])
@@ -32,7 +33,7 @@ static class BoardBench
             journey.Take("play");
             if (round == 1)
                 yield return ("board-speed", (journey.World.Clock.Time - before) / clock.Elapsed.TotalSeconds);
-            journey.Take("stage", Stage.ToString());
+            journey.Take("stage", Stage);
         }
 
         using var window = DesktopWindow.Offscreen(Width, Height);
@@ -40,9 +41,18 @@ static class BoardBench
         window.TakePicture(journey.World);
         using var byHand = new QuadsByHand(window.Device, Width, Height);
         yield return ("board-ratio", Compare(journey, window, byHand));
-        journey.Take("stage", Stage.ToString());
+        yield return ("board-bytes", MeasureRest(journey, Stage));
+        journey.Take("stage", Everything);
+        yield return ("mixed-ratio", Compare(journey, window, byHand));
+        yield return ("mixed-bytes", MeasureRest(journey, Everything));
+    }
+
+    /// <summary>What frames leave behind while the player thinks.</summary>
+    static double MeasureRest(Journey journey, string stage)
+    {
+        journey.Take("stage", stage);
         journey.Take("wait", "1");
-        yield return ("board-bytes", Timing.Measure(() => journey.World.Step(1 / 60f), 60).Bytes);
+        return Timing.Measure(() => journey.World.Step(1 / 60f), 60).Bytes;
     }
 
     /// <summary>The longest of many analyses, the median over several rounds.</summary>
