@@ -20,4 +20,4 @@ UITitle
     Text Size=40
     UITextControl textID=BT9306
 /Version  anchor top-right  at -174 -30  size 300 40
-  Text Font=Fonts/Body Size=28 Color=ink/80 Align=Right TakesTouches=no
+  Text Font=Fonts/Body Size=34 Color=ink/80 Align=Right TakesTouches=no
