@@ -6,6 +6,7 @@ using System.Globalization;
 using System.Numerics;
 using Tavi.Engine.Desktop;
 using Tavi.Framework;
+using Tavi.MasterData;
 using Tavi.Presentation;
 using Tavi.Puzzle;
 using Tavi.Services;
@@ -339,6 +340,7 @@ public sealed class Journey : IDisposable
                 ParameterManager.Instance.SetPuzzleStageNo((int)Number(stage));
                 break;
             case ["story", var step]:
+                Until(static () => SqliteProvider.Instance.ParametersRepository.Driver is not null, "the story's tables are not there");
                 AdventureParameter.JumpTo((int)Number(step));
                 break;
             case ["language", var language]:
