@@ -167,7 +167,7 @@ public sealed class Journey : IDisposable
                 break;
             case ["scene", "adventure"]:
                 Until(static () => AdventureManager.GetInstance() is not null, "the adventure does not run");
-                if (services is null && ParameterManager.Instance.GetScenarioProgress() == 0)
+                if (ParameterManager.Instance.GetScenarioProgress() == 0)
                     SkipBeginning();
                 Until(static () => AdventureManager.GetInstance()?.CanUserAction() == true && BackKeyManager.Instance.Enable, "the player cannot do anything in the adventure");
                 break;
