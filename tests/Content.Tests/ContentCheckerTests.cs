@@ -12,6 +12,11 @@ public sealed class ContentCheckerTests
             if (Path.Combine(folder.FullName, "out", "content") is var built && Directory.Exists(built))
             {
                 Assert.Empty(new ContentChecker(built).Check());
+                Assert.Empty(CodeCheck.Run(Path.Combine(folder.FullName, "content"), built, typeof(GameAssets).Assembly));
+                Assert.Equal(
+                    ["Door.cs:1: there is no text \"UT0000_BELL\"", "Door.cs:1: there is no sound \"SE_BELL_V000\"",
+                        "Door.cs:1: OpenedAt: the story has no step 10001001"],
+                    CodeCheck.Run(Path.Combine(folder.FullName, "content"), built, GetType().Assembly).Select(static mistake => mistake.ToString()));
                 return;
             }
         Assert.Fail("The content is not built.");
@@ -21,11 +26,14 @@ public sealed class ContentCheckerTests
     public void Mistakes_are_told_with_file_and_line()
     {
         using var folder = new Folder();
-        File.WriteAllText(Path.Combine(folder.Path, "Door.tpl"), "/Knob\n  Imagee\n  Animator Asset=Turn\n/Bel\n");
+        File.WriteAllText(Path.Combine(folder.Path, "Door.tpl"), "/Knob\n  Imagee\n  Animator Asset=Turn\n/Bel\n/Leaf\n  Animator Asset=Swing\n");
         File.WriteAllText(Path.Combine(folder.Path, "Turn.anim"), "state Turn\n  Hinge scale 0: 1 1: 2\n");
+        File.WriteAllText(Path.Combine(folder.Path, "Swing.anim"), "state Open\n  call 0 Slam\n");
         Assert.Equal(
             ["Door.tpl:2: there is no component \"Imagee\"; did you mean \"Image\"?",
                 "Door.tpl:1: Knob: Turn drives \"Hinge scale\", but there is no such object",
+                "Door.tpl:1: Leaf: Swing calls Slam, which \"Leaf\" does not have; it has Show, Hide, Advance, Play, ResetTrigger, SetTrigger",
+                "Door.tpl:1: Door.leaf: Swing has no state \"Close\"",
                 "Door.tpl:1: Door.bell: there is no part \"Bell\"; did you mean \"Bel\"?",
                 "Door.tpl:1: Door.knob: the part \"Knob\" has no Button",
                 "Gate.tpl:1: Gate is made with this template, which does not exist",
@@ -38,11 +46,16 @@ public sealed class ContentCheckerTests
 [Template("Door")]
 public sealed class Door : Component
 {
+    const int OpenedAt = 10001001;
+
+    [Part("Leaf")] readonly Animator leaf = null!;
     [Part("Bell")] readonly SceneObject bell = null!;
     [Part("Knob")] readonly Button knob = null!;
     [Part("Mat")] readonly SceneObject? mat = null;
 
-    public override string ToString() => $"{bell} {knob} {mat}";
+    public void Close() => leaf.Play("Close");
+
+    public override string ToString() => string.Join(' ', bell, knob, mat, "UT0000_BELL", "SE_BELL_V000", OpenedAt);
 }
 
 [Template("Gate")]

@@ -18,7 +18,7 @@ public sealed class ContentChecker(string built, Assembly? code = null)
     {
         using var world = new World { Assets = Open(new FolderSource(built)) };
         var assets = world.Assets;
-        var parts = new PartCheck(assets, mistakes.Add);
+        var parts = new PartCheck(assets, code ?? typeof(GameAssets).Assembly, mistakes.Add);
         assets.Complained += mistakes.Add;
         foreach (var file in Files.In(built, ".tpl", ".anim", ".data", ".stage"))
         {

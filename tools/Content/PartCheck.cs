@@ -3,9 +3,10 @@ using Tavi.Engine;
 
 namespace Tavi.Content;
 
-/// <summary>Proves that templates have the parts that classes ask them for.</summary>
-sealed class PartCheck(AssetStore assets, Action<Mistake> tell)
+/// <summary>Proves that templates have the parts that classes ask them for, and their animators the states that code plays.</summary>
+sealed class PartCheck(AssetStore assets, Assembly code, Action<Mistake> tell)
 {
+    readonly AnimatorOrders orders = new(code);
     readonly HashSet<Type> placed = [];
     readonly HashSet<string> found = [];
 
@@ -23,7 +24,11 @@ sealed class PartCheck(AssetStore assets, Action<Mistake> tell)
         placed.Add(type);
         foreach (var part in Part.AllOf(type))
             if (part.FindMissing(thing).ToList() is not { Count: > 0 } missing)
+            {
                 found.Add(part.Declaration);
+                foreach (var problem in part.FindAll(thing).OfType<Animator>().SelectMany(animator => orders.FindMistakes(type, part, animator)).Distinct())
+                    tell(new Mistake(file, 1, $"{type.Name}.{part.Name}: {problem}"));
+            }
             else if (!part.IsOptional)
                 foreach (var problem in missing)
                     tell(new Mistake(file, 1, $"{type.Name}.{part.Name}: {problem}"));

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Tavi;
 using Tavi.Content;
 using Tavi.Content.Pictures;
 using Tavi.Content.Scenes;
@@ -18,14 +19,15 @@ switch (args)
         var checker = new ContentChecker(built);
         isSound = Tell([.. new ContentBuilder(project, built, static _ => { }).Build()
             .Concat(checker.Check()).Concat(TableCheck.Run(Path.Combine(project, "content")))
-            .Concat(new SceneCheck(Path.Combine(project, "content"), built).Run()).Distinct()]);
+            .Concat(new SceneCheck(Path.Combine(project, "content"), built).Run())
+            .Concat(CodeCheck.Run(Path.Combine(project, "content"), built, typeof(GameAssets).Assembly)).Distinct()]);
         foreach (var path in checker.FindMissing())
             Console.WriteLine($"not made yet: {path}");
         return isSound ? 0 : 1;
     case ["show", var path, .. var rest]:
-        var file = TemplateShow.Draw(
+        var (file, problem) = TemplateShow.Draw(
             built, Path.Combine(project, "out", "show"), path, rest.FirstOrDefault(), TemplateShow.Times(rest.Skip(1)));
-        Console.WriteLine(file ?? $"There is no template {path}.");
+        Console.WriteLine(file ?? problem);
         return file is null ? 1 : 0;
     case ["pictures" or "drawings", var what]:
         var sheet = Path.Combine(project, "out", "show", what.Trim('/').Replace('/', '-') + ".png");

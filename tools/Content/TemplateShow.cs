@@ -12,7 +12,8 @@ static class TemplateShow
 {
     const int Width = 1920, Height = 1080;
 
-    public static string? Draw(string built, string folder, string path, string? state, float[] times)
+    /// <returns>The picture's file, or why there is none.</returns>
+    public static (string? File, string Problem) Draw(string built, string folder, string path, string? state, float[] times)
     {
         using var window = DesktopWindow.Offscreen(Width, Height);
         var home = Path.Combine(Path.GetTempPath(), "tavi-show");
@@ -21,7 +22,9 @@ static class TemplateShow
         SqliteProvider.Instance.LoadDataBases();
         TextManager.Instance.LoadBuildInText();
         if (world.Assets.Load<SceneObject>(path) is not { } template)
-            return null;
+            return (null, $"There is no template {path}");
+        if (state is not null && !template.GetAllInChildren<Animator>(withInactive: true).Exists(animator => animator.HasState(state)))
+            return (null, $"{path} has no state \"{state}\"; it has {string.Join(", ", StatesOf(template))}");
         var camera = new SceneObject("Camera") { Tag = Camera.MainTag }.Add<Camera>();
         camera.Background = world.Assets.Palette.Read("sky");
         camera.Transform.Position = new Vector3(0, 0, -10);
@@ -43,8 +46,11 @@ static class TemplateShow
         var file = Path.Combine(folder, string.Join('-', path.Split('/')[^1], state ?? "rest") + ".png");
         Directory.CreateDirectory(folder);
         Join(pictures).SavePng(file);
-        return file;
+        return (file, "");
     }
+
+    static IEnumerable<string> StatesOf(SceneObject template) => template.GetAllInChildren<Animator>(withInactive: true)
+        .SelectMany(static animator => animator.Asset?.Layers ?? []).SelectMany(static layer => layer.States).Select(static state => state.Name).Distinct();
 
     /// <summary>Something small is looked at from near, something large from as far as it needs.</summary>
     static void LookAt(Camera camera, SceneObject shown)

@@ -66,6 +66,8 @@ public sealed class Animator : Component
 
     public bool HasState(string state) => asset?.Layers.Exists(layer => layer.Find(Hash(state)) >= 0) == true;
 
+    public bool HasParameter(string name) => asset?.FindParameter(name) >= 0;
+
     public float TimeOf(int layer) =>
         Current(layer) is { } state
             ? state.Length > 0 ? layers[layer].Time / state.Length : layers[layer].Time > 0 ? 1 + layers[layer].Time : 0
@@ -398,7 +400,7 @@ public sealed class Animator : Component
                 if (PartAt(mark.Target) is not { } thing)
                     yield return $"{asset!.Name} calls {mark.Operation} on \"{mark.Target}\", which is not there";
                 else if (!Operation.IsOfObject(mark.Operation)
-                    && !thing.Object.Components.Any(component => Operation.Exists(component.GetType(), mark.Operation)))
-                    yield return $"{asset!.Name} calls {mark.Operation}, which no component of \"{thing.Object.Name}\" has";
+                    && !thing.Object.Components.Any(component => Operation.Of(component.GetType(), mark.Operation) is not null))
+                    yield return $"{asset!.Name} calls {mark.Operation}, which \"{thing.Object.Name}\" does not have{Operation.Possible(thing.Object)}";
     }
 }

@@ -5,10 +5,26 @@ using System.Reflection;
 namespace Tavi.Engine;
 
 /// <summary>Calls operations of components by name, as animations and templates ask for them.</summary>
-static class Operation
+sealed class Operation
 {
-    static readonly ConcurrentDictionary<(Type Component, string Name), MethodInvoker?> Known = new();
-    static readonly ConcurrentDictionary<(Type Component, string Name), Type?> Arguments = new();
+    const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    static readonly ConcurrentDictionary<(Type Component, string Name), Operation?> Known = new();
+
+    readonly MethodInvoker method;
+
+    /// <summary>The first takes what is written, the others what they take when nothing is.</summary>
+    readonly object?[] arguments;
+
+    Operation(MethodInfo method)
+    {
+        this.method = MethodInvoker.Create(method);
+        arguments = [.. method.GetParameters().Select(static one => one.HasDefaultValue ? one.DefaultValue : null)];
+        ArgumentType = method.GetParameters().FirstOrDefault()?.ParameterType;
+    }
+
+    /// <summary>What it wants to be told; none when it takes nothing.</summary>
+    public Type? ArgumentType { get; }
 
     /// <summary>Calls it on every component of the object that has it. False when none has.</summary>
     public static bool Call(SceneObject thing, string name, object? argument)
@@ -30,16 +46,11 @@ static class Operation
     /// <summary>Calls it on one component. False when it has no such operation.</summary>
     public static bool Call(Component component, string name, object? argument)
     {
-        var key = (component.GetType(), name);
-        if (Known.GetOrAdd(key, static k => Find(k.Component, k.Name) is { } method ? MethodInvoker.Create(method) : null)
-            is not { } operation)
+        if (Of(component.GetType(), name) is not { } operation)
             return false;
         try
         {
-            if (ArgumentType(key.Item1, name) is { } type)
-                operation.Invoke(component, Fit(argument, type));
-            else
-                operation.Invoke(component);
+            operation.Invoke(component, argument);
         }
         catch (Exception failure)
         {
@@ -48,23 +59,42 @@ static class Operation
         return true;
     }
 
-    public static bool Exists(Type component, string name) => Find(component, name) is not null;
+    public static Operation? Of(Type component, string name) =>
+        Known.GetOrAdd((component, name), static key => key.Component.GetMethods(Any)
+            .Where(method => method.Name == key.Name && CanBeCalled(method))
+            .OrderBy(static method => method.GetParameters().Length > 1)
+            .ThenByDescending(static method => method.GetParameters().Length)
+            .ThenByDescending(static method => method.GetParameters().FirstOrDefault()?.ParameterType == typeof(string))
+            .FirstOrDefault() is { } found ? new Operation(found) : null);
 
-    /// <summary>What an operation wants to be told; none when it takes nothing.</summary>
-    public static Type? ArgumentType(Type component, string name) =>
-        Arguments.GetOrAdd((component, name), static k => Find(k.Component, k.Name)!.GetParameters().FirstOrDefault()?.ParameterType);
-
-    static MethodInfo? Find(Type component, string name) =>
-        component.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-            .Where(method => method.Name == name && method.GetParameters().Length <= 1)
-            .OrderByDescending(method => method.GetParameters().Length)
-            .FirstOrDefault();
-
-    static object? Fit(object? argument, Type type) => argument switch
+    /// <summary>", it has …" with everything that templates and animations may ask of an object.</summary>
+    public static string Possible(SceneObject thing)
     {
-        null => type.IsValueType ? Activator.CreateInstance(type) : null,
-        _ when type.IsInstanceOfType(argument) => argument,
-        _ when type.IsEnum => Enum.ToObject(type, Convert.ToInt32(argument, CultureInfo.InvariantCulture)),
-        _ => Convert.ChangeType(argument, type, CultureInfo.InvariantCulture)
+        var names = thing.Components.SelectMany(static component => component.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public))
+            .Where(static method => !method.IsSpecialName && !method.IsVirtual && method.ReturnType == typeof(void) && CanBeCalled(method)
+                && method.DeclaringType != typeof(Component) && method.DeclaringType != typeof(object))
+            .Select(static method => method.Name).Distinct().Order(StringComparer.Ordinal);
+        return $"; it has {string.Join(", ", names.Prepend("Hide").Prepend("Show"))}";
+    }
+
+    /// <summary>One argument can be written; all others must do without.</summary>
+    static bool CanBeCalled(MethodInfo method) => !method.IsGenericMethod && method.GetParameters().Skip(1).All(static one => one.IsOptional);
+
+    void Invoke(Component component, object? argument)
+    {
+        if (arguments.Length == 0)
+            method.Invoke(component);
+        else if (arguments.Length == 1)
+            method.Invoke(component, Fit(argument));
+        else
+            method.Invoke(component, (Span<object?>)[Fit(argument), .. arguments.AsSpan(1)]);
+    }
+
+    object? Fit(object? argument) => argument switch
+    {
+        null => arguments[0] ?? (ArgumentType!.IsValueType ? Activator.CreateInstance(ArgumentType) : null),
+        _ when ArgumentType!.IsInstanceOfType(argument) => argument,
+        _ when ArgumentType.IsEnum => Enum.ToObject(ArgumentType, Convert.ToInt32(argument, CultureInfo.InvariantCulture)),
+        _ => Convert.ChangeType(argument, ArgumentType, CultureInfo.InvariantCulture)
     };
 }

@@ -75,6 +75,9 @@ public sealed partial class Part
     public IEnumerable<string> FindMissing(SceneObject thing) =>
         paths.Where(path => Find(thing, path) is null).Select(path => Describe(thing, path));
 
+    /// <summary>What an object has of it.</summary>
+    public IEnumerable<object> FindAll(SceneObject thing) => paths.Select(path => Find(thing, path)).OfType<object>();
+
     object? Find(SceneObject thing, string[] path)
     {
         if (path.Length == 0)

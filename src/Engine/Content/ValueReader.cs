@@ -149,13 +149,11 @@ public sealed class ValueReader(AssetStore assets, SceneObject? root = null)
             string? written = null;
             if (operation.IndexOf('(') is > 0 and var bracket && operation[^1] == ')')
                 (operation, written) = (operation[..bracket], operation[(bracket + 1)..^1]);
-            var owner = thing.Components.FirstOrDefault(component => Operation.Exists(component.GetType(), operation));
-            if (owner is null && !Operation.IsOfObject(operation))
-                throw new FormatException($"no component of \"{thing.Name}\" has an operation \"{operation}\"");
+            var found = thing.Components.Select(component => Operation.Of(component.GetType(), operation)).FirstOrDefault(static one => one is not null);
+            if (found is null && !Operation.IsOfObject(operation))
+                throw new FormatException($"\"{thing.Name}\" has no operation \"{operation}\"{Operation.Possible(thing)}");
             // Read now, so that an argument that does not fit is told with its line and not when a player presses the button.
-            var argument = written is not null && owner is not null && Operation.ArgumentType(owner.GetType(), operation) is { } type
-                ? Read(written, type, self)
-                : null;
+            var argument = written is not null && found?.ArgumentType is { } type ? Read(written, type, self) : null;
             read.Wire(thing, operation, argument);
         }
         return read;

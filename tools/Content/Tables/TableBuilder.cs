@@ -41,7 +41,7 @@ public static class TableBuilder
         IEnumerable<object> RowsOf(TableLayout layout, string database) =>
             layout.Record == typeof(DatabaseProperty) ? []
             : layout.Record == typeof(Texts) ? (database.StartsWith("buildin", StringComparison.Ordinal) ? set.BuildInTexts : set.Texts)
-                .SelectMany(static file => file.Rows).Select(static row => row.Record!)
+                .SelectMany(static file => file.Rows).Select(static row => row.Record).OfType<object>()
             : set.Rows(layout).Select(static row => row.Record).OfType<object>();
     }
 

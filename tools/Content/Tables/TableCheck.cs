@@ -29,29 +29,18 @@ public static class TableCheck
 
         public void Table(TableLayout layout)
         {
-            var keys = new HashSet<string>();
             foreach (var row in set.Rows(layout))
-            {
-                var key = row.Words.GetValueOrDefault(layout.Key.Name, "");
-                if (!keys.Add(key))
-                    Report(layout, row, $"there are two rows with the {layout.Key.Name} \"{key}\"; give one of them another");
                 foreach (var column in layout.Columns)
                     if (column.Reference is { } reference)
                         References(layout, row, column, reference);
-            }
         }
 
         public void TextFiles()
         {
-            var known = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
             foreach (var (file, rows) in set.BuildInTexts.Concat(set.Texts))
                 foreach (var row in rows)
-                {
-                    if (row.Words[nameof(Texts.TextID)] is var id && !known.TryAdd(id, file))
-                        set.Mistakes.Add(new Mistake(file, row.Line, $"{id} stands in {known[id]} already; give it another id"));
                     if (row.Record is Texts text)
                         set.Mistakes.AddRange(Spelling.Check(text).Select(slip => new Mistake(file, row.Line, slip)));
-                }
         }
 
         void References(TableLayout layout, SourceRow row, TableColumn column, ReferenceAttribute reference)

@@ -27,6 +27,11 @@ sealed class TableSet
             (file.StartsWith("BuildIn/", StringComparison.Ordinal) ? BuildInTexts : Texts).Add(
                 ($"Texts/{file}", [.. TextSource.Read($"Texts/{file}", File.ReadAllText(Path.Combine(content, "Texts", file)), Mistakes)]));
         Scenes = new SceneSet(content, this);
+        var known = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var (file, rows) in BuildInTexts.Concat(Texts))
+            foreach (var row in rows)
+                if (row.Words[nameof(MasterData.Texts.TextID)] is var id && !known.TryAdd(id, file))
+                    Refuse(file, row, $"{id} stands in {known[id]} already; give it another id");
     }
 
     public List<Mistake> Mistakes { get; } = [];
@@ -62,7 +67,18 @@ sealed class TableSet
             {
                 Mistakes.Add(new Mistake(FileOf(layout), row.Line, wrong.Message));
             }
+        var keys = new HashSet<string>();
+        foreach (var row in rows)
+            if (row.Words.GetValueOrDefault(layout.Key.Name, "") is var key && !keys.Add(key))
+                Refuse(FileOf(layout), row, $"there are two rows with the {layout.Key.Name} \"{key}\"; give one of them another");
         return tables[layout.Name] = rows;
+    }
+
+    /// <summary>Tells why a row cannot stand in the database, and leaves it out.</summary>
+    void Refuse(string file, SourceRow row, string reason)
+    {
+        Mistakes.Add(new Mistake(file, row.Line, reason));
+        row.Record = null;
     }
 
     IEnumerable<string> ValuesOf(string table, string column)
