@@ -1,7 +1,9 @@
 using System.Reflection;
 using Tavi.Framework;
+using Tavi.Market;
 using Tavi.Presentation;
 using Tavi.Puzzle;
+using Tavi.Storage;
 using Tavi.Title;
 
 namespace Tavi.Debugging;
@@ -25,7 +27,7 @@ public static class WindowList
         new("Terms/Question", Anywhere, static () => UIStartUpInformationController.Open()),
         new("Terms/Terms", Anywhere, static () => Read("BT9401", "BT9402")),
         new("Terms/Privacy", Anywhere, static () => Read("BT9403", "BT9404")),
-        Toast("UT9229"), Toast("UT9233"), Toast("UT9234"), Toast("BT9503"),
+        Toast("UT9233"), Toast("UT9234"), Toast("BT9503"),
         new("Wait/Connecting", Anywhere, static () => LoadingGimmick.Instance.StartSmallConnecting("Gallery")),
         new("Wait/Loading", Anywhere, static () => LoadingGimmick.Instance.StartLoading(isHelp: false)),
         new("Wait/Help", Anywhere, static () => ResourceManager.Instance.DirectLoadResourceRequest<SceneObject>(
@@ -44,6 +46,10 @@ public static class WindowList
         Start("VeryHard", 50, UIPuzzleStart.Mode.Normal),
         Start("Again", 20, UIPuzzleStart.Mode.Restart),
         Start("Next", 20, UIPuzzleStart.Mode.Challenge),
+        new("Shop/Coins", Adventure, static () => World.Current.Make<NormalShopController>()?.Show(ShopExamples.Goods)),
+        new("Shop/Hammer", Adventure, static () => HelpItemShopWindow.OpenWindow(SellType.Hammer)),
+        new("Shop/Dynamite", Adventure, static () => HelpItemShopWindow.OpenWindow(SellType.DynamiteAndRainbowStar)),
+        new("Shop/CheckCoins", Adventure, static () => World.Current.Make<UICheckCoinController>()),
         new("Start/Advert", Adventure, static () => UIAdBooster.Open(BoosterType.Bomb, static _ => { })),
         new("Stage/Board", Puzzle),
         new("Stage/Goal", Puzzle, static () => UIStageStart.Instantiate(Board)),
@@ -88,7 +94,7 @@ public static class WindowList
 
     static WindowEntry Start(string name, int stageNo, UIPuzzleStart.Mode mode) => new($"Start/{name}", Adventure, () =>
     {
-        Storage.ParameterManager.Instance.SetPuzzleStageNo(stageNo);
+        ParameterManager.Instance.SetPuzzleStageNo(stageNo);
         if (AssetBundleLoader.Instance.LoadAssetSync<ScriptablePuzzleStage>(PuzzleResourceDefine.GetStageDataFileName()) is { } stage)
             RoutineManager.Instance.StartIE(Wait(UIPuzzleStart.Instantiate(mode, stage)));
     });

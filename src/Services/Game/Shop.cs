@@ -14,10 +14,8 @@ sealed class Shop(CloudSaves saves, PurchaseService purchases)
         {
             ProductID = product.Id, Priority = place,
             ItemName = request.Number("Language") == 0 ? product.Japanese : product.English, ImagePath = product.Picture,
-            BadgePriority = product.IsBest ? 1 : 0, FrameNumber = product.Items.Length > 1 ? 1 : 0,
-            // The game knows one kind of coins in its goods.
-            ProductItems = product.Items.Select(static given =>
-                new { ItemID = given.Item == CloudSaves.PaidCoins ? 5 : given.Item, ItemNum = given.Count })
+            BadgePriority = product.Badge, FrameNumber = product.Items.Length > 1 ? 1 : 0,
+            ProductItems = product.Items.Select(static given => new { ItemID = given.Item, ItemNum = given.Count })
         }));
         endpoints.Add("shop/getpublishers", static (_, _) => PurchaseService.Products.ToDictionary(
             static product => product.Id, static product => new { GooglePlay = product.StoreId, AppleStore = "" }));

@@ -5,9 +5,12 @@ namespace Tavi.Services.Store;
 /// <summary>Sells coins for no money at all. A purchase stays open until the game has confirmed it, as in any shop.</summary>
 sealed class PurchaseService(Database database, Identities people)
 {
+    const string Heap = "Common/Images/Reward/Coins";
+
+    /// <param name="Badge">What its badge says: 1 best value, 2 most loved; 0 without one.</param>
     /// <param name="Items">What it gives: item and number.</param>
     public sealed record Product(
-        string Id, string English, string Japanese, decimal Price, string Picture, bool IsBest, params (int Item, int Count)[] Items)
+        string Id, string English, string Japanese, decimal Price, string Picture, int Badge, params (int Item, int Count)[] Items)
     {
         /// <summary>The name under which the store knows it.</summary>
         public string StoreId => "tavi." + Id;
@@ -15,12 +18,18 @@ sealed class PurchaseService(Database database, Identities people)
 
     public static readonly Product[] Products =
     [
-        new("garden_set", "Gardener's basket", "ガーデナーのバスケット", 4.99m,
-            "Common/Images/Coins", true, (CloudSaves.PaidCoins, 3000), (1, 3), (2, 3), (4, 3)),
-        new("coins_500", "A handful of coins", "ひとにぎりのコイン", 0.99m, "Common/Images/Coin", false, (CloudSaves.PaidCoins, 500)),
-        new("coins_1100", "A pot of coins", "つぼいっぱいのコイン", 1.99m, "Common/Images/Coins", false, (CloudSaves.PaidCoins, 1100)),
-        new("coins_3000", "A barrow of coins", "手押し車のコイン", 4.99m, "Common/Images/Coins", false, (CloudSaves.PaidCoins, 3000)),
-        new("coins_6500", "A chest of coins", "宝箱のコイン", 9.99m, "Common/Images/Coins", false, (CloudSaves.PaidCoins, 6500))
+        new("garden_set", "Gardener's basket", "ガーデナーのバスケット", 4.99m, "Common/Images/Reward/ChestOpen", 1,
+            (CloudSaves.PaidCoins, 3000), (1, 3), (2, 3), (4, 3)),
+        new("detective_set", "Detective's case", "探偵のかばん", 19.99m, "Common/Images/Reward/ChestClosed", 0,
+            (CloudSaves.PaidCoins, 14000), (1, 5), (2, 5), (3, 5), (4, 5)),
+        new("village_set", "Village fair", "村のおまつり", 39.99m, "Common/Images/Reward/ChestOpen", 0,
+            (CloudSaves.PaidCoins, 30000), (1, 10), (2, 10), (3, 10), (4, 10)),
+        new("coins_500", "A handful of coins", "ひとにぎりのコイン", 0.99m, Heap + 1, 0, (CloudSaves.PaidCoins, 500)),
+        new("coins_1100", "A pot of coins", "つぼいっぱいのコイン", 1.99m, Heap + 2, 0, (CloudSaves.PaidCoins, 1100)),
+        new("coins_3000", "A barrow of coins", "手押し車のコイン", 4.99m, Heap + 3, 2, (CloudSaves.PaidCoins, 3000)),
+        new("coins_6500", "A sack of coins", "袋いっぱいのコイン", 9.99m, Heap + 4, 0, (CloudSaves.PaidCoins, 6500)),
+        new("coins_14000", "A chest of coins", "宝箱のコイン", 19.99m, Heap + 5, 1, (CloudSaves.PaidCoins, 14000)),
+        new("coins_32000", "A cartload of coins", "荷車いっぱいのコイン", 39.99m, Heap + 5, 0, (CloudSaves.PaidCoins, 32000))
     ];
 
     /// <param name="Transaction">An id that the game has drawn: an order that comes twice is one purchase.</param>

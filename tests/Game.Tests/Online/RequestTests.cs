@@ -186,13 +186,13 @@ public sealed class RequestTests : StorageTest
         Assert.Equal(("welcome", "Welcome to the garden!"), (news[0].ID, news[0].TitleText));
         var goods = Told<ResultJSON<ShopController.NormalShopItem[]>?>(server.Shop.GetNormalShopList)!.Data!;
         Assert.Equal(
-            ("A handful of coins", 5, 500), (goods[1].ItemName, goods[1].ProductItems[0].ItemID, goods[1].ProductItems[0].ItemNum));
+            ("A handful of coins", 6, 500), (goods[3].ItemName, goods[3].ProductItems[0].ItemID, goods[3].ProductItems[0].ItemNum));
         var names = Told<ResultJSON<Dictionary<string, ShopController.Publishers>>?>(server.Shop.GetProductIdItems)!.Data!;
         Assert.All(goods, item => Assert.Equal("tavi." + item.ProductID, names[item.ProductID].GooglePlay));
         Assert.False(Told<ResultJSON<ShopController.SaleShop>?>(server.Shop.GetSaleShop)!.Data!.IsActive);
         var shop = StoreManager.Instance.NormalShopManager;
         Assert.Equal(
-            "$0.99", Told<List<NormalShopManager.GetProductItems>?>(take => shop.UpdateDefaultData((_, list) => take(list)))![1].Price);
+            "$0.99", Told<List<NormalShopManager.GetProductItems>?>(take => shop.UpdateDefaultData((_, list) => take(list)))![3].Price);
         Assert.Equal(402, Told<ResultJSON<JsonElement>?>(take => server.Shop.CheckReceipt("of nobody", take))!.Status);
 
         Assert.Equal(

@@ -1,4 +1,6 @@
 using Tavi.Framework;
+using Tavi.Market;
+using Tavi.Presentation;
 using static Tavi.MasterData.ScenarioResultDataBase;
 
 namespace Tavi.Adventure;
@@ -14,7 +16,9 @@ public sealed class UIAdventurePopup : Component
     {
         [ePopupUIType.PuzzleStartWindow] = Of<UIPuzzleStartWindow>(),
         [ePopupUIType.Choice] = Of<UIScenarioChoice>(),
-        [ePopupUIType.PhonePerform] = Of<PhonePerformController>()
+        [ePopupUIType.NormalShop] = Of<NormalShopController>(),
+        [ePopupUIType.PhonePerform] = Of<PhonePerformController>(),
+        [ePopupUIType.CheckCoin] = Of<UICheckCoinController>()
     };
 
     readonly Dictionary<ePopupUIType, IAdvPopupUI> popups = [];
@@ -46,6 +50,9 @@ public sealed class UIAdventurePopup : Component
             Log.Error($"There is no window {type}");
             return null;
         }
+        if (made is ClosingWindow)
+            // It stands by itself, has opened already, and is gone once it has closed.
+            return popups[type] = made;
         thing.SetActive(false);
         thing.Transform.SetParent(Transform, keepWorld: false);
         thing.Transform.ResetTransform();

@@ -47,6 +47,9 @@ public sealed class StoreManager : Singleton<StoreManager>
 
     public NormalShopManager NormalShopManager { get; }
 
+    /// <summary>A purchase is under way; there is one at a time.</summary>
+    public bool IsBuying => request is not null;
+
     protected override void OnMade() => RoutineManager.Instance.StartIE(UpdateReceipts());
 
     /// <summary>Learns what can be bought, and for how much.</summary>
@@ -69,7 +72,7 @@ public sealed class StoreManager : Singleton<StoreManager>
     /// <returns>False while another one is under way.</returns>
     public bool Purchase(string productID, string name, Action<Result, string> successOrFaileCallback)
     {
-        if (request is not null)
+        if (IsBuying)
             return false;
         request = successOrFaileCallback;
         Log.Info($"Call Purchase ProductID:${productID}");

@@ -5,8 +5,20 @@ public abstract class ClosingWindow : Component
 {
     [Part] readonly WindowMotion motion = null!;
 
+    /// <summary>Runs once, when it has closed.</summary>
+    public Action? Closed { get; set; }
+
+    /// <summary>It waits for the player, and neither opens nor closes.</summary>
+    public bool IsOpen => motion.IsOpen;
+
+    /// <summary>It has been told to close: what is tapped now counts no more.</summary>
+    protected bool IsClosing { get; private set; }
+
     public void Close()
     {
+        if (IsClosing)
+            return;
+        IsClosing = true;
         SystemSound.PlayClose();
         motion.Close();
     }
@@ -19,7 +31,9 @@ public abstract class ClosingWindow : Component
 
     protected override void OnFrame()
     {
-        if (motion.IsHidden)
-            Object.Destroy();
+        if (!motion.IsHidden)
+            return;
+        Object.Destroy();
+        Closed?.Invoke();
     }
 }

@@ -1,5 +1,5 @@
+using Tavi.Market;
 using Tavi.Online;
-using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;
@@ -7,7 +7,7 @@ namespace Tavi.Puzzle;
 /// <summary>Moves or time are used up: offers more of them for coins.</summary>
 public sealed class GameOverSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
-    const int Offer = 1, Answer = 2, Payment = 3, GoingOn = 4, TooFewCoins = 5;
+    const int Offer = 1, Answer = 2, Payment = 3, GoingOn = 4, AtShop = 5;
 
     /// <summary>The offer while it is open.</summary>
     public UIContinue? UIContinue { get; private set; }
@@ -51,10 +51,10 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
                 Sequence();
                 break;
             case Payment when PuzzleManager.PayResult == PayResult.Failed:
+                State = AtShop;
                 // The offer stands.
-                MessageDialogCreator.TooFewCoins(
-                    OpenOffer, PuzzleManager.GetContinueData().coin - ParameterManager.Instance.GetCoinNum());
-                State = TooFewCoins;
+                TaviMarket.OpenCoinShop(
+                    ChargeGods.Continue, PuzzleManager.GetContinueData().coin - ParameterManager.Instance.GetCoinNum(), OpenOffer);
                 break;
             case Payment when PuzzleManager.PayResult == PayResult.Success:
                 GoOn();

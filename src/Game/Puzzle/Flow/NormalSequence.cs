@@ -74,7 +74,12 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
             State = GameOverWait;
         }
         else if (PuzzleController.IsRequestUseHelpItem)
-            Leave<HelpSequenceInputWait>();
+        {
+            if (UIHelpItem.Owned > 0)
+                Leave<HelpSequenceInputWait>();
+            else
+                Leave<HammerShopSequence>();
+        }
         else if (PuzzleController.IsMovingAll || PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableAnalyze))
         {
             (analyzed, analyzeWaitTimer) = (false, 0);

@@ -1,4 +1,3 @@
-using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;
@@ -68,12 +67,9 @@ public sealed class UIHelpItem : Component
     {
         if (!Enabled)
             return;
-        if (!OnAndOff && Owned < 1)
-        {
-            Toast.Show(TextManager.Instance.GetText("UT9229"));
-            return;
-        }
-        ChangeStatus(!OnAndOff);
-        Toggled?.Invoke(OnAndOff);
+        if (OnAndOff || Owned > 0)
+            ChangeStatus(!OnAndOff);
+        // Without one the way leads into the shop.
+        Toggled?.Invoke(OnAndOff || Owned < 1);
     }
 }

@@ -1,4 +1,5 @@
 using Tavi.Framework;
+using Tavi.Market;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;
@@ -220,7 +221,7 @@ public sealed class UIPuzzleStart : Component
         else if (booster.Stock > 0)
             booster.IsUsed = true;
         else
-            Toast.Show(TextManager.Instance.GetText("UT9229"));
+            HelpItemShopWindow.OpenWindow((SellType)booster.Type);
         booster.Redraw();
     }
 

@@ -1,0 +1,38 @@
+using System.Globalization;
+using Tavi.Presentation;
+
+namespace Tavi.Market;
+
+/// <summary>One thing that is sold or given, with its number: a picture and a few letters.</summary>
+public sealed class ItemSlot : Component
+{
+    const string Atlas = "Resident/SpriteAtlas/atlas_Common_6x6_01/", Number = "UT0155", Hours = "UT0156";
+
+    [Part("Icon")] readonly Image icon = null!;
+    [Part("Count")] readonly Text count = null!;
+
+    public void Show(MarketItem item, int number)
+    {
+        Object.SetActive(true);
+        icon.Sprite = PictureOf(item);
+        count.Words = TextOf(item, number);
+    }
+
+    public static Sprite? PictureOf(MarketItem item) => item switch
+    {
+        MarketItem.Heart => "Life_01",
+        MarketItem.Bomb => "Bomb",
+        MarketItem.RainbowBlast => "RB",
+        MarketItem.DynamiteAndRB => "Dynamite_RB",
+        MarketItem.Spoon => "HelpItem_000",
+        MarketItem.InfinityLife => "Life_Infinity",
+        MarketItem.InfinityBomb => "Bomb_Infinity",
+        MarketItem.InfinityRainbowBlast => "RB_Infinity",
+        MarketItem.InfinityDynamiteAndRainbowBlast => "Dynamite_RB_Infinity",
+        _ => null
+    } is { } name ? World.Current.Assets.Load<Sprite>(Atlas + name) : null;
+
+    public static string TextOf(MarketItem item, int number) => item >= MarketItem.InfinityLife
+        ? TextManager.Instance.GetText(Hours, (number / 60f).ToString("0.#", CultureInfo.InvariantCulture))
+        : TextManager.Instance.GetText(Number, number);
+}
