@@ -14,8 +14,9 @@ sealed class SceneReader(Journey journey, Action<string> tell)
 
     static AdventureManager? Hub => AdventureManager.GetInstance();
 
-    /// <summary>A scene plays, or is about to.</summary>
+    /// <summary>A scene plays, or is about to. What it brings comes after it.</summary>
     public static bool IsPlaying => Hub is { } hub
+        && hub.UI?.PopupUI.IsActiveObject(ePopupUIType.Result) != true
         && (hub.GetPartState() == ePartState.ScenarioPart || hub.PlayingScenarioID.Length > 0 || hub.ListRequestScenairoVariable.Count > 0);
 
     /// <param name="id">The name of its file.</param>

@@ -1,5 +1,7 @@
 using System.Reflection;
+using Tavi.Adventure;
 using Tavi.Framework;
+using Tavi.MasterData;
 using Tavi.Market;
 using Tavi.Presentation;
 using Tavi.Puzzle;
@@ -40,6 +42,11 @@ public static class WindowList
         new("Title", Title),
         new("Adventure", Adventure),
 
+        // What scenes bring
+        Result("Full", (eScenarioRewardType.Coin, 300), (eScenarioRewardType.DynamiteAndRB, 2), (eScenarioRewardType.InfinityLife, 60)),
+        Result("Halfway", (eScenarioRewardType.Coin, 100)),
+        new("SideMissions", Adventure, static () => UISubMission.Open(1, 0, 0, 50)) { After = 2 },
+
         // Before, in and after a stage
         Start("Normal", 3, UIPuzzleStart.Mode.Normal),
         Start("Hard", 20, UIPuzzleStart.Mode.Normal),
@@ -62,6 +69,11 @@ public static class WindowList
     ];
 
     static PuzzleController Board => PuzzleController.Instance!;
+
+    static WindowEntry Result(string name, params (eScenarioRewardType, int)[] rewards) => new($"Result/{name}", Adventure, () =>
+        AdventureManager.Instance.UI!.PopupUI.SetResultProduction(
+            false, false, Enum.Parse<ScenarioResultDataBase.eResultType>(name == "Full" ? "MaxReword" : "MiddleReword"),
+            "SI_S001_F000_E001_C030", rewards)) { After = 7 };
 
     static void Nothing() { }
 

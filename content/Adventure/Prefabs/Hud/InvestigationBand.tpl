@@ -9,13 +9,13 @@ UIInvestigationGaugeMove
     Image TakesTouches=no
   /MissionNameText  at 60 40  size 760 60
     Text Font=Fonts/Title Size=40 SmallestSize=24 Color=ink TakesTouches=no
-  /Gauge  at 30 -34  size 700 50
+  /Gauge  at 10 -34  size 660 50
     AdvGaugeMove
     Image Sprite=Common/Images/GaugeFrame TakesTouches=no
-    /Gauge_Image  anchor left  pivot left  at 8 0  size 684 34
+    /Gauge_Image  anchor left  pivot left  at 8 0  size 644 34
     /Gauge_Mask  anchor left  pivot left  at 8 0  size 0 34
       Image Sprite=Common/Images/GaugeFillAmber TakesTouches=no
     /Reward  anchor left  at 8 0  size 64 64
       Image Sprite=Common/Images/Reward/ChestClosed TakesTouches=no
-    /Percent_Text  at 400 0  size 110 50
+    /Percent_Text  at 412 0  size 110 50
       Text Font=Fonts/Title Size=36 Color=plum Breaks=no TakesTouches=no

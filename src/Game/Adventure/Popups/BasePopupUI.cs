@@ -59,6 +59,8 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
             Hub.UI?.RequestParameterUIActive(false, false, false);
             Hub.UI?.RequestMainPartUIActive(false);
         }
+        if (Animator?.HasState("Open") == true)
+            Animator.Play("Open");
         SystemSound.PlayOpen();
     }
 

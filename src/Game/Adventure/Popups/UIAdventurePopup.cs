@@ -15,6 +15,8 @@ public sealed class UIAdventurePopup : Component
     static readonly Dictionary<ePopupUIType, Maker> Makers = new()
     {
         [ePopupUIType.PuzzleStartWindow] = Of<UIPuzzleStartWindow>(),
+        [ePopupUIType.Result] = Of<UIScenarioResult>(),
+        [ePopupUIType.SubMissionDialog] = Of<UISubMission>(),
         [ePopupUIType.Choice] = Of<UIScenarioChoice>(),
         [ePopupUIType.NormalShop] = Of<NormalShopController>(),
         [ePopupUIType.PhonePerform] = Of<PhonePerformController>(),
@@ -102,7 +104,11 @@ public sealed class UIAdventurePopup : Component
     public void SetResultProduction(
         bool bIsScriptControl, bool bIsSubScenario, eResultType resultType, string scenarioID, IReadOnlyList<(eScenarioRewardType, int)> nNums)
     {
+        if (LoadPopupUI(ePopupUIType.Result) is not UIScenarioResult show)
+            return;
+        show.SetNum(bIsScriptControl, bIsSubScenario, resultType, scenarioID, nNums);
         SetPopupUIActive(true, true, ePopupUIType.Result, true);
+        show.DoAutoPerform(UIScenarioResult.eState.GaugeLoad);
     }
 
     /// <summary>Begins a mission.</summary>

@@ -17,10 +17,12 @@ public sealed class VariableDataBase
         return value is null ? Result.NotFindData : Result.OK;
     }
 
-    /// <summary>A whole number. False while the tables are closed, or when there is none.</summary>
     /// <summary>Empty for a key that has no value.</summary>
     public string GetText(string key) => SearchVariableData(key, out var value) == Result.OK ? value ?? "" : "";
 
+    public float GetSeconds(string key) => float.TryParse(GetText(key), CultureInfo.InvariantCulture, out var time) ? time : 0;
+
+    /// <summary>A whole number. False while the tables are closed, or when there is none.</summary>
     public bool TryGetNumber(string key, out int number)
     {
         number = 0;

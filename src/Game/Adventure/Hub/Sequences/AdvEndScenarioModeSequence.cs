@@ -2,6 +2,7 @@ using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;
+using static Tavi.MasterData.ScenarioResultDataBase;
 
 namespace Tavi.Adventure;
 
@@ -32,7 +33,7 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         if (Hub.IsDoScriptAlbumMode)
             yield return Do(EndReplay());
         else if (Hub.PlayingScenarioID.Contains(AdventureManager.SubScenarioMark, StringComparison.Ordinal))
-            Hub.IsChangeMainPartFromScenarioEnd = true;
+            EndSideMission(Hub.PlayingScenarioID);
         else
             yield return Do(EndMission());
 
@@ -47,7 +48,8 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
 
     IEnumerator<Wait> EndMission()
     {
-        var (id, isFull) = (Hub.PlayingScenarioID, false);
+        var id = Hub.PlayingScenarioID;
+        ResultData? result = null;
         Hub.AdvParameter.LatestScenarioID = id;
         if (id.Length > 0)
         {
@@ -58,23 +60,98 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
             Hub.AdvParameter.RemoveScenarioInfo(id);
             if (Hub.ScenarioDatabase.SearchScenarioTable(id, out var mission) == ScenarioDataBase.Result.OK)
             {
-                Player.SetScenarioFlag(mission!.ScenarioReadFlag, false);
-                isFull = mission.IsAddGauge && RaiseGauge(mission);
+                var isFirst = mission!.IsOpen(Player, Hub.ScenarioFlagDataBase);
+                Player.SetScenarioFlag(mission.ScenarioReadFlag, false);
+                var isFull = mission.IsAddGauge && RaiseGauge(mission);
+                if (isFirst)
+                    result = Hub.ScenarioResultDataBase.GetDataList()
+                        .FirstOrDefault(row => row.ScenarioID == id && row.ResultType == (isFull ? eResultType.MaxReword : eResultType.MiddleReword));
             }
             SendAway(id);
             if (id == DownloadMission)
                 Player.GameParameter.UserParameter.IsEnableDownload = true;
         }
-        Hub.UI!.InvestigationGauge.BoxDeploy();
+        if (result is not null)
+            Book(result.RewardGroupID, result.ResultType == eResultType.MaxReword
+                ? FluctuationType.MaxScenarioReward : FluctuationType.HalfScenarioReward, withEpisode: true);
+        Hub.UI!.InvestigationGauge.BoxDeploy(result?.RewardGroupID ?? "");
         if (!Player.GameParameter.ScenarioParameter.IsStopProgress)
         {
             var script = DoNowFinalizeLua();
             while (script.IsLoading || script.Script is { } running && ScriptManager.Instance.IsActiveScript(running))
                 yield return Wait.Frame;
         }
+        if (result?.ResultType == eResultType.MaxReword)
+            yield return Do(ShowFullResult(result));
+        else if (result is not null)
+            Hub.UI.PopupUI.RequestResultProductionSetNum(
+                ePartState.MainPart, false, false, result.ResultType, result.ScenarioID, RewardsOf(result.RewardGroupID));
         Hub.UI.RequestPopUpMessage(ePopUpMessageTriggerType.FromScenario);
         Hub.IsChangeMainPartFromScenarioEnd |= !Hub.IsDoScriptTutorialMode;
         Hub.IsDoScriptTutorialMode = false;
+    }
+
+    /// <summary>
+    /// Puts rewards into the save together with what has earned them. From then on they are the player's: a performance shows them, and
+    /// when it does not come to that, the next arrival at the place gives them.
+    /// </summary>
+    void Book(string rewardGroup, FluctuationType reason, bool withEpisode)
+    {
+        var (season, casefile, episode) = Hub.PlayingScenarioNumber;
+        string[] place = [$"{season}", $"{casefile}", .. withEpisode ? [$"{episode}"] : Array.Empty<string>()];
+        Player.GameParameter.SetRewardParameterSaveProperty.SetRewardData(
+            DataBaseManager.Instance.RewardDataBase, rewardGroup, BoosterGetType.Scenario, reason, place);
+        Hub.AdvParameter.IsStopSetReward = true;
+        Hub.DoSaveGameParameter();
+    }
+
+    static (eScenarioRewardType, int)[] RewardsOf(string rewardGroup) =>
+        [.. DataBaseManager.Instance.RewardDataBase.GetData(rewardGroup).Select(static reward => (reward.Type, reward.Value))];
+
+    /// <summary>The episode's chest is opened before anything else happens.</summary>
+    IEnumerator<Wait> ShowFullResult(ResultData result)
+    {
+        var (screen, fade) = (Hub.UI!, Player.VariableDataBase.GetSeconds("VARIABLE_MAX_RESULT_SCREEN_FADE_TIME"));
+        screen.ChangePart(ePartState.MainPart);
+        screen.SetScreenFadeAlpha(0, fade, false);
+        while (!Hub.CheckScreenFadeDone())
+            yield return Wait.Frame;
+        screen.PopupUI.SetResultProduction(true, false, result.ResultType, result.ScenarioID, RewardsOf(result.RewardGroupID));
+        while (!screen.PopupUI.IsActionDone())
+            yield return Wait.Frame;
+        screen.RequestParameterUIActive(false, true, false);
+        screen.RequestMainPartUIActive(false);
+        screen.SetScreenFadeAlpha(1, fade, false);
+        while (!Hub.CheckScreenFadeDone())
+            yield return Wait.Frame;
+    }
+
+    /// <summary>Back to the list of its casefile. A first reading fills the gauge there.</summary>
+    void EndSideMission(string id)
+    {
+        Hub.IsChangeMainPartFromScenarioEnd = true;
+        if (Hub.AdvParameter.GetSubScenarioInfo(id)?.ScenarioData is not { } side
+            || Hub.ScenarioDatabase.SearchScenarioTable(side.AddScenarioID, out var main) != ScenarioDataBase.Result.OK)
+            return;
+        var (season, casefile) = (main!.SeasonNum, main.CasefileNum);
+        var before = ReadPercent();
+        Player.SetScenarioFlag(side.ReadFlagID, true);
+        var now = ReadPercent();
+        var result = Hub.ScenarioResultDataBase.GetSubDataList().FirstOrDefault(row =>
+            (row.SeasonNum, row.FileNum) == (season, casefile) && before < row.Percent && row.Percent <= now);
+        if (result is null)
+        {
+            Hub.DoSaveGameParameter();
+            Hub.SetOnDesignatedPartFunc(() => UISubMission.Open(season, casefile, before, now), ePartState.MainPart, isOneShot: true);
+            return;
+        }
+        Book(result.RewardGroupID, FluctuationType.SubScenarioReward, withEpisode: false);
+        Hub.AdvParameter.EntrySubResultKey = result.ID;
+        Hub.AdvParameter.EntrySubGaugeAction = () => UISubMission.Open(season, casefile, before, now);
+        Hub.UI!.PopupUI.RequestResultProductionSetNum(
+            ePartState.MainPart, false, true, result.ResultType, "", RewardsOf(result.RewardGroupID));
+
+        int ReadPercent() => Hub.SubScenarioDataBase.GetReadIntPercent(season, casefile, Hub.ScenarioFlagDataBase);
     }
 
     ScriptVariable DoNowFinalizeLua()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Tavi.Common;
 using Tavi.Framework;
 using Tavi.Presentation;
@@ -21,6 +22,9 @@ public sealed class AdvGaugeMove : Component
     /// <summary>The rewards along the bar, by key.</summary>
     public IReadOnlyList<(string Key, SceneObject Mark, Func<bool> IsDue)> Marks => marks;
 
+    /// <summary>A reward performance shows and hides the marks itself.</summary>
+    public bool IsForceWaitRewardInit { get; set; }
+
     public bool IsAddGaugeDone => fill is not { IsRunning: true };
 
     /// <param name="rewards">Where they stand, from 0 to 1, and whether the player can still earn them.</param>
@@ -32,7 +36,7 @@ public sealed class AdvGaugeMove : Component
         foreach (var (key, at, isDue) in rewards)
         {
             var mark = markTemplate.Copy(markTemplate.Transform.Parent);
-            mark.Transform.LocalPosition = mark.Transform.LocalPosition with { X = bar.Size.X * at };
+            mark.Transform.LocalPosition += new Vector3(bar.Size.X * at, 0, 0);
             marks.Add((key, mark, isDue));
         }
         markTemplate.SetActive(false);
@@ -42,9 +46,16 @@ public sealed class AdvGaugeMove : Component
     public void GaugeInitialize(int value)
     {
         StopRoutine(fill);
+        ShowMarks();
+        Show(value);
+    }
+
+    void ShowMarks()
+    {
+        if (IsForceWaitRewardInit)
+            return;
         foreach (var (_, mark, isDue) in marks)
             mark.SetActive(isDue());
-        Show(value);
     }
 
     /// <summary>Fills from one value to another, and stays for a moment.</summary>
@@ -66,8 +77,7 @@ public sealed class AdvGaugeMove : Component
             }
             Show(now);
             yield return Wait.Seconds(rest);
-            foreach (var (_, mark, isDue) in marks)
-                mark.SetActive(isDue());
+            ShowMarks();
         }
     }
 

@@ -46,10 +46,6 @@ public sealed partial class AdventureParameter(AdventureManager hub) : IDisposab
     /// <summary>The same before the last mission: there the gauge begins to move.</summary>
     public int BeforeInvestigationNum { get; set; }
 
-    /// <summary>The list from which the running side mission was chosen.</summary>
-    public int RequestSubScenarioSeasonNum { get; set; }
-    public int RequestSubScenarioCasefileNum { get; set; }
-
     /// <summary>The jigsaw of this casefile.</summary>
     public AdvPieceData NowAdvPieceData { get; private set; } = NoPieces;
 

@@ -1,0 +1,69 @@
+// Side missions: the casefiles, or the missions of one.
+base Common/Window
+UISubMission
+@BackGround active
+@Base  size 1280 860
+  /Body  fill -60
+    Image Color=white/0
+    /Close_Button  anchor top-right  at -84 -84  size 96 96
+      Image Sprite=Common/Images/Close
+      Button
+      PressMotion
+    /Casefiles  fill 60  inactive
+      /Rows  at 0 -40  size 1160 640
+        Row Stands Gap=20
+        /Casefile  size 1120 200
+          SubMissionCasefile
+          Image Sprite=Common/Images/Row
+          Button
+          ButtonTapSeComponent
+          PressMotion
+          /Picture  anchor left  at 150 0  size 250 164
+            Image KeepsShape TakesTouches=no
+          /Title  at 100 30  size 640 80
+            Text Font=Fonts/Title Size=44 SmallestSize=26 Color=ink TakesTouches=no
+          /Percent  at 100 -46  size 640 50
+            Text Font=Fonts/Title Size=38 Color=plum TakesTouches=no
+          /Badge_New  anchor top-right  at -20 -20  size 70 70
+            Image Sprite=Common/Images/Badge TakesTouches=no
+            /Count  fill 8
+              Text Font=Fonts/Title Size=38 Color=paper TakesTouches=no
+          /Lock  anchor right  at -90 0  size 100 100
+            Image Sprite=Common/Images/Icon/Lock TakesTouches=no
+    /Missions  fill 60
+      /CasefileTitle_Text  anchor top  at 0 -122  size 900 50
+        Text Font=Fonts/Body Size=38 SmallestSize=26 Color=ink TakesTouches=no
+      /MissionGauge  anchor top  at -30 -212  size 800 54
+        AdvGaugeMove
+        Image Sprite=Common/Images/GaugeFrame TakesTouches=no
+        /Gauge_Image  anchor left  pivot left  at 8 0  size 784 38
+        /Gauge_Mask  anchor left  pivot left  at 8 0  size 0 38
+          Image Sprite=Common/Images/GaugeFillAmber TakesTouches=no
+        /Reward  anchor left  at 8 0  size 76 76
+          Image Sprite=Common/Images/Reward/ChestClosed KeepsShape TakesTouches=no
+        /Percent_Text  anchor right  at 90 0  size 120 50
+          Text Font=Fonts/Title Size=38 Color=plum Breaks=no TakesTouches=no
+      /Rows  at 0 -120  size 1160 470
+        Row Gap=40
+        /Mission  size 380 400
+          SubMissionPanel
+          Image Sprite=Common/Images/Row
+          Button
+          ButtonTapSeComponent
+          PressMotion
+          /Illust  at 0 50  size 340 250
+            Image KeepsShape TakesTouches=no
+          /TitleText  at 0 -136  size 340 96
+            Text Font=Fonts/Title Size=36 SmallestSize=24 Color=ink TakesTouches=no
+          /BadgeNew  anchor top-left  at 40 -24  size 110 70
+            Image Sprite=Common/Images/New KeepsShape TakesTouches=no
+          /BadgeDone  anchor top-right  at -30 -30  size 76 76
+            Image Sprite=Puzzle/Images/UI/Check TakesTouches=no
+          /Lock  at 0 50  size 130 130
+            Image Sprite=Common/Images/Icon/Lock TakesTouches=no
+      /ToCasefile_Button = Common/Button  anchor bottom-left  at 200 30
+        Image Sprite=Common/Images/ButtonPlum
+        @Label
+          UITextControl textID=SUBMISSION_BACK
+@Base/Header/Title
+  UITextControl textID=SUBMISSION_TITLE

@@ -1,0 +1,215 @@
+using System.Numerics;
+using Tavi.Common;
+using Tavi.Framework;
+using Tavi.MasterData;
+using Tavi.Presentation;
+using Tavi.Storage;
+using static Tavi.MasterData.ScenarioResultDataBase;
+
+namespace Tavi.Adventure;
+
+/// <summary>
+/// What a milestone of the story brings: a chest jumps off the gauge that has reached it, opens, and its rewards fly to where they belong.
+/// They stand in the save before this begins; whatever ends it, the player has them all.
+/// </summary>
+[Template("Adventure/Prefabs/Popup/Result/ResultObjects")]
+public sealed class UIScenarioResult : Component, IAdvPopupUI
+{
+    /// <summary>Scripts name these by their numbers.</summary>
+    public enum eState
+    {
+        None = -1, GaugeLoad = 0, DoGauge = 1, IconJump = 2, IconAppear = 3, BoxOpen = 4, TitlePopDowm = 5, ItemPerform = 6, Close = 7
+    }
+
+    const float JumpTime = 0.5f, JumpHeight = 1.5f, SmallBox = 0.2f;
+
+    [Part] readonly Animator motion = null!;
+    [Part("Box")] readonly Transform box = null!;
+    [Part("Title_Text")] readonly Text title = null!;
+    [Part] readonly RewardRow rewards = null!;
+
+    bool isScriptControl, isSide;
+    eResultType type;
+    string mission = "";
+    eState now = eState.None, stop = eState.None;
+    Routine? walk;
+    AdvGaugeMove? gauge;
+    SceneObject? mark;
+
+    public SceneObject? SceneObject => IsDestroyed ? null : Object;
+
+    static AdventureManager Hub => AdventureManager.Instance;
+
+    static ParameterManager Player => ParameterManager.Instance;
+
+    /// <param name="bIsScriptControl">A script switches the buttons on again.</param>
+    /// <param name="scenarioID">The mission that brought it; none for side missions.</param>
+    public void SetNum(
+        bool bIsScriptControl, bool bIsSubScenario, eResultType resultType, string scenarioID,
+        IEnumerable<(eScenarioRewardType, int)> nNums)
+    {
+        (isScriptControl, isSide, type, mission) = (bIsScriptControl, bIsSubScenario, resultType, scenarioID);
+        title.Words = TextManager.Instance.GetText(
+            isSide ? "RESULT_SIDE" : type == eResultType.MaxReword ? "RESULT_FULL" : "RESULT_HALFWAY");
+        rewards.Show(nNums);
+    }
+
+    /// <summary>Plays from that phase to the end.</summary>
+    public void DoAutoPerform(eState state)
+    {
+        StopRoutine(walk);
+        walk = StartRoutine(Walk(state));
+    }
+
+    /// <summary>Holds the performance before a phase, until another one is named.</summary>
+    public void StopPerform(eState state) => stop = state;
+
+    public bool IsDonePhase(eState state) => state < now;
+
+    IEnumerator<Wait> Walk(eState from)
+    {
+        for (now = from; now <= eState.Close; now++)
+        {
+            while (now == stop)
+                yield return Wait.Frame;
+            yield return Wait.For(StartRoutine(now switch
+            {
+                eState.GaugeLoad => LoadGauge(),
+                eState.DoGauge => FillGauge(),
+                eState.IconJump => Jump(),
+                eState.IconAppear => Play("Land"),
+                eState.BoxOpen => Play("Open"),
+                eState.TitlePopDowm => WaitForTouch(),
+                eState.ItemPerform => rewards.Fly(Give),
+                _ => Play("Close")
+            }));
+        }
+        Object.Destroy();
+    }
+
+    IEnumerator<Wait> Play(string state)
+    {
+        motion.Play(state);
+        do
+            yield return Wait.Frame;
+        while (motion.Is(state) && motion.NormalizedTime < 1);
+    }
+
+    // ---- the gauge
+
+    IEnumerator<Wait> LoadGauge()
+    {
+        var (story, band) = (Hub.AdvParameter, Hub.UI!.InvestigationGauge);
+        if (isSide)
+            story.EntrySubGaugeAction?.Invoke();
+        else if (Hub.ScenarioDatabase.SearchScenarioTable(mission, out var row) == ScenarioDataBase.Result.OK)
+            Hub.UI.SetRequestInvestigationGaugeData(AdventureTexturePathGetter.GetPath(row!.IconID), row.TitleID);
+        while (!isSide && band.IsLoading)
+            yield return Wait.Frame;
+        var key = isSide ? story.EntrySubResultKey : type == eResultType.MaxReword ? UIInvestigationGaugeMove.MAX_RESULT_NAME : mission;
+        gauge = isSide ? Hub.UI.PopupUI.Get<UISubMission>()?.Gauge : band.Gauge;
+        mark = gauge?.Marks.FirstOrDefault(one => one.Key == key).Mark;
+        HoldMark(true);
+    }
+
+    /// <summary>A gauge takes away what has been earned; this mark stays until the chest jumps off.</summary>
+    void HoldMark(bool isHeld)
+    {
+        gauge.OrNull()?.IsForceWaitRewardInit = isHeld;
+        mark.OrNull()?.SetActive(isHeld);
+    }
+
+    IEnumerator<Wait> FillGauge()
+    {
+        var band = Hub.UI!.InvestigationGauge;
+        if (!isSide)
+        {
+            Hub.UI.DoInvestigationGaugePerform(true);
+            band.IsForceWaitClose = true;
+            while (gauge!.IsAddGaugeDone && !band.IsPerformDone)
+                yield return Wait.Frame;
+        }
+        while (gauge.OrNull()?.IsAddGaugeDone == false)
+            yield return Wait.Frame;
+    }
+
+    /// <summary>The chest leaves the gauge in a high bow and grows on its way.</summary>
+    IEnumerator<Wait> Jump()
+    {
+        Transform.SiblingIndex = int.MaxValue;
+        var to = box.Position;
+        var from = mark.OrNull() is { IsActiveInScene: true } place ? place.Transform.Position : to;
+        HoldMark(false);
+        motion.Play("Jump");
+        for (var passed = 0f; passed < JumpTime; passed += Global.DeltaTime)
+        {
+            var way = passed / JumpTime;
+            box.Position = Vector3.Lerp(from, to, way) + new Vector3(0, JumpHeight * MathF.Sin(way * MathF.PI), 0);
+            box.LocalScale = new Vector3(Easing.InQuad(passed, JumpTime, SmallBox, 1));
+            yield return Wait.Frame;
+        }
+        (box.Position, box.LocalScale) = (to, Vector3.One);
+        Hub.UI?.InvestigationGauge.IsForceWaitClose = false;
+    }
+
+    // ---- the rewards
+
+    IEnumerator<Wait> WaitForTouch()
+    {
+        while (!InputManager.GetInputDown())
+            yield return Wait.Frame;
+        motion.Play("Hand");
+    }
+
+    /// <summary>Lives count from the moment at which they land, everything else from the end.</summary>
+    static void Give(eScenarioRewardType landed)
+    {
+        if (landed is eScenarioRewardType.Life or eScenarioRewardType.InfinityLife)
+            Player.GameParameter.SetRewardParameterSaveProperty.SaveParameter(Player, DataBaseManager.Instance.RewardDataBase, landed);
+    }
+
+    protected override void OnActivate()
+    {
+        HideScreen();
+        if (!isScriptControl)
+            Hub.SetAllButtonActive(false);
+    }
+
+    static void HideScreen()
+    {
+        Hub.UI?.RequestParameterUIActive(false, false, false);
+        Hub.UI?.RequestMainPartUIActive(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (World.IsQuitting || AdventureManager.GetInstance() is not { IsInitialized: true, UI: { } screen } hub)
+            return;
+        HoldMark(false);
+        screen.InvestigationGauge.IsForceWaitClose = false;
+        Player.GameParameter.SetRewardParameterSaveProperty.SaveParameter(Player, DataBaseManager.Instance.RewardDataBase);
+        hub.AdvParameter.IsStopSetReward = false;
+        hub.DoSaveGameParameter();
+        screen.SetParameterUINumUpdate(UIAdventure.eParameterUIType.Coin, false);
+        if (!isScriptControl)
+            hub.SetAllButtonActive(true);
+        if (isSide)
+            HideScreen();
+        if (ScriptManager.Instance.IsActiveScript())
+            return;
+        hub.RequestParamUIActive(false);
+        hub.RequestMainPartUIActiveWaitCanUserAction();
+    }
+
+    public bool IsAnimDone() => !Object.IsActiveInScene;
+
+    public bool IsForceCloseOtherUI() => true;
+
+    public void SetActive(bool isActive, bool isAnim)
+    {
+        if (isActive)
+            Object.SetActive(true);
+        else
+            Object.Destroy();
+    }
+}

@@ -1,0 +1,37 @@
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>A side mission; a tap plays it.</summary>
+public sealed class SubMissionPanel : Component
+{
+    [Part] readonly Button button = null!;
+    [Part("Illust")] readonly Image picture = null!;
+    [Part("TitleText")] readonly Text title = null!;
+    [Part("BadgeNew")] readonly SceneObject badge = null!;
+    [Part("BadgeDone")] readonly SceneObject done = null!;
+    [Part("Lock")] readonly SceneObject locked = null!;
+
+    public void SetParameter(AdventureParameter.SubScenarioDataProperty side)
+    {
+        var (row, isRead) = (side.ScenarioData, ParameterManager.Instance.GetScenarioFlag(side.ScenarioData.ReadFlagID));
+        title.Words = TextManager.Instance.GetText(side.CanRead ? row.TitleID : "SUBMISSION_LOCKED");
+        badge.SetActive(side.CanRead && !isRead);
+        done.SetActive(isRead);
+        locked.SetActive(!side.CanRead);
+        picture.LoadStoryPicture(row.IconID);
+        button.IsInteractable = side.CanRead;
+        button.Clicked.Add(() => Play(row.DataID));
+    }
+
+    /// <summary>It begins once; the list closes meanwhile.</summary>
+    static void Play(string id)
+    {
+        var hub = AdventureManager.Instance;
+        if (!hub.CheckScreenFadeDone())
+            return;
+        hub.RequestDoScanrioLuaScript(new(id, IsMainScenario: false, HideMainUI: true, IsOneShot: false, IsCloseLoading: false, IsTutorial: false));
+        hub.UI!.PopupUI.SetPopupUIActive(false, true, ePopupUIType.SubMissionDialog, true);
+    }
+}

@@ -1,0 +1,112 @@
+using Tavi.MasterData;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>
+/// The side missions: first the casefiles, then those of one, over the gauge that they fill. Where only one casefile has any, its list comes
+/// at once.
+/// </summary>
+[Template("Adventure/Prefabs/Popup/SubMission/SubMissionDialog")]
+public sealed class UISubMission : BasePopupUI
+{
+    const float FillTime = 0.75f, FillRest = 0.6f;
+
+    [Part("Casefiles")] readonly SceneObject casefilePage = null!;
+    [Part("Casefile")] readonly SceneObject casefileTemplate = null!;
+    [Part("Missions")] readonly SceneObject missionPage = null!;
+    [Part("Mission")] readonly SceneObject missionTemplate = null!;
+    [Part("CasefileTitle_Text")] readonly Text title = null!;
+    [Part("ToCasefile_Button")] readonly Button back = null!;
+
+    readonly List<SceneObject> rows = [];
+
+    [Part("MissionGauge")] public AdvGaugeMove Gauge { get; } = null!;
+
+    /// <summary>Opens the list of a casefile, and lets its gauge rise to what has been played.</summary>
+    /// <param name="before">What it showed before, in percent; the same as now for a gauge at rest.</param>
+    public static void Open(int season, int casefile, int before, int now)
+    {
+        var popups = Hub.UI!.PopupUI;
+        popups.SetPopupUIActive(true, true, ePopupUIType.SubMissionDialog, !popups.IsActiveObject(ePopupUIType.Result));
+        if (popups.Get<UISubMission>() is not { } dialog)
+            return;
+        dialog.ShowMissions(season, casefile);
+        if (now != before)
+        {
+            dialog.Gauge.GaugeInitialize(before);
+            dialog.Gauge.DoAddGauge(FillTime, FillRest, before, now);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        back.Clicked.Add(ShowCasefiles);
+        casefileTemplate.SetActive(false);
+        missionTemplate.SetActive(false);
+    }
+
+    protected override void OnActivate()
+    {
+        base.OnActivate();
+        if (FindCasefiles() is [var only])
+            ShowMissions(only.SeasonNum, only.CasefileNum);
+        else
+            ShowCasefiles();
+    }
+
+    /// <summary>Those that are out and have side missions.</summary>
+    static List<CasefileDataBase.CasefileData> FindCasefiles()
+    {
+        var end = Hub.ScenarioNumberSyncProgressDataBase.GetSyncData(
+            ParameterManager.Instance.TempParameter.LimitContentsValueData.LimitProgress, Hub.ScenarioProgressDataBase);
+        return [.. Hub.CasefileDataBase.GetDataArray().Where(row =>
+            (end is null || (row.SeasonNum, row.CasefileNum).CompareTo((end.Season, end.File)) < 0)
+                && Hub.SubScenarioDataBase.GetScenarioDataList(row.SeasonNum, row.CasefileNum).Count > 0)];
+    }
+
+    void ShowCasefiles()
+    {
+        ShowPage(casefilePage);
+        var now = (AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress());
+        foreach (var row in FindCasefiles())
+            Add<SubMissionCasefile>(casefileTemplate).SetParameter(
+                row, isLock: (row.SeasonNum, row.CasefileNum).CompareTo(now) > 0, () => ShowMissions(row.SeasonNum, row.CasefileNum));
+    }
+
+    void ShowMissions(int season, int casefile)
+    {
+        ShowPage(missionPage);
+        back.Object.SetActive(FindCasefiles().Count > 1);
+        title.Words = Hub.CasefileDataBase.GetDataArray().FirstOrDefault(row => (row.SeasonNum, row.CasefileNum) == (season, casefile)) is { } file
+            ? TextManager.Instance.GetText(file.TitleID) : "";
+        var own = Hub.SubScenarioDataBase.GetScenarioDataList(season, casefile).Select(static row => row.DataID).ToHashSet();
+        foreach (var side in Hub.AdvParameter.GetSubScenarioInfoList().Where(side => own.Contains(side.ScenarioData.DataID))
+            .OrderBy(static side => side.ScenarioData.OrderNum))
+            Add<SubMissionPanel>(missionTemplate).SetParameter(side);
+        Gauge.BoxDeploy(Hub.ScenarioResultDataBase.GetSubDataList().Where(row => (row.SeasonNum, row.FileNum) == (season, casefile))
+            .Select(row => (row.ID, row.Percent / 100f, (Func<bool>)(() => ReadPercent() < row.Percent))));
+        Gauge.GaugeInitialize(ReadPercent());
+
+        int ReadPercent() => Hub.SubScenarioDataBase.GetReadIntPercent(season, casefile, Hub.ScenarioFlagDataBase);
+    }
+
+    void ShowPage(SceneObject page)
+    {
+        casefilePage.SetActive(page == casefilePage);
+        missionPage.SetActive(page == missionPage);
+        foreach (var row in rows)
+            row.Destroy();
+        rows.Clear();
+    }
+
+    T Add<T>(SceneObject template) where T : Component
+    {
+        var row = template.Copy(template.Transform.Parent);
+        row.SetActive(true);
+        rows.Add(row);
+        return row.Get<T>()!;
+    }
+}
