@@ -51,6 +51,9 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         }
     }
 
+    /// <summary>Lets the content glide on by some way.</summary>
+    public void Glide(Vector2 by) => speed = by * Friction;
+
     public void OnDragBegan() => isDragged = true;
 
     public void OnDrag()

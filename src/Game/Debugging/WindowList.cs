@@ -42,6 +42,9 @@ public static class WindowList
         new("Title", Title),
         new("Adventure", Adventure),
 
+        .. new[] { "Key", "Profile", "File", "Album", "Option" }.Select(Notebook),
+        new("Notebook/Summary", Adventure, static () => Popup(ePopupUIType.SummaryWindow)),
+
         // What scenes bring
         Result("Full", (eScenarioRewardType.Coin, 300), (eScenarioRewardType.DynamiteAndRB, 2), (eScenarioRewardType.InfinityLife, 60)),
         Result("Halfway", (eScenarioRewardType.Coin, 100)),
@@ -95,6 +98,15 @@ public static class WindowList
 
     static void Read(string titleID, string textID) => UIWebViewPaperWindowController.Open(
         0, new UIWebViewPaperWindowController.ViewProperty { titleID = titleID, url = UIWebViewController.OwnText + textID });
+
+    static void Popup(ePopupUIType type) => AdventureManager.Instance.UI?.PopupUI.SetPopupUIActive(true, true, type, true);
+
+    /// <summary>Halfway through the first case there is something on every page.</summary>
+    static WindowEntry Notebook(string page) => new($"Notebook/{page}", Adventure, () =>
+    {
+        Popup(ePopupUIType.MainMenu);
+        AdventureManager.Instance.UI?.PopupUI.Get<UIAdventureMainMenu>()?.ChangeTab(Enum.Parse<eMainMenuTabType>(page));
+    });
 
     static IEnumerable<WindowEntry> Film(string name, params float[] seconds) => seconds.Select(second =>
         new WindowEntry($"Film/{name}-{second:00}", Anywhere, () =>

@@ -14,9 +14,11 @@ public sealed class UIAdventurePopup : Component
     /// <summary>A window is made when it is first needed, from the template that its class names.</summary>
     static readonly Dictionary<ePopupUIType, Maker> Makers = new()
     {
+        [ePopupUIType.MainMenu] = Of<UIAdventureMainMenu>(),
         [ePopupUIType.PuzzleStartWindow] = Of<UIPuzzleStartWindow>(),
         [ePopupUIType.Result] = Of<UIScenarioResult>(),
         [ePopupUIType.SubMissionDialog] = Of<UISubMission>(),
+        [ePopupUIType.SummaryWindow] = Of<UIMainMenuSummary>(),
         [ePopupUIType.Choice] = Of<UIScenarioChoice>(),
         [ePopupUIType.NormalShop] = Of<NormalShopController>(),
         [ePopupUIType.PhonePerform] = Of<PhonePerformController>(),
@@ -70,6 +72,8 @@ public sealed class UIAdventurePopup : Component
             foreach (var other in popups.Values.ToArray())
                 if (other != popup && other.SceneObject is { IsActive: true })
                     other.SetActive(false, true);
+        if (bIsActive)
+            popup.SceneObject!.Transform.SiblingIndex = int.MaxValue;
         popup.SetActive(bIsActive, bIsAnim);
     }
 

@@ -1,0 +1,39 @@
+using Tavi.MasterData;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>
+/// The great moments of the story as prints, over both pages. What the player has not earned yet leaves its place free. A tap shows one large.
+/// </summary>
+sealed class UIMainMenuAlbumController : Component, IMainMenuTab
+{
+    [Part] readonly ScrollList list = null!;
+
+    static AdventureManager Hub => AdventureManager.Instance;
+
+    public bool HasNew => false;
+
+    protected override void OnCreate()
+    {
+        var stills = Hub.MainMenuAlbumStillDataBase.ListData;
+        list.Show<AlbumPhotoContent>(stills.Count, (photo, index) =>
+        {
+            var (isEarned, casefile) = Find(stills[index].TriggerID);
+            photo.Show(stills[index], isEarned, casefile, () => Object.GetInParents<UIAdventureMainMenu>()!.Enlarged.Open(stills[index].SpriteID));
+        });
+    }
+
+    /// <summary>A mission brings its picture when it is played, a jigsaw when it is complete.</summary>
+    static (bool IsEarned, int Casefile) Find(string trigger)
+    {
+        if (Hub.ScenarioDatabase.SearchScenarioTable(trigger, out var mission) == ScenarioDataBase.Result.OK)
+            return (Hub.IsPlayed(trigger), mission!.CasefileNum);
+        return Hub.AdventurePieceDataBase.TryGetData(trigger, out var jigsaw)
+            ? (jigsaw.IsComplete(
+                AdventureParameter.GetScenarioProgressAffectedByStopProgress(), Hub.ScenarioDatabase, Hub.ScenarioFlagDataBase,
+                Hub.ScenarioProgressDataBase, ParameterManager.Instance, ""), jigsaw.CasefileNum)
+            : (false, -1);
+    }
+}

@@ -1,0 +1,84 @@
+using Tavi.MasterData;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>
+/// The casefiles that are out, and the episodes of one of them that the player has played. A tap plays an episode again.
+/// </summary>
+sealed class UIMainMenuFileController : Component, IMainMenuTab
+{
+    const int Season = 1;
+
+    [Part("Casefiles")] readonly ScrollList casefileList = null!;
+    [Part("Episodes")] readonly ScrollList episodeList = null!;
+    [Part("Header_Text")] readonly Text title = null!;
+    [Part("Count_Text")] readonly Text count = null!;
+    [Part("Empty")] readonly SceneObject empty = null!;
+
+    IReadOnlyList<CasefileDataBase.CasefileData> casefiles = [];
+    IReadOnlyList<ScenarioDataBase.ScenarioItem> episodes = [];
+    CasefileDataBase.CasefileData? chosen;
+
+    static AdventureManager Hub => AdventureManager.Instance;
+
+    static ParameterManager Player => ParameterManager.Instance;
+
+    static int CurrentCasefile => AdventureParameter.GetScenarioFileAffectedByStopProgress();
+
+    public bool HasNew => Played(null).Any(IsNew);
+
+    static bool IsNew(ScenarioDataBase.ScenarioItem episode) =>
+        Hub.ScenarioFlagDataBase.TryGetData(episode.AlbumReadFlag, out var flag) && Player.GetScenarioFlag(flag.Key);
+
+    /// <summary>The episodes that the player has played, of one casefile or of all.</summary>
+    static IEnumerable<ScenarioDataBase.ScenarioItem> Played(int? casefile) => Hub.ScenarioDatabase.GetScenarioTable().Where(episode =>
+        episode is { SeasonNum: Season, OrderNum: >= 0 } && (casefile is null || episode.CasefileNum == casefile)
+            && Hub.ScenarioProgressDataBase.TryGetData(episode.Progress, out var step) && step.Value <= Player.GetScenarioProgress()
+            && !Hub.IsOpen(episode.ID)).OrderBy(static episode => episode.OrderNum);
+
+    protected override void OnCreate()
+    {
+        // Without a limit, nothing beyond the player's own casefile is shown.
+        var limit = Hub.ScenarioNumberSyncProgressDataBase.GetSyncData(
+            Player.TempParameter.LimitContentsValueData.LimitProgress, Hub.ScenarioProgressDataBase);
+        var (lastSeason, end) = limit is null ? (Season, CurrentCasefile + 1) : (limit.Season, limit.File);
+        casefiles = [.. Hub.CasefileDataBase.GetDataArray().Where(row =>
+            row.SeasonNum == Season && (lastSeason > Season || lastSeason == Season && row.CasefileNum < end))];
+        casefileList.Show<CasefilePanel>(casefiles.Count, (panel, index) => panel.Show(
+            casefiles[index], isLock: casefiles[index].CasefileNum > CurrentCasefile, casefiles[index] == chosen,
+            Played(casefiles[index].CasefileNum).Any(IsNew), () => Choose(casefiles[index])));
+        if (casefiles.Count == 0)
+            return;
+        var now = Math.Max(0, casefiles.Index().FirstOrDefault(static row => row.Item.CasefileNum == CurrentCasefile).Index);
+        Choose(casefiles[now]);
+        casefileList.Reveal(now);
+    }
+
+    /// <summary>Also back from an episode that was read again.</summary>
+    protected override void OnActivate()
+    {
+        casefileList.Refresh();
+        episodeList.Refresh();
+    }
+
+    void Choose(CasefileDataBase.CasefileData casefile)
+    {
+        chosen = casefile;
+        episodes = [.. Played(casefile.CasefileNum)];
+        title.Words = TextManager.Instance.GetText(casefile.TitleID);
+        count.Words = $"{episodes.Count}/{Hub.ScenarioDatabase.GetScenarioTable()
+            .Count(row => row is { SeasonNum: Season, OrderNum: >= 0 } && row.CasefileNum == casefile.CasefileNum)}";
+        empty.SetActive(episodes.Count == 0);
+        episodeList.Show<UIMainMenuFileContent>(episodes.Count, (row, index) => row.Show(episodes[index], IsNew(episodes[index]), () => Play(episodes[index])));
+        casefileList.Refresh();
+    }
+
+    void Play(ScenarioDataBase.ScenarioItem episode)
+    {
+        Object.GetInParents<UIAdventureMainMenu>()!.SetSaveFlag(episode.AlbumReadFlag, false);
+        if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.Waiting)
+            Hub.DoScriptAlbumMode(episode);
+    }
+}

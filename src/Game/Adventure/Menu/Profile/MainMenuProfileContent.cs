@@ -1,0 +1,26 @@
+using Tavi.MasterData;
+using Tavi.Presentation;
+
+namespace Tavi.Adventure;
+
+/// <summary>Somebody's face and name among the others.</summary>
+sealed class MainMenuProfileContent : Component
+{
+    [Part] readonly Button button = null!;
+    [Part("Image_Chara")] readonly StoryPicture face = null!;
+    [Part] readonly Text firstName = null!;
+    [Part("Badge_New")] readonly SceneObject mark = null!;
+    [Part("Chosen")] readonly SceneObject ring = null!;
+    Action? choose;
+
+    public void Show(CharacterDataBase.CharacterItem person, bool isChosen, bool isNew, Action choose)
+    {
+        this.choose = choose;
+        face.Show(AdventureManager.Instance.GetFaceIcon(person.ID, person.ProfileFaceIconNum));
+        firstName.Words = TextManager.Instance.GetText(person.NameID);
+        mark.SetActive(isNew);
+        ring.SetActive(isChosen);
+    }
+
+    protected override void OnCreate() => button.Clicked.Add(() => choose?.Invoke());
+}

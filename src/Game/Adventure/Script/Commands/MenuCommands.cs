@@ -1,0 +1,11 @@
+namespace Tavi.Adventure;
+
+/// <summary>Lily's notebook.</summary>
+public sealed class MenuCommands(LuaEventController bridge)
+{
+    UIAdventurePopup? Popups => bridge.Hub.UI?.PopupUI;
+
+    [Command] public bool IsMainMenuReady() => Popups?.IsLoadedPopupUI(ePopupUIType.MainMenu) == true;
+
+    [Command] public void SetMainMenuActive(bool isActive) => Popups?.SetPopupUIActive(isActive, true, ePopupUIType.MainMenu, true);
+}
