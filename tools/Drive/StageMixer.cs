@@ -16,7 +16,13 @@ public sealed class StageMixer
         (MapDataType.Soil, "123456789", "", "Emerald"), (MapDataType.Mushroom, "12", "", ""), (MapDataType.FireFly, "1234", "", "FireFly"),
         (MapDataType.BottleCap, "123", "", ""), (MapDataType.Grass, "12", "", "Grass"),
         (MapDataType.Butterfly2, "123",
-            "arrButterflyGroupData=[{pointBit=1} {pointBit=3 appearInterval=1} {pointBit=7 startInterval=1 reappearInterval=1}]", "Butterfly")
+            "arrButterflyGroupData=[{pointBit=1} {pointBit=3 appearInterval=1} {pointBit=7 startInterval=1 reappearInterval=1}]", "Butterfly"),
+        (MapDataType.Ivy, "12", "", "Ivy"), (MapDataType.Honey, "12", "", "Honey"), (MapDataType.HoneyPot, "1", "", "HoneyPot"),
+        (MapDataType.HoneyNest, "1", "", ""),
+        (MapDataType.JamJar, "123456789", "arrJamJarData=[{appearJamJarType=8 appearRate=10 appearMax=4}]", "JamJar"),
+        (MapDataType.PaperBag, "12", "arrPaperBagData=[{appearRate=10 appearMax=3 arrAppearItem=[2 3 4 5 6 7 8 9 10 11 12 13 14 15 16]"
+            + " arrAppearItemRate=[7 7 7 7 7 7 7 7 7 7 7 7 7 7 7]} {appearColor=1 arrAppearItem=[17 18 19 20 21 22 23 24 25 31 32]"
+            + " arrAppearItemRate=[9 9 9 9 9 9 9 9 9 9 9]}]", "PaperBag")
     ];
 
     /// <summary>Kinds that cover more than one cell, with their size.</summary>
@@ -78,12 +84,14 @@ public sealed class StageMixer
         var text = new StringBuilder($"moves {random.Next(8, 25)}\nskill {(SkillType)random.Next(5)}\n{Targets}\n{settings}");
         text.Append($"colors {string.Join(' ', colors.Take(count))} FireworksRed FireworksBlue\n");
         foreach (var goal in goals.OrderBy(_ => random.Next()).Take(2))
-            text.Append($"goal {goal} {random.Next(2, 20)}\n");
+            text.Append($"goal {goal} {(goal is "Ivy" ? Count("Ivy") : goal is "Honey" ? Count("Honey") + Count("HoneyPot") : random.Next(2, 20))}\n");
         Append(text, "board", board);
         foreach (var (name, grid) in grids)
             Append(text, name, grid);
         return text.ToString();
     }
+
+    int Count(string layer) => grids.TryGetValue($"layer {layer}", out var grid) ? grid.Cast<char>().Count(char.IsDigit) : 0;
 
     void Append(StringBuilder text, string name, char[,] grid)
     {
@@ -106,6 +114,8 @@ public sealed class StageMixer
         }
         for (var x = 0; x < width; x++)
             board[0, x] = x == 0 || !Perhaps(6) ? 'v' : '#';
+        if (Perhaps(4))
+            OrderLemonade();
         if (!board.Cast<char>().Contains('%'))
             return;
         settings.Append(Frogs).Append('\n');
@@ -114,6 +124,16 @@ public sealed class StageMixer
         for (var i = 0; i < board.Length; i++)
             if (board[i / width, i % width] == '%' && Perhaps(2))
                 frogs[i / width, i % width] = "12"[random.Next(2)];
+    }
+
+    /// <summary>Comes in above and leaves below.</summary>
+    void OrderLemonade()
+    {
+        goals.Add("Lemonade");
+        board[0, random.Next(width)] = 'l';
+        for (var x = 0; x < width; x++)
+            if (board[height - 1, x] == '#' && Perhaps(2))
+                board[height - 1, x] = 'g';
     }
 
     void Scatter(string name, string values, string record, string goal)

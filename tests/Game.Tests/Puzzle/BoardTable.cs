@@ -99,12 +99,19 @@ public sealed class BoardTable : IDisposable
 
     /// <summary>
     /// Does what a word and a place say, and waits until the board is still: "left 3,1" and so on swipe, "fire 3,1" sets off a special
-    /// piece, "hammer 3,1" and "mower 3,1" strike, "nothing" only waits.
+    /// piece, "hammer 3,1" and "mower 3,1" strike, "nothing" only waits, "elsewhere" is a move that touches nothing here.
     /// </summary>
     public string Do(string what)
     {
-        if (what == "nothing")
+        if (what is "nothing" or "elsewhere")
+        {
+            if (what == "elsewhere")
+            {
+                Board.DecMoveCount();
+                journey.Step();
+            }
             return Settle();
+        }
         var (word, (x, y)) = what.Split(' ') is [var first, var place] && place.Split(',') is [var column, var row]
             ? (first, (int.Parse(column), int.Parse(row)))
             : throw new ArgumentException(what);

@@ -32,5 +32,5 @@ public sealed class HelpSequenceInputWait(PuzzleController puzzleController) : S
     /// <summary>Whether there is something in a cell that a hammer can strike.</summary>
     static bool CanStrike(BlockInfo cell) =>
         cell is { BlockType: not BlockType.None, IsInvalidHelpItem: false }
-            && (cell.IsExistGrass || cell.IsExistLawn || cell is { Gimmick: not null, IsThroughHelpItem: false });
+            && (cell.IsExistGrass || cell.IsExistLawn || cell.Ivy is not null || cell is { Gimmick: not null, IsThroughHelpItem: false });
 }

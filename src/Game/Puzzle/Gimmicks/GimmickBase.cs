@@ -82,14 +82,16 @@ public abstract class GimmickBase(PuzzleController puzzleController)
     /// <summary>Whether chance and the room on the board let another piece of a kind drop in.</summary>
     /// <param name="rate">Percent of all new pieces.</param>
     /// <param name="most">That may be there at a time.</param>
-    protected bool MayDropIn(int rate, int most, Func<PieceType, bool> isKind)
+    protected bool MayDropIn(int rate, int most, Func<GimmickObjectBase, bool> isKind) => !PuzzleController.IsStageClear && rate > 0
+        && CountOf(isKind) < most && StaticFunctions.RandomForPCG32(0, 100) < rate;
+
+    /// <summary>How many of a kind lie on the board or fall.</summary>
+    protected int CountOf(Func<GimmickObjectBase, bool> isKind)
     {
-        if (PuzzleController.IsStageClear || rate <= 0)
-            return false;
-        var count = PuzzleController.FallingObjects.Count(container => isKind(container.PieceType));
+        var count = PuzzleController.FallingObjects.Count(isKind);
         foreach (var cell in PuzzleController.BlockInfoMap)
-            count += isKind(cell.PieceType) && !PuzzleController.FallingObjects.Contains(cell.Gimmick!) ? 1 : 0;
-        return count < most && StaticFunctions.RandomForPCG32(0, 100) < rate;
+            count += cell.Gimmick is { } container && isKind(container) && !PuzzleController.FallingObjects.Contains(container) ? 1 : 0;
+        return count;
     }
 
     protected void Hold(PuzzleFlag.Type flag) => PuzzleController.PuzzleFlag.Add(flag, Name);

@@ -14,11 +14,16 @@ public abstract class MoveGimmick(PuzzleController puzzleController) : GimmickBa
     {
         PuzzleGimmickManager.MoveCountDecremented.Add(this, (PuzzleGimmickManager.MoveNews _) =>
         {
+            if (!IsConcerned)
+                return;
             unanswered++;
             CountMove();
         });
         PuzzleGimmickManager.BeforePieceDrop.Add(this, (PuzzleController _) => Update());
     }
+
+    /// <summary>Whether there is anything on the board that would answer.</summary>
+    protected virtual bool IsConcerned => true;
 
     /// <summary>The player has made a move; the answer comes later.</summary>
     protected virtual void CountMove() { }

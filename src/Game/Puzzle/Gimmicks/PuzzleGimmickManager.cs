@@ -15,6 +15,8 @@ public sealed class PuzzleGimmickManager
 
     public readonly record struct CollectNews(Sprite? Sprite, TargetType TargetType, int Count, Vector2 Position);
 
+    public readonly record struct WearNews(ObstacleObject Obstacle, bool IsByPlayer);
+
     public PuzzleGimmickManager(PuzzleController puzzleController)
     {
         this.puzzleController = puzzleController;
@@ -32,6 +34,7 @@ public sealed class PuzzleGimmickManager
         FullBreak = new(this);
         CollectTargetChecked = new(this);
         TargetCollected = new(this);
+        ObstacleWorn = new(this);
         BeforePieceDrop = new(this);
         AfterPieceDropped = new(this);
     }
@@ -69,6 +72,9 @@ public sealed class PuzzleGimmickManager
     public GimmickEvent<CollectNews> CollectTargetChecked { get; }
 
     public GimmickEvent<TargetType> TargetCollected { get; }
+
+    /// <summary>A hit has taken a level of an obstacle, perhaps its last; it still lies in its cell.</summary>
+    public GimmickEvent<WearNews> ObstacleWorn { get; }
 
     public GimmickEvent<PuzzleController> BeforePieceDrop { get; }
 

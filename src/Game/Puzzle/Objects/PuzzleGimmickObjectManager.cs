@@ -54,6 +54,9 @@ public sealed class PuzzleGimmickObjectManager
             case PieceType.Acorn:
                 AcornObject.Instantiate(container);
                 break;
+            case PieceType.Lemonade:
+                LemonadeObject.Instantiate(container);
+                break;
             case >= PieceType.Mud_Red and <= PieceType.Mud_Flower:
                 MudObject.Instantiate(container, pieceType);
                 break;

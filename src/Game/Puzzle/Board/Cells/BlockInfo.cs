@@ -66,6 +66,12 @@ public sealed class BlockInfo(BlockPosition position)
 
     public bool IsExistGrass => Grass is not null;
 
+    /// <summary>Ivy on the cell's ground.</summary>
+    public IvyBehaviour? Ivy { get; set; }
+
+    /// <summary>It has grown thick and holds the piece as well.</summary>
+    public bool IsThickIvy => Gimmick?.GetGimmickObject(GimmickObjectType.Ivy) is not null;
+
     /// <summary>Lawn under the cell.</summary>
     public LawnBehaviour? Lawn { get; set; }
 

@@ -89,7 +89,7 @@ public static class BoardInitialize
             var piece = FixPieceType.GetPieceType(map[cell.Position.Y, cell.Position.X]);
             if (piece.IsFuka())
                 cell.IsDontArrange = true;
-            else if (piece.IsExist() && !piece.IsLemonade())
+            else if (piece.IsExist())
             {
                 cell.Gimmick ??= puzzleController.PuzzleGimmickObjectManager.GetContainer(cell, PieceOrigin.Initial);
                 puzzleController.PuzzleGimmickObjectManager.Create(cell.Gimmick, piece);

@@ -10,7 +10,8 @@ public static class StageCheck
     [
         (MapDataType.Lawn, LawnBehaviour.Highest), (MapDataType.Grass, GrassBehaviour.Highest), (MapDataType.Gnome, GnomeType.Last),
         (MapDataType.Soil, SoilObject.Deepest * SoilObject.Kinds), (MapDataType.BottleCap, BottleCapObject.Most),
-        (MapDataType.FireFly, FireFlyObject.EFFECT_MAX), (MapDataType.Mushroom, 2)
+        (MapDataType.FireFly, FireFlyObject.EFFECT_MAX), (MapDataType.Mushroom, 2), (MapDataType.Ivy, IvyGimmick.Thickest),
+        (MapDataType.JamJar, (int)JamJarType.Random)
     ];
 
     public static IEnumerable<string> FindMistakes(ScriptablePuzzleStage stage)
@@ -18,7 +19,7 @@ public static class StageCheck
         var isBoard = stage.mapWidth is >= 3 and <= PuzzleDrop.LargestWidth && stage.mapHeight is >= 3 and <= PuzzleDrop.LastNewPieceRow + 1;
         if (!isBoard)
             yield return $"a board has 3 to {PuzzleDrop.LargestWidth} columns and 3 to {PuzzleDrop.LastNewPieceRow + 1} rows";
-        else if (!Values(stage, MapDataType.PlaceType).Contains((byte)PlaceType.NewPiece))
+        else if (!Values(stage, MapDataType.PlaceType).Any(static place => (PlaceType)place is PlaceType.NewPiece or PlaceType.NewPieceWithLemonade))
             yield return "no new pieces can enter: the board needs a \"v\"";
         if (stage.moveMax + stage.limitMinute * 60 + stage.limitSecond == 0)
             yield return "the stage has neither moves nor seconds";
@@ -36,6 +37,12 @@ public static class StageCheck
         foreach (var goal in goals)
             if (((TargetType)goal).IsGummy() && (stage.bitPieceType >> goal - 1 & 1) == 0)
                 yield return $"the goal {(TargetType)goal} is no colour of the stage";
+        // What spreads has to go altogether.
+        foreach (var (goal, layers) in ((TargetType, MapDataType[])[])[
+            (TargetType.Ivy, [MapDataType.Ivy]), (TargetType.Honey, [MapDataType.Honey, MapDataType.HoneyPot])])
+            if (Array.IndexOf(stage.arrTargetType, (int)goal) is var index and >= 0
+                && layers.Sum(layer => Values(stage, layer).Count(static value => value != 0)) is var all && all != stage.arrTargetMax[index])
+                yield return $"the goal {goal} asks for {stage.arrTargetMax[index]}, but the board has {all}, and all of it has to go";
     }
 
     static IEnumerable<string> FindLayerMistakes(ScriptablePuzzleStage stage)
@@ -56,8 +63,8 @@ public static class StageCheck
             if (Values(stage, kind.Layer).FirstOrDefault(value => value != 0 && !kind.Accepts(value)) is > 0 and var wrong)
                 yield return $"the layer {kind.Layer} has no {wrong}";
         foreach (var light in stage.arrStageLightData)
-            if (light.type >= StageLightObject.Templates.Length || light.arrColor.Distinct().Count() < light.arrColor.Length)
-                yield return "a stage light has the type 0 or 1, and every colour once";
+            if (light.type >= StageLightObject.Templates.Length || light.arrColor.Distinct().Count() != light.type + 4 || light.arrColor.Length != light.type + 4)
+                yield return "a stage light has the type 0 with 4 colours or 1 with 5, and every colour once";
     }
 
     /// <summary>What covers several cells has to fit on the board. A river would tear a cloth.</summary>

@@ -24,7 +24,9 @@ public sealed class StageReader
             ['#'] = Ground(BlockType.Block), ['~'] = Ground(BlockType.Shoal), ['%'] = Ground(BlockType.Marsh),
             ['↑'] = Ground(BlockType.River_U), ['↓'] = Ground(BlockType.River_D), ['←'] = Ground(BlockType.River_L),
             ['→'] = Ground(BlockType.River_R), ['v'] = [.. Ground(BlockType.Block), (MapDataType.PlaceType, (byte)PlaceType.NewPiece)],
-            ['f'] = [.. Ground(BlockType.Block), (MapDataType.PlaceType, (byte)PlaceType.Kadan)]
+            ['f'] = [.. Ground(BlockType.Block), (MapDataType.PlaceType, (byte)PlaceType.Kadan)],
+            ['l'] = [.. Ground(BlockType.Block), (MapDataType.PlaceType, (byte)PlaceType.NewPieceWithLemonade)],
+            ['g'] = [.. Ground(BlockType.Block), (MapDataType.PlaceType, (byte)PlaceType.LemonadeGoal)]
         },
         ["pieces"] = new()
         {
@@ -32,7 +34,7 @@ public sealed class StageReader
             ['r'] = Piece(PieceType.Red), ['p'] = Piece(PieceType.Purple), ['g'] = Piece(PieceType.Green), ['y'] = Piece(PieceType.Yellow),
             ['b'] = Piece(PieceType.Blue), ['k'] = Piece(PieceType.Pink), ['C'] = Piece(PieceType.Cracker), ['B'] = Piece(PieceType.Bomb),
             ['D'] = Piece(PieceType.Dynamite), ['L'] = Piece(PieceType.Barrel),
-            ['*'] = Piece(PieceType.RainbowBlast), ['a'] = Piece(PieceType.Acorn), ['R'] = Piece(PieceType.Mud_Red),
+            ['*'] = Piece(PieceType.RainbowBlast), ['a'] = Piece(PieceType.Acorn), ['l'] = Piece(PieceType.Lemonade), ['R'] = Piece(PieceType.Mud_Red),
             ['P'] = Piece(PieceType.Mud_Purple), ['G'] = Piece(PieceType.Mud_Green), ['Y'] = Piece(PieceType.Mud_Yellow),
             ['U'] = Piece(PieceType.Mud_Blue), ['K'] = Piece(PieceType.Mud_Pink),
             ['x'] = Piece(PieceType.Fuka)

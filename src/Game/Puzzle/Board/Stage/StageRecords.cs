@@ -31,7 +31,7 @@ public sealed class PaperBagData
     [Setting] public int appearRate;
     [Setting] public int appearMax;
 
-    /// <summary>Not used yet: what is in a bag, and how often.</summary>
+    /// <summary>What is in a bag, by the numbers of <see cref="PaperBagAppearItem"/>, and how often in percent.</summary>
     [Setting] public int[] arrAppearItem = [];
     [Setting] public float[] arrAppearItemRate = [];
 }

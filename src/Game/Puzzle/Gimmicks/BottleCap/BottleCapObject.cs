@@ -4,19 +4,13 @@ namespace Tavi.Puzzle;
 /// A cake that lies on the board like a piece and matches nothing. Whatever hits it sends its number of moves to the counter.
 /// </summary>
 [Template(BottleCapObject.Template)]
-public sealed class BottleCapObject : GimmickObject
+public sealed class BottleCapObject : LyingObject
 {
     public const int Most = 9;
 
     const string Template = "Puzzle/Prefabs/Objects/Cake/Cake";
 
-    static readonly int Fall = Animator.Hash("Fall"), Land = Animator.Hash("Land"), Settled = Animator.Hash("Settled"),
-        Touched = Animator.Hash("Tap");
-
-    [Part] readonly Animator animator = null!;
     bool isBroken;
-
-    public override GimmickObjectType Type => GimmickObjectType.Piece;
 
     /// <summary>The moves that it brings.</summary>
     public int Number { get; private set; }
@@ -41,41 +35,14 @@ public sealed class BottleCapObject : GimmickObject
         var cap = PuzzleManager.Make<BottleCapObject>(Template, container.Transform);
         container.AddGimmickObject(cap);
         cap.Number = number;
-        cap.SetPieceType(PieceType.BottleCap);
+        cap.Initialize(PieceType.BottleCap);
         cap.SwitchSprite(number - 1);
-        cap.SortingOrderControl.SetSortingOrder(RelativePriority.PIECE.Order());
         return cap;
     }
 
-    // ---- it moves like a piece
+    protected override SeID TapSound => SeID.Tap_BottleCap;
 
-    protected override void MoveEnd() => animator.Play(Settled);
-
-    protected override void DropStart(bool isNew) => animator.Play(Fall);
-
-    protected override void DropEnd() => animator.Play(Land);
-
-    public override SeID Tap()
-    {
-        animator.Play(Touched);
-        return SeID.Tap_BottleCap;
-    }
-
-    // ---- hits
-
-    public override void Exploded(GimmickObjectCallbackParameter hit) => Break();
-
-    public override void BlastDouble(GimmickObjectCallbackParameter hit) => Break();
-
-    public override void AdjacentMatch(GimmickObjectCallbackParameter hit) => Break();
-
-    public override void AdjacentBlastSingle(GimmickObjectCallbackParameter hit) => Break();
-
-    public override void FullBreak(GimmickObjectCallbackParameter hit) => Break();
-
-    public override void GnomeAppeared(GimmickObjectCallbackParameter hit) => Break();
-
-    void Break()
+    protected override void Hit(MatchColor color, bool isForced)
     {
         if (isBroken)
             return;

@@ -68,7 +68,7 @@ public sealed class FireRocketBehaviour : EffectBehaviour
                 PlaySE(SeID.Landing_Fireworks);
                 EffectFireworksSmoke.Instantiate(Position);
                 SetMoving(false);
-                gimmick.NotifyFireRocketArrived(cell, color);
+                gimmick.NotifyFireRocketArrived(this, cell, color);
                 SetTimer(STOP_TIME);
                 State = Rests;
                 break;

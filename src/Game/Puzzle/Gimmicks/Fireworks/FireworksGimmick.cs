@@ -66,7 +66,8 @@ public sealed class FireworksGimmick(PuzzleController puzzleController) : Volley
 
     public override bool DecideNewDropObject(BlockInfo blockInfo, GimmickObjectBase container)
     {
-        if (newcomers.Length == 0 || !MayDropIn(StageData.fireworksAppearRate, StageData.fireworksAppearMax, PieceTypeExtension.IsFireworks))
+        if (newcomers.Length == 0 || !MayDropIn(
+            StageData.fireworksAppearRate, StageData.fireworksAppearMax, static container => container.PieceType.IsFireworks()))
             return false;
         PuzzleController.PuzzleGimmickObjectManager.Create(container, newcomers[StaticFunctions.RandomForPCG32(0, newcomers.Length)]);
         return true;
@@ -94,26 +95,27 @@ public sealed class FireworksGimmick(PuzzleController puzzleController) : Volley
     }
 
     /// <summary>A rocket hits what lies in the cell now.</summary>
-    public void NotifyFireRocketArrived(BlockInfo cell, MatchColor color)
+    public void NotifyFireRocketArrived(FireRocketBehaviour rocket, BlockInfo cell, MatchColor color)
     {
-        if (cell.State != BlockState.FireworksTargetReady || !Strike(cell, color))
+        if (cell.State != BlockState.FireworksTargetReady || !Strike(rocket, cell, color))
             Arrived();
         else
             disappearing.Add(cell);
     }
 
     /// <summary>True when the content goes: then the cell has to wait for it.</summary>
-    bool Strike(BlockInfo cell, MatchColor color)
+    bool Strike(FireRocketBehaviour rocket, BlockInfo cell, MatchColor color)
     {
         cell.State = BlockState.Normal;
         if (cell.Gimmick is null || cell.IsInfluenceGround)
         {
-            news.Reset(this).BlockInfo = cell;
+            news.Reset(rocket).BlockInfo = cell;
             PuzzleGimmickManager.GroundDamaged.Raise(news);
         }
         if (cell.Gimmick is not { } container)
             return false;
-        hit.Reset(this);
+        // Whoever counts the same cause once must know each rocket.
+        hit.Reset(rocket);
         (hit.MatchColor, hit.ExplosionID) = (color, -1);
         if (container.Exploded(hit) is null || !hit.IsRequestedDisappear)
         {

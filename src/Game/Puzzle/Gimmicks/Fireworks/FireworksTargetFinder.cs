@@ -25,6 +25,7 @@ public sealed class FireworksTargetFinder(PuzzleController puzzleController)
         // They move on their own way, and rockets clear it for them.
         Lemonade => FindOnWay(FlickDir.Down, PieceTypeExtension.IsLemonade),
         ButterFly => FindOnWay(FlickDir.Up, PieceTypeExtension.IsButterfly),
+        Ivy or Ivy1 or Ivy2 => FindIvy(target),
         _ => Any(cell => IsTarget(target, cell))
     };
 
@@ -48,6 +49,9 @@ public sealed class FireworksTargetFinder(PuzzleController puzzleController)
         Stone => IsTop(cell, GimmickObjectType.Stone),
         FireFly => IsTop(cell, GimmickObjectType.FireFly),
         Honey => IsTop(cell, GimmickObjectType.Honey),
+        JamJar => !cell.IsSealdPiece && cell.PieceType.IsJamJar(),
+        JamJar1 => !cell.IsSealdPiece && cell.Gimmick?.Find<JamJarObject>() is { MatchColor: MatchColor.None },
+        JamJar2 => !cell.IsSealdPiece && cell.Gimmick?.Find<JamJarObject>() is { MatchColor: not MatchColor.None },
         Statue => IsTop(cell, GimmickObjectType.Statue),
         Cargo => IsTop(cell, GimmickObjectType.Cargo),
         >= ColorBoxRed and <= ColorBoxRandom => Top(cell) is ObstacleObject { Type: GimmickObjectType.ColorBox } box
@@ -60,6 +64,15 @@ public sealed class FireworksTargetFinder(PuzzleController puzzleController)
     static GimmickObject? Top(BlockInfo cell) => cell.Gimmick?.GetHighestGimmickObject();
 
     static bool IsTop(BlockInfo cell, GimmickObjectType type) => Top(cell)?.Type == type;
+
+    /// <summary>Rather under a piece, which goes as well.</summary>
+    BlockInfo? FindIvy(FireworksTargetType target)
+    {
+        return Any(cell => cell.PieceType.IsExist() && IsIvy(cell)) ?? Any(IsIvy);
+
+        bool IsIvy(BlockInfo cell) => cell.Ivy is not null && !IsTop(cell, GimmickObjectType.Sheet)
+            && (target == Ivy || cell.IsThickIvy == (target == Ivy2));
+    }
 
     /// <summary>A cell that something has to pass.</summary>
     BlockInfo? FindOnWay(FlickDir way, Func<PieceType, bool> isTraveller)

@@ -29,6 +29,9 @@ public sealed record Obstacle(GimmickObjectType Type, MapDataType Layer, string 
     /// <summary>The piece beneath can be seen.</summary>
     public bool ShowsPiece { get; init; }
 
+    /// <summary>The levels with which a special piece beneath shows in the template's place for it.</summary>
+    public int ShowsHeldFrom { get; init; } = 1;
+
     /// <summary>Nothing lies beneath it.</summary>
     public bool StandsAlone { get; init; }
 

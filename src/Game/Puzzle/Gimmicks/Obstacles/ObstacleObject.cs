@@ -4,7 +4,8 @@ namespace Tavi.Puzzle;
 
 /// <summary>An obstacle in its cell. Every hit takes a level, and it goes with the last one.</summary>
 [Template("Puzzle/Prefabs/Objects/Box/Box", "Puzzle/Prefabs/Objects/ColorBox/ColorBox", "Puzzle/Prefabs/Objects/Ice/Ice",
-    "Puzzle/Prefabs/Objects/Chain/Chain", "Puzzle/Prefabs/Objects/Stone/Stone", "Puzzle/Prefabs/Objects/Statue/Statue")]
+    "Puzzle/Prefabs/Objects/Chain/Chain", "Puzzle/Prefabs/Objects/Stone/Stone", "Puzzle/Prefabs/Objects/Statue/Statue",
+    "Puzzle/Prefabs/Objects/Honey/Honey", "Puzzle/Prefabs/Objects/Ivy/IvyTangle")]
 public sealed class ObstacleObject : GimmickObject
 {
     static readonly int Wait = Animator.Hash("Wait"), Hit = Animator.Hash("Hit"), Touched = Animator.Hash("Tap");
@@ -72,13 +73,13 @@ public sealed class ObstacleObject : GimmickObject
             ShowHeldPiece();
     }
 
-    /// <summary>Where the template has a place for it: a special piece within shows once a single level is left.</summary>
+    /// <summary>Where the template has a place for it: a special piece within shows once few levels are left.</summary>
     void ShowHeldPiece()
     {
         if (held is null || Parent is not { } container)
             return;
         var piece = container.PieceType;
-        held.Object.SetActive(Level == 1 && piece is >= PieceType.Cracker and <= PieceType.RainbowBlast && !IsPieceHidden(container));
+        held.Object.SetActive(Level <= Kind.ShowsHeldFrom && piece is >= PieceType.Cracker and <= PieceType.RainbowBlast && !IsPieceHidden(container));
         held.Select(piece - PieceType.Cracker);
     }
 
@@ -100,23 +101,23 @@ public sealed class ObstacleObject : GimmickObject
             Container.RequestFunction(GimmickObjectFunction.Reaction);
             EffectChainMatch.Instantiate(Container.Position);
         }
-        TakeLevel();
+        TakeLevel(hit.IsMatchedManual);
     }
 
     public override void MatchedToCreateBomb(GimmickObjectCallbackParameter hit) => Matched(hit);
 
-    public override void Exploded(GimmickObjectCallbackParameter hit) => TakeLevel();
+    public override void Exploded(GimmickObjectCallbackParameter hit) => TakeLevel(isByPlayer: true);
 
-    public override void BlastSingle(GimmickObjectCallbackParameter hit) => TakeLevel();
+    public override void BlastSingle(GimmickObjectCallbackParameter hit) => TakeLevel(isByPlayer: true);
 
-    public override void BlastDouble(GimmickObjectCallbackParameter hit) => TakeLevel();
+    public override void BlastDouble(GimmickObjectCallbackParameter hit) => TakeLevel(isByPlayer: true);
 
-    public override void GnomeAppeared(GimmickObjectCallbackParameter hit) => TakeLevel();
+    public override void GnomeAppeared(GimmickObjectCallbackParameter hit) => TakeLevel(isByPlayer: false);
 
     public override void AdjacentMatch(GimmickObjectCallbackParameter hit)
     {
         if (MatchColor.IsNone() || MatchColor == hit.MatchColor)
-            TakeLevel();
+            TakeLevel(hit.IsMatchedManual);
     }
 
     public override void AdjacentBlastSingle(GimmickObjectCallbackParameter hit) => AdjacentMatch(hit);
@@ -127,7 +128,7 @@ public sealed class ObstacleObject : GimmickObject
         if (Kind.Opening is null)
         {
             while (Level > 0)
-                TakeLevel();
+                TakeLevel(isByPlayer: false);
             return;
         }
         if (Level > 0)
@@ -141,7 +142,8 @@ public sealed class ObstacleObject : GimmickObject
         return Kind.TapSound;
     }
 
-    void TakeLevel()
+    /// <param name="isByPlayer">By the move itself, not by what came of it.</param>
+    void TakeLevel(bool isByPlayer)
     {
         // It is opening already.
         if (Level == 0)
@@ -149,6 +151,7 @@ public sealed class ObstacleObject : GimmickObject
         if (Level <= Kind.Debris.Length)
             Kind.Debris[Level - 1].Throw(PuzzleController.PuzzleEffectManager, Kind.SpritePack, Container.Position);
         Level--;
+        PuzzleController.PuzzleGimmickManager.ObstacleWorn.Raise(new(this, isByPlayer));
         if (Level > 0)
         {
             PlaySE(Kind.HitSound);
@@ -183,7 +186,7 @@ public sealed class ObstacleObject : GimmickObject
         if (Kind.Target == TargetType.None)
             PlaySE(Kind.HitSound);
         else if (PuzzleController.IsCollectTarget(Kind.Target, 1))
-            StatueBehaviour.Instantiate(Kind, Container.Position);
+            FreedBehaviour.Instantiate(Kind.Template, Kind.Target, Container.Position);
         RemoveAndDestroySelf(isCheckMatch: true, isCheckDisappear: true);
     }
 }

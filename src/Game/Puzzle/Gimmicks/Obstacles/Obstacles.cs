@@ -21,6 +21,8 @@ public static class Obstacles
     static readonly Fragments StatueFragments =
         new([0, 1, 2, 0, 1, 2, 0, 1, 2, 0, 1, 2], [180, 235, 20, 45, 35, 115, 280, 150, 225, 200, 300, 320]) { Speed = 3 };
 
+    static readonly Fragments Drops = new([0, 1, 0, 1, 0, 1], [90, 60, 120, 30, 150, 270]) { Speed = 4, Offset = 0.2f };
+
     public static readonly Obstacle Box = new(GimmickObjectType.Box, MapDataType.Box, Folder + "Box/Box", 4)
     {
         Order = RelativePriority.BOX_TOP.Order(), Judge = Solid | Beside, HitSound = SeID.Match_Trunk2, TapSound = SeID.Tap_Trunk,
@@ -70,5 +72,19 @@ public static class Obstacles
         StandsAlone = true, Target = TargetType.Statue, Debris = [NoFragments, StatueFragments, StatueFragments]
     };
 
-    public static readonly Obstacle[] All = [Box, ColorBox, Ice, Chain, Stone, Statue];
+    public static readonly Obstacle Honey = new(GimmickObjectType.Honey, MapDataType.Honey, Folder + "Honey/Honey", 2)
+    {
+        Order = Priority.HONEY.Order(), Judge = Solid | Beside | JudgeFlag.AffectGnomeAppeared,
+        HitSound = SeID.Match_Honey, TapSound = SeID.Tap_Honey, ShowsHeldFrom = 2, Debris = [Drops, Drops]
+    };
+
+    /// <summary>Where ivy has grown thick it holds its piece. The ivy itself is on the ground.</summary>
+    public static readonly Obstacle Ivy = new(GimmickObjectType.Ivy, MapDataType.Ivy, Folder + "Ivy/IvyTangle", 1)
+    {
+        Order = Priority.IVY_FRONT.Order(), Judge = Cover, HitSound = SeID.Ivy_Liquid, TapSound = SeID.None, ShowsPiece = true,
+        Debris = [new([0, 1, 0, 1, 0], [90, 20, 160, 240, 300]) { Distance = 0.5f, Time = 0.7f, Offset = 0.2f }]
+    };
+
+    /// <summary>Those whose layer has their levels.</summary>
+    public static readonly Obstacle[] All = [Box, ColorBox, Ice, Chain, Stone, Statue, Honey];
 }

@@ -18,6 +18,9 @@ public abstract class FlyingEffect : EffectBehaviour
     /// <summary>Begins the way to the destination.</summary>
     protected abstract void SetOut();
 
+    /// <summary>One step of the way. True once it has arrived.</summary>
+    protected virtual bool Fly() => UpdateMove();
+
     protected abstract void Arrive();
 
     /// <summary>Any manner of moving out of a row of them.</summary>
@@ -34,7 +37,7 @@ public abstract class FlyingEffect : EffectBehaviour
                 SetOut();
                 State = 1;
                 break;
-            case 1 when UpdateMove():
+            case 1 when Fly():
                 Arrive();
                 FirstSpriteRenderer?.Enabled = false;
                 SortingOrderControl.StopParticle();

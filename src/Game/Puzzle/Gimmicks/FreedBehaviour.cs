@@ -4,9 +4,9 @@ using static Tavi.Utilities.Easing.Type;
 
 namespace Tavi.Puzzle;
 
-/// <summary>A statue that is free at last: jumps for joy, then flies to its goal.</summary>
-[Template("Puzzle/Prefabs/Objects/Statue/Statue")]
-public sealed class StatueBehaviour : EffectBehaviour
+/// <summary>Something that is free at last: jumps for joy, then flies to its goal.</summary>
+[Template("Puzzle/Prefabs/Objects/Statue/Statue", JamJarObject.Template)]
+public sealed class FreedBehaviour : EffectBehaviour
 {
     const float BounceTime = 5 / 12f;
 
@@ -16,14 +16,17 @@ public sealed class StatueBehaviour : EffectBehaviour
     TargetType target;
     float bouncing;
 
-    public static void Instantiate(Obstacle kind, Vector2 position)
+    /// <param name="template">Of the thing itself; it has an animation "Collect".</param>
+    /// <param name="target">The goal, which holds a place for it.</param>
+    public static void Instantiate(string template, TargetType target, Vector2 position, int variation = 0)
     {
-        var statue = PuzzleManager.Make<StatueBehaviour>(kind.Template);
-        statue.target = kind.Target;
-        statue.Begin(position);
-        statue.SortingOrderControl.SetSortingOrder(Priority.FLOAT_GIMMICK.Order());
-        statue.PuzzleController.MovingObjects.Add(statue);
-        statue.PlaySE(SeID.ArtCollect);
+        var freed = PuzzleManager.Make<FreedBehaviour>(template);
+        freed.target = target;
+        freed.Begin(position);
+        freed.SwitchSprite(variation);
+        freed.SortingOrderControl.SetSortingOrder(Priority.FLOAT_GIMMICK.Order());
+        freed.SetMoving(true);
+        freed.PlaySE(SeID.ArtCollect);
     }
 
     protected override void OnFrame()

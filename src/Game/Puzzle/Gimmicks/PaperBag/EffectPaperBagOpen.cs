@@ -1,0 +1,61 @@
+using Tavi.Presentation;
+
+namespace Tavi.Puzzle;
+
+/// <summary>A paper bag swells and bursts.</summary>
+[Template(EffectPaperBagOpen.Template)]
+public sealed class EffectPaperBagOpen : EffectBehaviour
+{
+    public const string Template = "Puzzle/Prefabs/Objects/PaperBag/PaperBag";
+
+    /// <summary>Until the mark at which the template lets the bag burst.</summary>
+    const float BurstAfter = 0.3f;
+
+    [Part] readonly AnimationEvent marks = null!;
+    PaperBagObject bag = null!;
+    BlockInfo cell = null!;
+
+    public static void Instantiate(PaperBagObject bag, BlockInfo cell)
+    {
+        var effect = PuzzleManager.Make<EffectPaperBagOpen>(Template);
+        (effect.bag, effect.cell) = (bag, cell);
+        effect.Begin(effect.PuzzleController.CalcBlockWorldPosition(cell.Position));
+        // It belongs to the board: where that is hidden for the result, nothing comes out any more.
+        effect.Transform.SetParent(effect.PuzzleController.PuzzleObjectParents.PieceParent);
+        effect.SwitchSprite(bag.PieceType - PieceType.PaperBag_Red);
+        effect.SortingOrderControl.SetSortingOrder(Priority.EFFECT.Order());
+        effect.SetMoving(true);
+        effect.PuzzleController.ShowCollected(effect.Position, TargetType.PaperBag, BurstAfter);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        marks.AddActions(0, Burst);
+    }
+
+    void Burst()
+    {
+        PlaySE(SeID.Match_PaperBag);
+        if (!bag.Exists())
+            return;
+        PuzzleController.NotifyCollectTarget(null, TargetType.PaperBag, 1, SeID.GimmickCollected);
+        bag.Unpack();
+    }
+
+    protected override void OnFrame()
+    {
+        switch (State)
+        {
+            case 0 when HasAnimationEnded:
+                cell.State = BlockState.Normal;
+                PuzzleController.RegisterMatchCheckBlockInfo(cell);
+                SetMoving(false);
+                State = 1;
+                break;
+            case 1:
+                EndWithParticles();
+                break;
+        }
+    }
+}
