@@ -329,6 +329,11 @@ public sealed class Journey : IDisposable
             case ["have", "no", "lives"]:
                 ParameterManager.Instance.SubHeartNum(ParameterManager.Instance.GameParameter.HeartParameter.Value);
                 break;
+            case ["have", var number, "ideas"]:
+                ParameterManager.Instance.SetSparkleNum((int)Number(number));
+                AdventureManager.GetInstance()?.UI?.RequestParameterUIActive(true, bIsNumUpdate: true, false);
+                AdventureManager.GetInstance()?.UI?.MainPartUI.CheckAllUIParameter();
+                break;
             case ["have", var number, "hammers"]:
                 ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum = (int)Number(number);
                 break;

@@ -6,26 +6,32 @@ UIAdventure
 /FadeImage  fill  inactive
   Image Color=ink TakesTouches=no
   ImageFadeController
+// Darkens the place for windows that need the counters.
+/PlaceShade  fill -60  inactive
+  Image Color=teal-deep TakesTouches=no
+  ImageFadeController
 /Counters  fill
-  /UIAdventureLife = Adventure/Prefabs/Hud/Counter  anchor top-left  at 170 -64
+  Canvas Grows=1.5
+  /UIAdventureLife = Adventure/Prefabs/Hud/Counter  anchor top-left  at 184 -62
     UIAdventureLife
     @Icon
       Image Sprite=Puzzle/Images/UI/Heart
-    @Count  at -76 0  size 60 56
-      Text Size=38
-    /Infinity  at -76 0  size 50 50  inactive
-      Text Words=∞ Font=Fonts/Title Size=44 Style=Look/Outlined Color=paper TakesTouches=no
-    /Time  at 34 0  size 150 56
-      Text Font=Fonts/Title Size=36 SmallestSize=22 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
-  /UIAdventureCoin = Adventure/Prefabs/Hud/Counter  anchor top-left  at 470 -64
+    @Count  at -112 4  size 70 60
+      Text Size=44 Style=Look/Outlined
+    /Infinity  at -112 4  size 60 60  inactive
+      Text Words=∞ Font=Fonts/Title Size=48 Style=Look/Outlined Color=paper TakesTouches=no
+    /Time  at 32 0  size 168 56
+      Text Font=Fonts/Title Size=38 SmallestSize=22 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
+  /UIAdventureCoin = Adventure/Prefabs/Hud/Counter  anchor top-left  at 484 -62
     UIAdventureCoin
     @Icon
       Image Sprite=Puzzle/Images/UI/Coin
-  /UIAdventureIdea = Adventure/Prefabs/Hud/Counter  anchor top-left  at 770 -64
+  /UIAdventureIdea = Adventure/Prefabs/Hud/Counter  anchor top-left  at 772 -62  size 230 70
     UIAdventureIdea
-    @Icon
+    @Icon  at -96 4
       Image Sprite=Common/Images/Icon/Idea
-/UIInvestigationGaugeMove = Adventure/Prefabs/Hud/InvestigationBand  anchor top  at 0 -150
+    @Count  at 28 0  size 140 56
+/UIInvestigationGaugeMove = Adventure/Prefabs/Hud/InvestigationBand  anchor top  at 0 -240
 /uiPopup  fill
   UIAdventurePopup
-/MapNotification = Adventure/Prefabs/Hud/MapNotification  anchor top  at 0 -150  inactive
+/MapNotification = Adventure/Prefabs/Hud/MapNotification  anchor top  at 0 -190  inactive

@@ -1,33 +1,85 @@
-// What surrounds the place: the way into the next stage, the notebook, and whoever speaks from elsewhere.
+// What surrounds the place: the next stage and the next mission, the notebook and what else can be opened, and whoever speaks from elsewhere.
 fill
+Canvas Grows=1.5
 UIAdventureMainPart
-/PuzzleMove_Button  anchor bottom-right  at -240 110  size 400 150
+/PuzzleMove_Button  anchor bottom-right  at -226 104  size 396 160
   UIPuzzleMoveController
   Animator Asset=Adventure/Prefabs/Hud/FromAbove
   CanvasGroup
   Image Sprite=Common/Images/ButtonAmber
+  SpriteVariationControl Sprites=[Common/Images/ButtonAmber Common/Images/ButtonTeal]
   Button
+  PressMotion
   ButtonTapSeComponent
-  /Number  at 0 6  size 330 90
-    Text Font=Fonts/Title Size=54 SmallestSize=28 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
-  /Pepper  anchor left  at 10 30  size 84 84  turn -12  inactive
+  /Number  at 0 26  size 340 76
+    Text Font=Fonts/Title Size=56 SmallestSize=28 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+  /Gain  at 0 -32  size 200 50
+    /Idea  at -34 0  size 54 54
+      Image Sprite=Common/Images/Icon/Idea TakesTouches=no
+    /Words  at 24 0  size 70 50
+      Text Words=+1 Font=Fonts/Title Size=38 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+  /Pepper  anchor top-left  at 22 -22  size 84 84  turn -12  inactive
     Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
-/MainMenu_Button  anchor bottom-left  at 110 100  size 150 150
-  UIMainMenuOpenController
+/Mission_Button  anchor bottom-right  at -678 104  size 480 160
+  UIMissionOpenController
   Animator Asset=Adventure/Prefabs/Hud/FromAbove
   CanvasGroup
-  Image Sprite=Common/Images/RoundAmber
+  Image Sprite=Common/Images/ButtonCream
+  SpriteVariationControl Sprites=[Common/Images/ButtonCream Common/Images/ButtonAmber]
   Button
+  PressMotion
   ButtonTapSeComponent
-  /Icon  at 0 6  size 100 100
-    Image Sprite=Common/Images/Icon/Notebook TakesTouches=no
-/PopUpWindow  anchor bottom-left  at 430 120  size 780 180
+  /Face  anchor left  at 78 14  size 152 152
+    Image TakesTouches=no
+  /Title  at 66 30  size 300 76
+    Text Font=Fonts/Title Size=36 SmallestSize=24 Color=ink LineSpacing=0.95 TakesTouches=no
+  /Idea  at 10 -32  size 54 54
+    Image Sprite=Common/Images/Icon/Idea TakesTouches=no
+  /Ideas  at 100 -32  size 130 50
+    Text Font=Fonts/Title Size=40 SmallestSize=24 Color=ink Align=Left Breaks=no TakesTouches=no
+/NextCasefile_Button  anchor bottom-right  at -678 104  size 480 150
+  UINextCasefileMoveController
+  Animator Asset=Adventure/Prefabs/Hud/FromAbove
+  CanvasGroup
+  Image Sprite=Common/Images/ButtonAmber
+  Button
+  PressMotion
+  ButtonTapSeComponent
+  /Icon  anchor left  at 76 8  size 110 110
+    Image Sprite=Common/Images/Icon/Casefile TakesTouches=no
+  /Words  at 50 6  size 320 100
+    Text Font=Fonts/Title Size=44 SmallestSize=26 Style=Look/Outlined Color=paper TakesTouches=no
+    UITextControl textID=HUD_NEXT_CASE
+/MainMenu_Button = Adventure/Prefabs/Hud/Round  anchor bottom-left  at 106 100  size 156 156
+  UIMainMenuOpenController
+  Image Sprite=Common/Images/RoundAmber
+  @Icon  size 104 104
+    Image Sprite=Common/Images/Icon/Notebook
+/SubMission_Button = Adventure/Prefabs/Hud/Round  anchor bottom-left  at 260 84
+  UISubMissionOpenController
+  @Icon
+    Image Sprite=Common/Images/Icon/Magnifier
+/Corner  anchor top-right  pivot top-right  at -20 -14  size 400 124
+  Row Gap=14 Lean=1,0.5
+  /LoginBonus_Button = Adventure/Prefabs/Hud/Round
+    UILoginBonusOpenController
+    @Icon
+      Image Sprite=Common/Images/Icon/Wheel
+  /CounterStop_Button = Adventure/Prefabs/Hud/Round
+    UIPuzzleCounterStopOpenController
+    @Icon
+      Image Sprite=Common/Images/Icon/Trophy
+  /News_Button = Adventure/Prefabs/Hud/Round
+    UINewsOpenController
+    @Icon
+      Image Sprite=Common/Images/Icon/News
+/PopUpWindow  anchor bottom-left  at 420 306  size 780 180
   PopUpWindow
   /PopUp_Window  size 780 180  inactive
     Animator Asset=Adventure/Prefabs/Hud/PopUpWindow
     CanvasGroup
-    Image Sprite=Common/Images/Panel TakesTouches=no
-    /Face  at -296 6  size 160 160
+    Image Sprite=Common/Images/Speech TakesTouches=no
+    /Face  at -306 14  size 190 190
       Image TakesTouches=no
-    /SentenceText  at 80 0  size 570 140
-      Text Font=Fonts/Body Size=34 SmallestSize=22 Color=ink TakesTouches=no
+    /SentenceText  at 86 4  size 560 140
+      Text Font=Fonts/Body Size=36 SmallestSize=24 Color=ink Align=Left TakesTouches=no

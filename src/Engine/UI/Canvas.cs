@@ -37,7 +37,10 @@ public sealed class Canvas : Component, ISortingUnit
     /// <summary>Distance in front of the camera.</summary>
     [Setting] public float PlaneDistance { get; set; } = 10;
 
-    /// <summary>How many times larger its elements may become where a narrow window leaves room above and below them.</summary>
+    /// <summary>
+    /// How many times larger its elements may become where a narrow window leaves room above and below them. A canvas within another only
+    /// fills the view by itself when it may grow.
+    /// </summary>
     [Setting] public float Grows { get; set; } = 1;
 
     /// <summary>The camera whose view it fills; none for the main camera.</summary>
@@ -66,13 +69,18 @@ public sealed class Canvas : Component, ISortingUnit
 
     void Fit()
     {
-        if (!IsRoot || (Camera.OrNull() ?? Camera.Main) is not { } camera || Object.Rect is not { } rect)
+        if (!IsRoot && Grows <= 1 || (Camera.OrNull() ?? Camera.Main) is not { } camera || Object.Rect is not { } rect)
             return;
-        Transform.Position = camera.Transform.Position + Vector3.Transform(new Vector3(0, 0, PlaneDistance), camera.Transform.Rotation);
-        Transform.Rotation = camera.Transform.Rotation;
+        if (IsRoot)
+        {
+            Transform.Position = camera.Transform.Position + Vector3.Transform(new Vector3(0, 0, PlaneDistance), camera.Transform.Rotation);
+            Transform.Rotation = camera.Transform.Rotation;
+        }
         var view = camera.ViewSize * UnitsPerWorldUnit;
         var growth = Math.Clamp(view.Y / PlainHeight, 1, Grows);
-        Transform.WorldScale = new Vector3(growth / UnitsPerWorldUnit);
+        // What has been worked out from the parents' scales differs a little each time.
+        if (MathF.Abs(Transform.WorldScale.X * UnitsPerWorldUnit / growth - 1) > 0.0001f)
+            Transform.WorldScale = new Vector3(growth / UnitsPerWorldUnit);
         rect.Drive(view / growth);
     }
 }

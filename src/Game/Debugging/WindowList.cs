@@ -42,6 +42,22 @@ public static class WindowList
         new("Title", Title),
         new("Adventure", Adventure),
 
+        // Between the stages
+        new("Missions/Dialog", Adventure, static () => OfferMissions(1)),
+        new("Missions/Three", Adventure, static () => OfferMissions(3)),
+        new("Missions/Gauge", Adventure, static () =>
+        {
+            var (hub, mission) = (AdventureManager.Instance, AdventureManager.Instance.GetGaugeMissions()[0]);
+            (hub.AdvParameter.BeforeInvestigationNum, hub.AdvParameter.InvestigationNum) = (20, 40);
+            hub.UI!.SetRequestInvestigationGaugeData(AdventureTexturePathGetter.GetPath(mission.IconID), mission.TitleID);
+            hub.UI.DoInvestigationGaugePerform(true);
+        }) { After = 1.6f },
+        new("Missions/NoIdeas", Adventure, static () =>
+        {
+            Popup(ePopupUIType.NotEnoughIdeaWindow);
+            AdventureManager.Instance.UI?.PopupUI.Get<UINotEnoughIdeaWindow>()?.SetUseIdeaNumber(2);
+        }),
+        new("Missions/HowItGoes", Adventure, static () => Popup(ePopupUIType.GameCycle)),
         .. new[] { "Key", "Profile", "File", "Album", "Option" }.Select(Notebook),
         new("Notebook/Summary", Adventure, static () => Popup(ePopupUIType.SummaryWindow)),
 
@@ -70,6 +86,14 @@ public static class WindowList
         new("Stage/Won", Puzzle, static () => Board.ChangeSequence<ClearBonusSequence>()) { After = 0.8f },
         new("Stage/Result", Puzzle, static () => Board.ChangeSequence<ResultSequence>()) { After = 2.5f }
     ];
+
+    static void OfferMissions(int count)
+    {
+        var hub = AdventureManager.Instance;
+        foreach (var mission in hub.GetGaugeMissions().Take(count))
+            hub.AdvParameter.AddScenarioInfo(mission.ID, hub.ScenarioDatabase);
+        hub.UI?.PopupUI.SetMissionDialog("");
+    }
 
     static PuzzleController Board => PuzzleController.Instance!;
 

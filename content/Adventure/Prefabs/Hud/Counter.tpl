@@ -1,11 +1,11 @@
 // One of the player's numbers.
-size 280 84
+size 262 70
 Animator Asset=Adventure/Prefabs/Hud/FromAbove
 CanvasGroup
-Button
+Button Tints=no
 PressMotion
 Image Sprite=Common/Images/PanelDark
-/Icon  at -104 2  size 76 76
+/Icon  at -112 2  size 98 98
   Image TakesTouches=no
-/Count  at 34 0  size 170 60
+/Count  at 32 0  size 168 56
   Text Font=Fonts/Title Size=42 SmallestSize=24 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no

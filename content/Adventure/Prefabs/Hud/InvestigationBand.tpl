@@ -1,21 +1,21 @@
 // Slides in when the investigation has come further.
-size 980 170
+size 1120 200
 UIInvestigationGaugeMove
-/Band  size 980 170
+/Band  size 1120 200
   Animator Asset=Adventure/Prefabs/Hud/InvestigationBand
   CanvasGroup
   Image Sprite=Common/Images/Panel TakesTouches=no
-  /MissionBandIcon  at -410 0  size 130 130
+  /MissionBandIcon  anchor left  at 150 4  size 246 156
     Image TakesTouches=no
-  /MissionNameText  at 60 40  size 760 60
-    Text Font=Fonts/Title Size=40 SmallestSize=24 Color=ink TakesTouches=no
-  /Gauge  at 10 -34  size 660 50
+  /MissionNameText  at 130 48  size 780 62
+    Text Font=Fonts/Title Size=44 SmallestSize=26 Color=ink Align=Left Breaks=no TakesTouches=no
+  /Gauge  at 90 -36  size 700 56
     AdvGaugeMove
     Image Sprite=Common/Images/GaugeFrame TakesTouches=no
-    /Gauge_Image  anchor left  pivot left  at 8 0  size 644 34
-    /Gauge_Mask  anchor left  pivot left  at 8 0  size 0 34
+    /Gauge_Image  anchor left  pivot left  at 8 0  size 684 40
+    /Gauge_Mask  anchor left  pivot left  at 8 0  size 0 40
       Image Sprite=Common/Images/GaugeFillAmber TakesTouches=no
-    /Reward  anchor left  at 8 0  size 64 64
+    /Percent_Text  anchor left  at 78 0  size 130 50
+      Text Font=Fonts/Title Size=36 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+    /Reward  anchor left  at 8 6  size 92 80
       Image Sprite=Common/Images/Reward/ChestClosed TakesTouches=no
-    /Percent_Text  at 412 0  size 110 50
-      Text Font=Fonts/Title Size=36 Color=plum Breaks=no TakesTouches=no

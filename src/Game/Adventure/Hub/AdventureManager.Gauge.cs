@@ -1,3 +1,4 @@
+using Tavi.MasterData;
 using Tavi.Presentation;
 
 namespace Tavi.Adventure;
@@ -17,20 +18,22 @@ public sealed partial class AdventureManager
     public void CalcNowInvestigationGaugeNum(out int nowValue, out int beforeValue)
     {
         (nowValue, beforeValue) = (-1, 0);
-        var (season, file, episode, now) = (
+        var now = AdventureParameter.GetScenarioProgressAffectedByStopProgress();
+        var missions = GetGaugeMissions();
+        var done = missions.Count(mission => mission.IsReaded(Player, ScenarioFlagDataBase, ScenarioProgressDataBase, now));
+        if (missions.Count > 0)
+            (nowValue, beforeValue) = (100 * done / missions.Count, 100 * Math.Max(0, done - 1) / missions.Count);
+    }
+
+    /// <summary>The missions that the episode's gauge counts, in their order.</summary>
+    public List<ScenarioDataBase.ScenarioItem> GetGaugeMissions()
+    {
+        var episode = (
             AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress(),
-            AdventureParameter.GetScenarioEpisodeAffectedByStopProgress(), AdventureParameter.GetScenarioProgressAffectedByStopProgress());
-        var (count, done) = (0, 0);
-        foreach (var mission in ScenarioDatabase.GetScenarioTable())
-        {
-            if (!mission.IsAddGauge || (mission.SeasonNum, mission.CasefileNum, mission.EpisodeNum) != (season, file, episode))
-                continue;
-            count++;
-            if (mission.IsReaded(Player, ScenarioFlagDataBase, ScenarioProgressDataBase, now))
-                done++;
-        }
-        if (count > 0)
-            (nowValue, beforeValue) = (100 * done / count, 100 * Math.Max(0, done - 1) / count);
+            AdventureParameter.GetScenarioEpisodeAffectedByStopProgress());
+        return [.. ScenarioDatabase.GetScenarioTable()
+            .Where(mission => mission.IsAddGauge && (mission.SeasonNum, mission.CasefileNum, mission.EpisodeNum) == episode)
+            .OrderBy(static mission => mission.OrderNum)];
     }
 
     public void RequestInvestigationGauge(int now, int before) =>

@@ -10,7 +10,6 @@ namespace Tavi.Adventure;
 /// </summary>
 public abstract class BasePopupUI : Component, IAdvPopupUI
 {
-    Button[]? buttons;
     Routine? closing;
     bool areButtonsOn = true;
 
@@ -31,6 +30,12 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
 
     protected static AdventureManager Hub => AdventureManager.Instance;
 
+    /// <summary>Lives, coins and ideas stay in sight, over the dark that the window lays on the place.</summary>
+    protected virtual bool KeepsCounters => false;
+
+    /// <summary>It ends when it closes, and the next one is made from what holds then.</summary>
+    protected virtual bool IsMadeAnew => false;
+
     /// <summary>Over the game and beneath the system's own windows: the back key asks the newest first.</summary>
     string BackKeyName => GetType().Name;
 
@@ -45,9 +50,8 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
     void SwitchButtons(bool isOn)
     {
         areButtonsOn = isOn;
-        foreach (var button in buttons ??= [.. Object.GetAllInChildren<Button>(withInactive: true)])
-            if (!button.IsDestroyed)
-                button.IsInteractable = isOn;
+        foreach (var button in Object.GetAllInChildren<Button>(withInactive: true))
+            button.IsInteractable = isOn;
     }
 
     protected override void OnActivate()
@@ -56,9 +60,11 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
         BackKeyManager.Instance.AddListener(BackKeyName, BackKeyManager.Priority.Dialog, OnClickCloseButton);
         if (!ScriptManager.Instance.IsActiveScript())
         {
-            Hub.UI?.RequestParameterUIActive(false, false, false);
+            Hub.UI?.RequestParameterUIActive(KeepsCounters, KeepsCounters, false);
             Hub.UI?.RequestMainPartUIActive(false);
         }
+        if (KeepsCounters)
+            Hub.UI?.SetPlaceDark(true);
         if (Animator?.HasState("Open") == true)
             Animator.Play("Open");
         SystemSound.PlayOpen();
@@ -68,9 +74,18 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
     {
         closing = null;
         BackKeyManager.Instance.RemoveListener(BackKeyName);
-        if (World.IsQuitting || AdventureManager.GetInstance() is not { IsInitialized: true } hub || ScriptManager.Instance.IsActiveScript())
+        if (World.IsQuitting)
             return;
-        hub.RequestParamUIActive(false);
+        if (KeepsCounters)
+            AdventureManager.GetInstance()?.UI?.SetPlaceDark(false);
+        if (IsMadeAnew)
+        {
+            AdventureManager.GetInstance()?.UI?.PopupUI.Forget(this);
+            Object.Destroy();
+        }
+        if (AdventureManager.GetInstance() is not { IsInitialized: true } hub || ScriptManager.Instance.IsActiveScript())
+            return;
+        hub.RequestParamUIActive(true);
         hub.RequestMainPartUIActiveWaitCanUserAction();
     }
 

@@ -17,10 +17,13 @@ public sealed class UIAdventurePopup : Component
         [ePopupUIType.MainMenu] = Of<UIAdventureMainMenu>(),
         [ePopupUIType.PuzzleStartWindow] = Of<UIPuzzleStartWindow>(),
         [ePopupUIType.Result] = Of<UIScenarioResult>(),
+        [ePopupUIType.NotEnoughIdeaWindow] = Of<UINotEnoughIdeaWindow>(),
+        [ePopupUIType.MissionDialog] = Of<UIMissionDialog>(),
         [ePopupUIType.SubMissionDialog] = Of<UISubMission>(),
         [ePopupUIType.SummaryWindow] = Of<UIMainMenuSummary>(),
         [ePopupUIType.Choice] = Of<UIScenarioChoice>(),
         [ePopupUIType.NormalShop] = Of<NormalShopController>(),
+        [ePopupUIType.GameCycle] = Of<UIGameCycleController>(),
         [ePopupUIType.PhonePerform] = Of<PhonePerformController>(),
         [ePopupUIType.CheckCoin] = Of<UICheckCoinController>()
     };
@@ -29,7 +32,7 @@ public sealed class UIAdventurePopup : Component
     ResultRequest? result;
     (ePopupUIType Type, bool IsActive)? wanted;
 
-    sealed record Maker(string Template, Func<IAdvPopupUI?> Make);
+    sealed record Maker(string Template, Func<Transform?, IAdvPopupUI?> Make);
 
     sealed record ResultRequest(
         ePartState Part, bool IsScriptControl, bool IsSubScenario, eResultType Type, string Scenario, IReadOnlyList<(eScenarioRewardType, int)> Rewards);
@@ -39,17 +42,38 @@ public sealed class UIAdventurePopup : Component
 
     static AdventureManager Hub => AdventureManager.Instance;
 
-    static Maker Of<T>() where T : Component, IAdvPopupUI => new(TemplateAttribute.PathOf<T>(), static () => World.Current.Make<T>());
+    static Maker Of<T>() where T : Component, IAdvPopupUI => new(
+        TemplateAttribute.PathOf<T>(), static hidden => World.Current.Make<T>(typeof(T).IsSubclassOf(typeof(BasePopupUI)) ? hidden : null));
 
     /// <summary>The window of that kind, if it has been made.</summary>
-    public T? Get<T>() where T : class => popups.Values.OfType<T>().FirstOrDefault();
+    public T? Get<T>() where T : class => popups.Values.FirstOrDefault(static popup => popup is T && popup.SceneObject is not null) as T;
+
+    /// <summary>It is about to end; whoever asks for its kind gets a new one.</summary>
+    public void Forget(IAdvPopupUI popup)
+    {
+        foreach (var (type, known) in popups)
+            if (known == popup)
+            {
+                popups.Remove(type);
+                return;
+            }
+    }
+
+    /// <summary>Windows are made here, so that those with the common base do not open for a moment.</summary>
+    SceneObject hidden = null!;
+
+    protected override void OnCreate()
+    {
+        hidden = new SceneObject("Hidden", Transform);
+        hidden.SetActive(false);
+    }
 
     /// <summary>Makes sure that a window exists, and hands it over.</summary>
     public IAdvPopupUI? LoadPopupUI(ePopupUIType type)
     {
         if (popups.TryGetValue(type, out var known) && known.SceneObject is not null)
             return known;
-        if (Makers.GetValueOrDefault(type)?.Make() is not { SceneObject: { } thing } made)
+        if (Makers.GetValueOrDefault(type)?.Make(hidden.Transform) is not { SceneObject: { } thing } made)
         {
             Log.Error($"There is no window {type}");
             return null;
@@ -115,13 +139,11 @@ public sealed class UIAdventurePopup : Component
         show.DoAutoPerform(UIScenarioResult.eState.GaugeLoad);
     }
 
-    /// <summary>Begins a mission.</summary>
-    public bool SetMissionDialog(string stInfoID)
+    /// <summary>Shows the missions on offer, that one in the middle.</summary>
+    public void SetMissionDialog(string stInfoID)
     {
-        if (!Hub.CanMissionPlay(stInfoID))
-            return false;
-        Hub.RequestDoScanrioLuaScript(new(stInfoID, IsMainScenario: true, HideMainUI: true, IsOneShot: true, IsCloseLoading: false, IsTutorial: false));
-        return true;
+        SetPopupUIActive(true, true, ePopupUIType.MissionDialog, true);
+        Get<UIMissionDialog>()?.RequestSetInfo(stInfoID);
     }
 
     public int GetChoiceIndex(bool bIsWithSprite) => bIsWithSprite ? -1 : Get<UIScenarioChoice>()?.ChoiceIndex ?? -1;

@@ -12,6 +12,7 @@ public static class AdventureTexturePathGetter
     [
         ("BG_", "BackGround/", false), ("CF_", Textures + "CasefileItem/", true), ("BUSTUP_", Textures + "BustupIcon/", false),
         ("STAND_", Textures + "StandIcon/", false), ("FI_", Textures + "FaceIcon/", false), ("SCI_", Textures + "ScenarioCharaIcon/", false),
+        ("MCI_", Textures + "MissionIcon/", false),
         ("APS_", Textures + "AdventurePieceSprite/", false), ("STILL_", Textures + "AdventureStillSprite/", false),
         ("SMI_", Textures + "SubMissionIcon/", true), ("CCSI_", Textures + "CharacterCutInSprite/", false),
         ("EXII_", Textures + "EXItemIcon/", false), ("CFTI_", Textures + "CaseFileTitleIcon/", false)

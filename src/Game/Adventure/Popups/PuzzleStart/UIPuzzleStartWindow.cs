@@ -50,7 +50,7 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
         Window = null;
         if (World.IsQuitting || AdventureManager.GetInstance() is not { IsInitialized: true } hub || ScriptManager.Instance.IsActiveScript())
             return;
-        hub.RequestParamUIActive(false);
+        hub.RequestParamUIActive(true);
         hub.RequestMainPartUIActiveWaitCanUserAction();
     }
 

@@ -101,8 +101,11 @@ public sealed class MainPartInfoHolder : Component
     {
         if (HasCoin)
             TakeCoin();
-        else if (ScenarioInfoID.Length > 0 && Hub.UI?.PopupUI?.SetMissionDialog(ScenarioInfoID) == true)
+        else if (ScenarioInfoID.Length > 0)
+        {
+            Hub.UI?.PopupUI.SetMissionDialog(ScenarioInfoID);
             return;
+        }
         if (IsHaveOtherID)
             PlayMessage();
     }

@@ -13,6 +13,7 @@ public sealed class UIAdventure : Component
 
     BaseParameterCounter[] counters = [];
     [Part("FadeImage")] readonly ImageFadeController cover = null!;
+    [Part("PlaceShade")] readonly ImageFadeController shade = null!;
 
     CounterRequest? countersWanted;
     bool? buttonsWanted, buttonsEnabled;
@@ -51,6 +52,14 @@ public sealed class UIAdventure : Component
         MainPartUI.Object.SetActive(false);
         ScenarioPartUI.Object.SetActive(false);
         cover.SetAlpha(0, 0, true);
+        shade.SetAlpha(0);
+    }
+
+    /// <summary>Darkens the place behind a window, but not the counters.</summary>
+    public void SetPlaceDark(bool isDark)
+    {
+        shade.Object.SetActive(true);
+        shade.SetAlpha(isDark ? 0.55f : 0, 0.2f, !isDark);
     }
 
     public void ChangePart(ePartState part)

@@ -8,6 +8,7 @@ public sealed class UIAdventureMainPart : Component
     const float HighlightPause = 20, HighlightDelay = 1;
 
     [Part("MainMenu_Button")] readonly UIMainMenuOpenController menu = null!;
+    [Part("Mission_Button")] readonly UIMissionOpenController mission = null!;
 
     BaseNormalUIAdventure[] elements = [];
     ePopUpMessageTriggerType pending = ePopUpMessageTriggerType.Max;
@@ -23,21 +24,18 @@ public sealed class UIAdventureMainPart : Component
 
     protected override void OnCreate() => elements = [.. Object.GetAllInChildren<BaseNormalUIAdventure>(withInactive: true)];
 
-    /// <summary>Opens or closes them all. False while one still moves: ask again.</summary>
+    /// <summary>Opens or closes them all, whoever is not so already. False while one still moves: ask again.</summary>
     public bool SetUIActive(bool bIsActive)
     {
-        var rest = bIsActive ? "InvisibleWaitting" : "Wait";
-        if (!Object.IsActiveInScene)
-            return false;
-        if (Array.TrueForAll(elements, element => element.IsActiveAnimState(bIsActive ? "Wait" : "InvisibleWaitting")))
-            return true;
-        if (!Array.TrueForAll(elements, element => element.IsActiveAnimState(rest)))
+        var (from, to) = bIsActive ? ("InvisibleWaitting", "Wait") : ("Wait", "InvisibleWaitting");
+        if (!Object.IsActiveInScene || Array.Exists(elements, element => !element.IsActiveAnimState(from) && !element.IsActiveAnimState(to)))
             return false;
         foreach (var element in elements)
         {
             if (bIsActive)
                 element.CheckParameter();
-            element.SetAnimationTrigger(bIsActive ? "Open" : "Close");
+            if (!element.IsActiveAnimState(to))
+                element.SetAnimationTrigger(bIsActive ? "Open" : "Close");
             element.SetEnableButton(bIsActive && Hub.NowAllButtonActive);
         }
         if (!bIsActive)
@@ -83,7 +81,8 @@ public sealed class UIAdventureMainPart : Component
         }
         if ((highlightTimer -= Global.DeltaTime) > 0)
             return;
-        (isStageNext ? (BaseNormalUIAdventure)PuzzleButton : menu).SetAnimationTrigger("Highlighting");
+        BaseNormalUIAdventure next = !isStageNext ? menu : UIMissionOpenController.IsReady ? mission : PuzzleButton;
+        next.SetAnimationTrigger("Highlighting");
         highlightTimer = isStageNext ? HighlightPause : HighlightDelay;
         isStageNext = !isStageNext;
     }

@@ -30,6 +30,9 @@ public sealed class UIInvestigationGaugeMove : Component
     /// <summary>What each mark along the gauge gives.</summary>
     public Dictionary<string, IReadOnlyList<RewardDataBase.RewardData>> DicRewardItem { get; } = [];
 
+    /// <summary>Where the marks stand, for another gauge of the same episode.</summary>
+    public IReadOnlyList<(string Key, float Percent, Func<bool> IsDue)> Rewards { get; private set; } = [];
+
     /// <summary>While somebody holds one of these names, it stays away.</summary>
     public ISet<string> IsForceStopRequest => stops;
 
@@ -51,12 +54,7 @@ public sealed class UIInvestigationGaugeMove : Component
     public void BoxDeploy(string rewardGroupID = "")
     {
         var (player, now) = (ParameterManager.Instance, ParameterManager.Instance.GetScenarioProgress());
-        var (season, file, episode) = (
-            AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress(),
-            AdventureParameter.GetScenarioEpisodeAffectedByStopProgress());
-        var missions = Hub.ScenarioDatabase.GetScenarioTable()
-            .Where(mission => mission.IsAddGauge && (mission.SeasonNum, mission.CasefileNum, mission.EpisodeNum) == (season, file, episode))
-            .OrderBy(static mission => mission.OrderNum).ToList();
+        var missions = Hub.GetGaugeMissions();
         var marks = new List<(string, float, Func<bool>)>();
         DicRewardItem.Clear();
         foreach (var row in Hub.ScenarioResultDataBase.GetDataList())
@@ -70,7 +68,7 @@ public sealed class UIInvestigationGaugeMove : Component
                 continue;
             marks.Add((key, isLast ? 1 : (place + 1f) / missions.Count, () => isLast || !IsRead(missions[place])));
         }
-        Gauge.BoxDeploy(marks);
+        Gauge.BoxDeploy(Rewards = marks);
 
         bool IsRead(ScenarioDataBase.ScenarioItem mission) =>
             mission.IsReaded(player, Hub.ScenarioFlagDataBase, Hub.ScenarioProgressDataBase, now);
@@ -104,7 +102,7 @@ public sealed class UIInvestigationGaugeMove : Component
     {
         var story = Hub.AdvParameter;
         Gauge.GaugeInitialize(story.BeforeInvestigationNum);
-        while (IsLoading || !LoadingGimmick.Instance.IsSmallLoadingDone)
+        while (IsLoading || !LoadingGimmick.Instance.IsSmallLoadingDone || !Hub.CheckMapNotificationDone())
             yield return Wait.Frame;
         band.Play("Open");
         while (!band.Is(Rest))

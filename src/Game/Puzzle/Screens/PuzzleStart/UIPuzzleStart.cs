@@ -63,6 +63,9 @@ public sealed class UIPuzzleStart : Component
     /// <summary>It has opened and waits for the player.</summary>
     public bool IsOpen => motion.IsOpen;
 
+    /// <summary>The one that this stage brings, on the first try.</summary>
+    public BoosterButton? NewBooster { get; private set; }
+
     /// <summary>None of its buttons can be pressed.</summary>
     public bool IsLocked
     {
@@ -125,7 +128,7 @@ public sealed class UIPuzzleStart : Component
         if (mode == Mode.Normal && Player.GameParameter.StatusParameter.StagePlayCount == 0
             && Array.Find(boosters, static booster => PuzzleVariableData.GetUnlockStage(booster.Type) == Player.GetPuzzleStageNo())
                 is { } news)
-            StartRoutine(Unlock(news));
+            StartRoutine(Unlock(NewBooster = news));
         foreach (var booster in boosters)
             booster.Redraw();
         SetAdBalloon(mode == Mode.Normal ? ChooseAdvertised() : null);
@@ -198,8 +201,14 @@ public sealed class UIPuzzleStart : Component
         booster.Padlock.PlayUnlock();
         while (!booster.Padlock.HasPlayedUnlock)
             yield return Wait.Frame;
-        booster.IsLocked = false;
-        booster.Redraw();
+        OpenNewBooster();
+    }
+
+    /// <summary>It can be taken along from now on.</summary>
+    public void OpenNewBooster()
+    {
+        NewBooster?.IsLocked = false;
+        NewBooster?.Redraw();
     }
 
     // ---- answers

@@ -1,0 +1,79 @@
+using Tavi.Presentation;
+
+namespace Tavi.Adventure;
+
+/// <summary>
+/// The missions on offer, as cards on a carousel. Above them stands how far the investigation has come, and what it will bring. The
+/// counters stay in sight, since ideas fly from there into the card.
+/// </summary>
+[Template("Adventure/Prefabs/MissionDialog/MissionDialog_Window")]
+public sealed class UIMissionDialog : BasePopupUI
+{
+    [Part] readonly UIMissionDialogPanelController carousel = null!;
+    [Part] readonly AdvGaugeMove gauge = null!;
+
+    /// <summary>The gauge and the close button wait for the cards.</summary>
+    string wanted = "";
+
+    protected override bool IsMadeAnew => true;
+
+    protected override bool KeepsCounters => true;
+
+    /// <summary>Something moves, or a mission begins: it cannot be closed now.</summary>
+    public bool IsDoPanelAction => carousel.IsMoving || carousel.Cards.Any(static card => card.IsDoTapActionRoutine);
+
+    /// <summary>The card in the middle can be tapped, also while it still springs up.</summary>
+    public bool CanBegin => !carousel.IsTurning && Center?.Animator.Is("Open") == true;
+
+    public bool IsCreatePanalDone => carousel.IsCreatePanalDone;
+
+    protected override void OnActivate()
+    {
+        base.OnActivate();
+        var story = Hub.AdvParameter;
+        var rewards = Hub.UI!.InvestigationGauge;
+        rewards.ForceClose();
+        rewards.BoxDeploy();
+        gauge.BoxDeploy(rewards.Rewards);
+        gauge.GaugeInitialize(story.InvestigationNum);
+        foreach (var (key, mark, _) in gauge.Marks)
+            mark.Get<MissionDialogPresentBoxController>()?.SetParameter(
+                key == UIInvestigationGaugeMove.MAX_RESULT_NAME, rewards.DicRewardItem[key]);
+        StartRoutine(Open());
+    }
+
+    /// <summary>Whoever opens it says in the same frame which mission is meant.</summary>
+    IEnumerator<Wait> Open()
+    {
+        yield return Wait.Frame;
+        carousel.SetPanel(Hub.AdvParameter.CopyScenarioInfoList(), wanted);
+    }
+
+    /// <summary>Brings a mission into the middle.</summary>
+    public void RequestSetInfo(string stInfoID)
+    {
+        wanted = stInfoID;
+        if (IsCreatePanalDone)
+            carousel.SetCenterPanel(stInfoID);
+    }
+
+    public UIMissionDialogPanel? Find(string stInfoID) => carousel.Cards.FirstOrDefault(card => card.Mission.ID == stInfoID);
+
+    /// <summary>The card in the middle.</summary>
+    public UIMissionDialogPanel? Center => carousel.Center;
+
+    public override void OnClickCloseButton()
+    {
+        if (!IsDoPanelAction)
+            base.OnClickCloseButton();
+    }
+
+    protected override bool IsBeside() =>
+        !InputManager.GetCursorOnScreenObject().Exists(thing => thing.Transform.IsWithin(Transform) && thing != Body!.Object);
+
+    protected override IEnumerator<Wait> CloseRoutine()
+    {
+        carousel.ClosePanels();
+        return base.CloseRoutine();
+    }
+}

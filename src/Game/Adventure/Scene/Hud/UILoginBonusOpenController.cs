@@ -1,0 +1,13 @@
+namespace Tavi.Adventure;
+
+/// <summary>Today's wheel, while it has not been turned.</summary>
+public sealed class UILoginBonusOpenController : BaseNormalUIAdventure
+{
+    public override void CheckParameter() => Object.SetActive(Hub.IsLoginBonus);
+
+    protected override void OnTap()
+    {
+        Open(ePopupUIType.LoginBonus);
+        Object.SetActive(false);
+    }
+}

@@ -1,0 +1,44 @@
+using Tavi.Framework;
+using Tavi.MasterData;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>The next mission: who waits, what it is about, and how many of the ideas that it costs are there.</summary>
+public sealed class UIMissionOpenController : BaseNormalUIAdventure
+{
+    [Part("Face")] readonly Image face = null!;
+    [Part("Title")] readonly Text title = null!;
+    [Part("Ideas")] readonly Text ideas = null!;
+    [Part] readonly SpriteVariationControl look = null!;
+    ScenarioDataBase.ScenarioItem? mission;
+
+    /// <summary>It can begin at once: then this is the button that matters most.</summary>
+    public static bool IsReady => Hub.CanMissionPlayCheckAll();
+
+    public override void CheckParameter()
+    {
+        var offered = Hub.AdvParameter.CopyScenarioInfoList();
+        mission = offered.Find(static one => Hub.CanMissionPlay(one.ID)) ?? offered.FirstOrDefault();
+        Object.SetActive(mission is not null);
+        if (mission is null)
+            return;
+        look.Select(IsReady ? 1 : 0);
+        title.Words = TextManager.Instance.GetText(mission.TitleID);
+        ideas.Words = mission.IdeaPoint == 0
+            ? TextManager.Instance.GetText("MISSION_FREE")
+            : $"{Math.Min(ParameterManager.Instance.GetSparkleNum(), mission.IdeaPoint)}/{mission.IdeaPoint}";
+        ConvertToSprite.LoadSprite(AdventureTexturePathGetter.GetPath(mission.MissionIconID), sprite =>
+        {
+            if (!IsDestroyed)
+                face.Sprite = sprite;
+        });
+    }
+
+    protected override void OnTap()
+    {
+        if (mission is not null)
+            Hub.UI?.PopupUI.SetMissionDialog(mission.ID);
+    }
+}
