@@ -59,7 +59,7 @@ public sealed class ContentBuilder(string project, string output, Action<string>
             else
                 CopyFile(Path.Combine(content, file), file);
         }
-        string[] copied = [".tpl", ".anim", ".data", ".palette", ".txt", ".csv", ".json", ".lua", ".stage", ".ttf"];
+        string[] copied = [".tpl", ".anim", ".data", ".palette", ".txt", ".csv", ".json", ".lua", ".stage", ".lesson", ".ttf"];
         foreach (var file in Files.In(output, copied).Where(file => file != BuildKeys.FileName && !wanted.Contains(file)).ToArray())
             File.Delete(Path.Combine(output, file));
 

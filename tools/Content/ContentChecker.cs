@@ -20,7 +20,7 @@ public sealed class ContentChecker(string built, Assembly? code = null)
         var assets = world.Assets;
         var parts = new PartCheck(assets, code ?? typeof(GameAssets).Assembly, mistakes.Add);
         assets.Complained += mistakes.Add;
-        foreach (var file in Files.In(built, ".tpl", ".anim", ".data", ".stage"))
+        foreach (var file in Files.In(built, ".tpl", ".anim", ".data", ".stage", Lesson.Extension))
         {
             var path = Path.ChangeExtension(file, null);
             object? read = Path.GetExtension(file) switch
@@ -28,6 +28,7 @@ public sealed class ContentChecker(string built, Assembly? code = null)
                 ".tpl" => assets.Load<SceneObject>(path),
                 ".anim" => assets.Load<AnimatorAsset>(path),
                 ".stage" => assets.Load<ScriptablePuzzleStage>(path),
+                Lesson.Extension => assets.Load<Lesson>(path),
                 _ => assets.Load<IAsset>(path)
             };
             if (read is null)

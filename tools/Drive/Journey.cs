@@ -108,6 +108,8 @@ public sealed class Journey : IDisposable
         AdventureParameter.JumpTo(10_003_010);
         // With empty pockets: whoever tests what things cost says what the player has.
         ParameterManager.Instance.GameParameter.UserParameter.LoginCount = 1;
+        var learned = ParameterManager.Instance.GameParameter.TutorialParameter;
+        learned.IsGameOver = learned.IsCreateDynamite = learned.IsCreateBarrel = learned.IsCreateDoubleRainbow = learned.IsCreateMatchRainbow = true;
     }
 
     ServiceHost StartServices() => Task.Run(() => ServiceHost.Start(new ServiceOptions(Path.Combine(home, "services"), content.Folder)
@@ -312,6 +314,9 @@ public sealed class Journey : IDisposable
             case ["network", "back"]:
                 World.Network.IsCut = false;
                 break;
+            case ["lesson", var name]:
+                TakeLesson(name);
+                break;
             case ["stage", .. var name]:
                 var (stageNo, stageType) = name switch
                 {
@@ -319,8 +324,11 @@ public sealed class Journey : IDisposable
                     [var number] when int.TryParse(number, out var own) => (own, StageType.Normal),
                     _ => (TakeStageFile(string.Join(' ', name)), StageType.Test)
                 };
-                StageShortcut.Begin(stageNo, stageType);
-                Until(() => StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == stageNo, "the stage does not begin");
+                Begin(stageNo, stageType, lesson: "");
+                break;
+            case ["taught", var number]:
+                ParameterManager.Instance.GameParameter.TutorialParameter.Forget();
+                Begin((int)Number(number), StageType.Normal, lesson: null);
                 break;
             case ["moves", var left] when PuzzleController.Instance is { } running:
                 running.MoveCount = (int)Number(left);
@@ -384,6 +392,22 @@ public sealed class Journey : IDisposable
             default:
                 throw new StepFailed($"\"{string.Join(' ', words)}\" is no step; docs/drive.md has them all");
         }
+    }
+
+    void Begin(int stageNo, StageType stageType, string? lesson)
+    {
+        StageShortcut.Begin(stageNo, stageType, lesson);
+        Until(() => StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == stageNo, "the stage does not begin");
+    }
+
+    /// <summary>Begins a lesson in its stage: the one that the table names, or the lesson's own.</summary>
+    void TakeLesson(string name)
+    {
+        Until(static () => SqliteProvider.Instance.ParametersRepository.Driver is not null, "the tables are not there");
+        if (DataBaseManager.Instance.PuzzleTutorialDataBase.TryGetData(name, out var row) && row.StageNumber > 0)
+            Begin(row.StageNumber, StageType.Normal, name);
+        else
+            Begin(TakeStageFile($"Lesson/{name}"), StageType.Test, name);
     }
 
     /// <summary>Lets the game know a stage by its file, or by its name in the content. Gives its number.</summary>

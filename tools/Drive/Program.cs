@@ -1,4 +1,5 @@
 using Tavi.Drive;
+using Tavi.Puzzle;
 
 if (args is not [var file, ..])
 {
@@ -6,6 +7,7 @@ if (args is not [var file, ..])
         drive FILE [--show] [--real-time] [--out FOLDER] [--keep FOLDER]     plays a file, see docs/drive.md
         drive scene NAME [--pictures] [--japanese] [--answer 2]              plays a scene of the story and tells what is said
         drive gallery [WORD] [--out FOLDER]                                  takes pictures of all windows, or of those with that word
+        drive lessons [NAME]                                                 takes all lessons, or one, as pupils of different kinds
         drive random [FIRST LAST] [FOLDER]                                   plays a stage for each seed like somebody in a hurry
         drive mixed [FIRST LAST]                                             the same where obstacles of all kinds lie together
         drive stages [FIRST LAST | FOLDER] [TIMES] [--careless]              plays stages and tells how often they are won
@@ -27,6 +29,8 @@ if (file == "gallery")
     var word = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).FirstOrDefault("");
     return new Gallery(journey, After("--out") ?? "out/gallery", Console.WriteLine).Run(word) ? 0 : 1;
 }
+if (file == "lessons")
+    return TakeLessons();
 if (file is "random" or "mixed")
     return PlayAtRandom();
 if (file == "scene")
@@ -42,6 +46,29 @@ int PlayScene()
         [
             args.Contains("--japanese") ? "language ja" : "", $"choose {After("--answer") ?? "1"}", $"scene {name}", args.Contains("--pictures") ? "read pictures" : "read"
         ]) ? 0 : 1;
+}
+
+int TakeLessons()
+{
+    journey.Take("scene", "adventure");
+    var (trial, faults) = (new LessonTrial(journey, args.Contains("--pictures")), 0);
+    foreach (var lesson in args.ElementAtOrDefault(1) is { } one && !one.StartsWith("--") ? [one] : TutorialComponent.START_KEY_LIST)
+        foreach (var pupil in Enum.GetValues<LessonTrial.Pupil>())
+            try
+            {
+                foreach (var fault in trial.Take(lesson, pupil))
+                {
+                    faults++;
+                    Console.WriteLine(fault);
+                }
+            }
+            catch (StepFailed failed)
+            {
+                faults++;
+                Console.WriteLine($"{lesson}, {pupil}: {failed.Message}");
+            }
+    Console.WriteLine($"{faults} faults");
+    return faults == 0 ? 0 : 1;
 }
 
 int PlayAtRandom()

@@ -12,7 +12,7 @@ TutorialGimmick
     /Icon  at -5.6 0.1  scale 0.9
       SpriteRenderer Order=3
     /Words  at 0.5 0.05  size 960 200  scale 0.01
-      Text Font=Fonts/Body Size=44 SmallestSize=30 Color=ink Order=4
+      Text Font=Fonts/Body Size=52 SmallestSize=34 Color=ink Order=4
       FontAsset
 /CircleEffect  inactive
   SpriteRenderer Sprite=Puzzle/Images/Effect/Ring SortingLayer=FrontUI_0 Order=25

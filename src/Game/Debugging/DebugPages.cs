@@ -52,6 +52,7 @@ static class DebugPages
     [
         new DebugValue("Stage", 999, static () => Owner.GetPuzzleStageNo(), static to => Owner.SetPuzzleStageNo((int)to)),
         new DebugAction("Play it", static () => StageShortcut.Begin(Owner.GetPuzzleStageNo())),
+        new DebugAction("Forget all lessons", static () => Owner.GameParameter.TutorialParameter.Forget()),
         new DebugValue("Moves left", 99, static () => PuzzleController.Instance?.MoveCount ?? 0, static to =>
         {
             PuzzleController.Instance?.MoveCount = (int)to;

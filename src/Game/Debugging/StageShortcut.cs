@@ -9,7 +9,8 @@ namespace Tavi.Debugging;
 public static class StageShortcut
 {
     /// <summary>Leaves whatever runs for a stage.</summary>
-    public static void Begin(int stageNo, StageType stageType = StageType.Normal)
+    /// <param name="lesson">The lesson to give; empty when nobody is to teach, none for what the player would hear.</param>
+    public static void Begin(int stageNo, StageType stageType = StageType.Normal, string? lesson = null)
     {
         RoutineManager.Instance.StartRoutine(Change());
 
@@ -29,7 +30,9 @@ public static class StageShortcut
                     hub.SetSequence(SequenceType.EndAdv);
                 }
                 yield return Wait.For(RoutineManager.Instance.StartRoutine(cover.Cover()));
-                ParameterManager.Instance.TempParameter.PuzzleStartParameter.Set(PuzzleType.Normal, stageType, stageNo, $"{stageNo}");
+                var start = ParameterManager.Instance.TempParameter.PuzzleStartParameter;
+                start.Set(PuzzleType.Normal, stageType, stageNo, $"{stageNo}");
+                start.Lesson = lesson;
                 if (stageType == StageType.Normal)
                     ParameterManager.Instance.SetPuzzleStageNo(stageNo);
                 scenes.ChangeScene(next);

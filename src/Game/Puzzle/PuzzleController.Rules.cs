@@ -141,8 +141,8 @@ public sealed partial class PuzzleController
 
     void CountTime()
     {
-        // Who reads the terms in the browser does not play.
-        if (!IsActiveLimitTimer || World.Input.IsElsewhere)
+        // Who reads the terms in the browser, or listens to a lesson, does not play.
+        if (!IsActiveLimitTimer || World.Input.IsElsewhere || TouchChecker.TransferControl)
             return;
         PlayTime += Global.DeltaTime;
         if (LimitType != LimitType.Time || LimitTimer <= 0)

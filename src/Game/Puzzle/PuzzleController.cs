@@ -199,6 +199,7 @@ public sealed partial class PuzzleController : Component
             new HelpSequenceInputWait(this), new HammerShopSequence(this), new BankEventSequence(this), new ExitSequence(this)
         ])
             PuzzleSequenceManager.Add(sequence);
+        TutorialComponent.Instantiate(this);
     }
 
     protected override void OnFirstFrame()

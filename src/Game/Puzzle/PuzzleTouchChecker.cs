@@ -17,7 +17,7 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     readonly record struct TouchAction(Vector2 Position, float Radius, Action Act);
 
     /// <summary>A cell that a lesson leaves free, with the ways that a swipe may take from it.</summary>
-    readonly record struct FlickBlockInfo(BlockInfo BlockInfo, FlickDir[] ValidFlickDirs);
+    public readonly record struct FlickBlockInfo(BlockInfo BlockInfo, FlickDir[] ValidFlickDirs);
 
     readonly CursorBehaviour cursor = CursorBehaviour.Instantiate();
     readonly List<BlockInfo> swapped = [];
@@ -61,6 +61,8 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
         else
             allowedCells.Add(new FlickBlockInfo(blockInfo, flickDirs));
     }
+
+    public IReadOnlyList<FlickBlockInfo> AllowedCells => allowedCells;
 
     public void ResetFlickBlockInfo() => allowedCells.Clear();
 
@@ -252,6 +254,10 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     }
 
     // ---- moves
+
+    /// <summary>Makes a move in the player's place: a swipe, or without a direction sets off the special piece of the cell.</summary>
+    public void Demonstrate(BlockInfo cell, FlickDir direction) => (start, startPosition, flickDir, firesBomb) =
+        (cell, puzzleController.CalcBlockWorldPosition(cell.Position), direction, direction == FlickDir.None);
 
     void FireBomb(BlockInfo cell)
     {

@@ -51,7 +51,7 @@ public sealed class BoardTable : IDisposable
         stage.Append(more);
         journey.World.Assets.Mount(new WrittenContent(($"Puzzle/Stage/Test/std_t{++stages:D5}.stage", stage.ToString())));
         StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
-        StageShortcut.Begin(stages, StageType.Test);
+        StageShortcut.Begin(stages, StageType.Test, lesson: "");
         for (var frames = 0; !(StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == stages); frames++)
         {
             Assert.True(frames < 3600, $"The stage does not begin. {string.Join(' ', Errors)}");

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Tavi.Engine;
 using Tavi.MasterData;
+using Tavi.Puzzle;
 using static Tavi.MasterData.LimitContentsTimeSettingDataBase;
 
 namespace Tavi.Content.Tables;
@@ -8,13 +9,6 @@ namespace Tavi.Content.Tables;
 /// <summary>What the game takes for granted about its tables. Where one of these rules is broken, it stands still or goes wrong.</summary>
 sealed partial class GameRules(string content, TableSet set, Action<TableLayout, SourceRow?, string> report)
 {
-    static readonly string[] Lessons =
-    [
-        .. "0001 0002 0003 0004 0005 0006 0007 0008 0011 0013 0017 0018 0026 0031 0041 0051 0061 0071 0081 0088 0095 0098".Split(' '),
-        .. "0101 0161 0168 0190 0221 0261 0286 0301 0321 0376 0472 0476 0576 0626 0676".Split(' '),
-        .. "10001 10002 10003 10004 10005 10006 10007 10009".Split(' ')
-    ];
-
     /// <summary>Tuning values without which their reader fails, and those that are numbers.</summary>
     static readonly string[] Numbers =
     [
@@ -72,8 +66,8 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
         Each<PuzzleCounterStopData.BindRow>((row, tell) =>
             HasFile(row.PuzzleType == StageType.Extra ? "Extra/std_e" : "Normal/std_n", row.PuzzleStageNum, tell));
         var lessons = set.Records<PuzzleTutorialDataBase.TutorialData>().Select(static row => row.ID).ToHashSet();
-        foreach (var missing in Lessons.Where(lesson => !lessons.Contains("Tutorial" + lesson)))
-            Tell<PuzzleTutorialDataBase.TutorialData>(null, $"Tutorial{missing} has no row; with one missing, no lesson runs at all");
+        foreach (var missing in TutorialComponent.START_KEY_LIST.Where(lesson => !lessons.Contains(lesson)))
+            Tell<PuzzleTutorialDataBase.TutorialData>(null, $"{missing} has no row; with one missing, no lesson runs at all");
         Each<PuzzleCounterStopData.Definition>(static (row, tell) =>
         {
             if (row.RewardData.Any(static step => step.Split('/') is not [_, var count] || !int.TryParse(count, out _)))

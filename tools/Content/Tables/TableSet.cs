@@ -1,6 +1,7 @@
 using Tavi.Content.Scenes;
 using Tavi.Engine;
 using Tavi.MasterData;
+using Tavi.Puzzle;
 
 namespace Tavi.Content.Tables;
 
@@ -26,6 +27,8 @@ sealed class TableSet
         foreach (var file in Files.In(Path.Combine(content, "Texts"), ".text"))
             (file.StartsWith("BuildIn/", StringComparison.Ordinal) ? BuildInTexts : Texts).Add(
                 ($"Texts/{file}", [.. TextSource.Read($"Texts/{file}", File.ReadAllText(Path.Combine(content, "Texts", file)), Mistakes)]));
+        foreach (var file in Files.In(Path.Combine(content, Lesson.Folder), Lesson.Extension).Select(static file => Lesson.Folder + file))
+            Texts.Add((file, [.. TextSource.ReadLesson(file, File.ReadAllText(Path.Combine(content, file)), Mistakes)]));
         Scenes = new SceneSet(content, this);
         var known = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         foreach (var (file, rows) in BuildInTexts.Concat(Texts))

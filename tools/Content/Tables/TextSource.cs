@@ -1,4 +1,5 @@
 using Tavi.MasterData;
+using Tavi.Puzzle;
 
 namespace Tavi.Content.Tables;
 
@@ -8,9 +9,19 @@ namespace Tavi.Content.Tables;
 /// </summary>
 static class TextSource
 {
-    public static IEnumerable<SourceRow> Read(string file, string text, List<Mistake> mistakes)
+    /// <summary>The same below the steps of a lesson. An id alone is said there too, but written elsewhere.</summary>
+    public static IEnumerable<SourceRow> ReadLesson(string file, string text, List<Mistake> mistakes)
     {
-        var (lines, prefix) = (text.Split('\n'), "");
+        const string Indent = "  ";
+        return Read(file, string.Join('\n', text.Split('\n').Select(static line =>
+            line.StartsWith(Indent, StringComparison.Ordinal) && line.Trim().Contains(' ') | line.StartsWith(Indent + Indent, StringComparison.Ordinal)
+                ? line[Indent.Length..]
+                : "")), mistakes, Lesson.TextPrefix);
+    }
+
+    public static IEnumerable<SourceRow> Read(string file, string text, List<Mistake> mistakes, string prefix = "")
+    {
+        var lines = text.Split('\n');
         for (var i = 0; i < lines.Length; i++)
         {
             var line = lines[i].TrimEnd();

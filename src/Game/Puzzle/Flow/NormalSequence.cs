@@ -18,7 +18,7 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
         switch (State)
         {
             case Start:
-                MainUI.SetTouchEnable(true);
+                MainUI.SetTouchEnable(!PuzzleController.TouchChecker.TransferControl);
                 Release(PuzzleFlag.Type.DisableTouch);
                 PuzzleController.IsActiveLimitTimer = true;
                 analyzed = false;

@@ -16,6 +16,8 @@ public sealed class UIContinue : UIDialog
     [Part("Items")] readonly SceneObject items = null!;
     [Part("Item_0..2")] readonly SpriteVariationControl[] pictures = [];
 
+    [Part("Button_Continue")] public Transform ContinueButton { get; } = null!;
+
     protected override bool CanChoose => !PuzzleController.TouchChecker.TransferControl;
 
     public static UIContinue Instantiate(PuzzleController board)

@@ -13,6 +13,9 @@ public abstract class UIDialog : PuzzleScreenBehaviour
     /// <summary>The answer; none until the window has closed.</summary>
     public UIBreak.Choice Result => motion.IsHidden ? chosen : UIBreak.Choice.None;
 
+    /// <summary>It has opened and waits for the player.</summary>
+    public bool IsOpen => motion.IsOpen;
+
     /// <summary>Whether the buttons answer now.</summary>
     protected virtual bool CanChoose => true;
 

@@ -57,6 +57,14 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
 
     [Part("Image_Spoon")] public UIHelpItem HelpItemButton { get; } = null!;
 
+    // What lessons point at.
+
+    [Part("Goals")] public Transform TransformScore { get; } = null!;
+
+    [Part("Image_Gauge")] public Transform TransformGauge { get; } = null!;
+
+    [Part("Moves")] public Transform TransformMoves { get; } = null!;
+
     public static UIPuzzle Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIPuzzle>();
 
     protected override void OnCreate()

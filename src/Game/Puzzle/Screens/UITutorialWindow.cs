@@ -4,6 +4,7 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>Says something in a lesson: a title, an explanation, how many there are, and a picture.</summary>
+[Template("Puzzle/Prefabs/UI/uiTutoriawindow")]
 public sealed class UITutorialWindow : Component
 {
     const string CloseState = "PuzzleStartWindowPopDown";

@@ -13,6 +13,13 @@ public sealed class TutorialParameter
     /// <summary>Whether a tutorial on a special piece is still to come.</summary>
     public bool IsRemainTutorialXXX => !(IsCreateDynamite && IsCreateBarrel && IsCreateDoubleRainbow && IsCreateMatchRainbow);
 
+    /// <summary>Everything can be learned again.</summary>
+    public void Forget()
+    {
+        IsGameOver = IsCreateDynamite = IsCreateBarrel = IsCreateDoubleRainbow = IsCreateMatchRainbow = false;
+        stageTutorialEnd.Clear();
+    }
+
     /// <summary>Marks a stage's tutorial as finished.</summary>
     public void EnableTutorial(int number) => stageTutorialEnd[number] = true;
 

@@ -10,8 +10,13 @@ public sealed class PuzzleStartParameter
     /// <summary>The number that players read; empty for the name in the stage's file.</summary>
     public string? OverrideStageName { get; set; }
 
+    /// <summary>
+    /// The lesson to give, whatever the player has reached, or empty when nobody is to teach. None as a rule: then the table of lessons decides.
+    /// </summary>
+    public string? Lesson { get; set; }
+
     public bool IsDebugMode => PuzzleType is PuzzleType.DebugBoot or PuzzleType.StageEditor;
 
     public void Set(PuzzleType puzzleType, StageType stageType, int stageNo, string? overrideStageName) =>
-        (PuzzleType, StageType, StageNo, OverrideStageName) = (puzzleType, stageType, stageNo, overrideStageName);
+        (PuzzleType, StageType, StageNo, OverrideStageName, Lesson) = (puzzleType, stageType, stageNo, overrideStageName, null);
 }

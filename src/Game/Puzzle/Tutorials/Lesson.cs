@@ -1,0 +1,19 @@
+namespace Tavi.Puzzle;
+
+/// <summary>What a stage teaches, step by step. Its words stand beside the steps, and the build puts them among the texts.</summary>
+public sealed class Lesson : IAsset
+{
+    public const string Folder = "Puzzle/Lessons/", Extension = ".lesson", TextPrefix = "TUTORIAL_";
+
+    /// <summary>The resource path; the number at its end is the one by which players have learned it.</summary>
+    public required string Name { get; init; }
+
+    public PuzzleTutorialDefine.FaceIconType Speaker { get; set; }
+
+    /// <summary>The stage goes without the gauge: there is enough to learn.</summary>
+    public bool HidesGauge { get; set; }
+
+    public List<LessonStep> Steps { get; } = [];
+
+    public int Number => int.Parse(Name.AsSpan(Name.LastIndexOf("Tutorial", StringComparison.OrdinalIgnoreCase) + "Tutorial".Length));
+}

@@ -1,0 +1,265 @@
+using Tavi.Presentation;
+
+namespace Tavi.Puzzle;
+
+/// <summary>
+/// Gives a lesson, step by step. A step whose reason is gone, such as a swap that would match nothing any more, is passed over; and a tap
+/// aside lets the hand make the move that a sentence asks for. So nobody is held for longer than a tap for each sentence.
+/// </summary>
+public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITutorialSequence
+{
+    const int AfterOthers = 2;
+
+    /// <summary>Where the star's neighbour is sought first.</summary>
+    static readonly FlickDir[] Neighbours = [FlickDir.Right, FlickDir.Left, FlickDir.Up, FlickDir.Down];
+
+    UITutorialWindow? window;
+
+    PuzzleController Board => host.Board;
+
+    TutorialScreen Screen => host.Screen;
+
+    public int Priority => lesson.Steps[0].Act == LessonAct.Prize ? AfterOthers : 0;
+
+    public IEnumerator<TutorialStatus> Play()
+    {
+        while (!Board.IsInitialized)
+            yield return TutorialStatus.Run;
+        Board.MainUI.SetEnableGauge(!lesson.HidesGauge);
+        if (TutorialComponent.Learned.IsFinishedTutorial(lesson.Number))
+            yield break;
+        if (lesson.Steps.Exists(static step => step.Act == LessonAct.Prize))
+            window = MakeWindow();
+        try
+        {
+            if (Priority == 0)
+                host.TakeBoard();
+            while (Priority == 0 && !host.IsAtRest)
+                yield return TutorialStatus.Run;
+            foreach (var step in lesson.Steps)
+            {
+                // A stage that ends meanwhile has only its prize left to speak of.
+                if (host.IsOver && step.Act != LessonAct.Prize)
+                    continue;
+                foreach (var status in Take(step))
+                    yield return status;
+            }
+            // Who has lost meanwhile hears it again.
+            if (Board.IsStageClear || !host.IsOver)
+                TutorialComponent.Learned.EnableTutorial(lesson.Number);
+        }
+        finally
+        {
+            Screen.Clear();
+            host.LeaveBoard();
+        }
+    }
+
+    IEnumerable<TutorialStatus> Take(LessonStep step) => step.Act switch
+    {
+        LessonAct.Show or LessonAct.Point => Show(step),
+        LessonAct.Swap or LessonAct.Fire => Move(step),
+        LessonAct.Fill => Fill(step),
+        LessonAct.Gift => Give(step),
+        LessonAct.Pieces => ShowPieces(step),
+        LessonAct.Hammer => UseHammer(step),
+        _ => Present(step)
+    };
+
+    void Say(LessonStep step, params IReadOnlyList<Spot> lights) =>
+        Screen.Say(lesson.Speaker, TextManager.Instance.GetText(step.Texts[0], Board.MoveCount), lights);
+
+    // ---- something to see
+
+    IEnumerable<TutorialStatus> Show(LessonStep step)
+    {
+        Spot[] lights = [.. step.Places.Select(Find).OfType<Spot>()];
+        if (lights.Length < step.Places.Length)
+            yield break;
+        Say(step, lights);
+        if (step.Act == LessonAct.Point)
+            Screen.ShowTap(step.Cell);
+        else
+            Screen.HideHand();
+        foreach (var status in host.WaitForTap())
+            yield return status;
+    }
+
+    /// <summary>None when it is not there.</summary>
+    Spot? Find(LessonPlace place) => place.Part switch
+    {
+        LessonPart.Moves => Spot.Around(Board.MainUI.TransformMoves),
+        LessonPart.Goals => Spot.Around(Board.MainUI.TransformScore),
+        LessonPart.Gauge => Spot.Around(Board.MainUI.TransformGauge),
+        LessonPart.Hammer => Spot.Around(Board.MainUI.HelpItemButton.Transform),
+        LessonPart.Star => FindStar() is { } star ? host.Around(star) : null,
+        _ => host.Around(place)
+    };
+
+    BlockInfo? FindStar() => Board.BlockInfoMap.Cast<BlockInfo>().FirstOrDefault(static cell => cell.PieceType.IsRainbowBlast());
+
+    IEnumerable<TutorialStatus> ShowPieces(LessonStep step)
+    {
+        Say(step);
+        Screen.ShowPieces();
+        foreach (var status in host.WaitForTap())
+            yield return status;
+    }
+
+    // ---- something to do
+
+    IEnumerable<TutorialStatus> Move(LessonStep step)
+    {
+        var isStar = step.Places[0].Part == LessonPart.Star;
+        var cell = isStar ? FindStar() : Board.GetBlockInfo(step.Cell);
+        var direction = isStar && cell is not null ? Array.Find(Neighbours, dir => NeighbourOf(cell, dir)?.PieceType.IsSwapBlast() == true) : step.Direction;
+        if (cell is null || FindLights(cell, direction) is not { Count: > 0 } lights)
+            yield break;
+        lights.AddRange(step.Places.Skip(1).Select(host.Around));
+
+        var (touch, neighbour) = (Board.TouchChecker, NeighbourOf(cell, direction));
+        host.TakeBoard();
+        Say(step, lights);
+        if (step.Act == LessonAct.Fire)
+            Screen.ShowTap(cell.Position);
+        else
+            Screen.ShowSwap(cell.Position, direction);
+        touch.SetFlickBlockInfo(cell, direction);
+        if (neighbour is not null)
+            touch.SetFlickBlockInfo(neighbour, direction.Reverse());
+        (touch.DisableFlick, touch.DisableDoubleTap) = (step.Act == LessonAct.Fire, step.Act != LessonAct.Fire);
+        var (made, isAside) = (Board.PuzzleLogger.MoveNum, false);
+        while (Board.PuzzleLogger.MoveNum == made)
+        {
+            yield return TutorialStatus.Run;
+            switch (Board.World.Input.Phase)
+            {
+                case TouchPhase.Began:
+                    isAside = Screen.IsAtRest && touch.TouchedCell is var touched && touched != cell && (touched is null || touched != neighbour);
+                    break;
+                case TouchPhase.Ended when isAside:
+                    touch.Demonstrate(cell, direction);
+                    // The board takes it up with its next frame; whatever comes of it, the lesson goes on.
+                    for (var frames = 0; frames < 3; frames++)
+                        yield return TutorialStatus.Run;
+                    made--;
+                    break;
+            }
+        }
+        host.TakeBoard();
+        Screen.Clear();
+        foreach (var status in host.Settle())
+            yield return status;
+    }
+
+    BlockInfo? NeighbourOf(BlockInfo cell, FlickDir direction) =>
+        direction == FlickDir.None ? null : Board.GetBlockInfo(cell.Position + direction.Step());
+
+    /// <summary>The cells that a move is about; none when nothing would come of it.</summary>
+    List<Spot> FindLights(BlockInfo cell, FlickDir direction)
+    {
+        if (direction == FlickDir.None)
+            return cell.PieceType.IsBomb() && cell.CheckTouchPossible ? [host.Around(cell)] : [];
+        if (NeighbourOf(cell, direction) is not { CheckTouchPossible: true } neighbour || !cell.CheckTouchPossible || cell.ExistWall(direction.Side()))
+            return [];
+        var pair = host.Around(new LessonPlace(cell.Position, neighbour.Position));
+        if (IsSpecial(cell) || IsSpecial(neighbour))
+            return [pair];
+        var matches = GuidedMove.FindMatches(
+            position => Board.GetBlockInfo(position) is { CanMatch: true } at ? at.MatchColor : MatchColor.None, cell.Position, direction);
+        return matches.Count == 0 ? [] : [pair, .. matches.Select(host.Around)];
+
+        static bool IsSpecial(BlockInfo at) => at.PieceType.IsBomb() || at.PieceType.IsRainbowBlast();
+    }
+
+    // ---- the gauge and its gifts
+
+    IEnumerable<TutorialStatus> Fill(LessonStep step)
+    {
+        Say(step, Spot.Around(Board.MainUI.TransformGauge));
+        if (!Board.MainUI.IsGaugeMaxSkillPower)
+            Board.NotifySkillEnergy(0, 1);
+        foreach (var status in host.WaitForTap())
+            yield return status;
+    }
+
+    IEnumerable<TutorialStatus> Give(LessonStep step)
+    {
+        Screen.Clear();
+        var gifts = Board.PuzzleSkillItemManager;
+        (gifts.IsFixAppearPosition, gifts.AppearPosition) = (step.Places.Length > 0 && Board.GetBlockInfo(step.Cell)?.IsChangeable == true, step.Cell);
+        gifts.IsEnableAppear = true;
+        while (Board.MainUI.IsGaugeMaxSkillPower && !gifts.IsHold && !host.IsOver)
+            yield return TutorialStatus.Run;
+        (gifts.IsFixAppearPosition, gifts.IsEnableAppear) = (false, false);
+        foreach (var status in host.Settle())
+            yield return status;
+    }
+
+    // ---- the hammer
+
+    /// <summary>It flies to its button; the player takes it and chooses a cell, or goes on without it.</summary>
+    IEnumerable<TutorialStatus> UseHammer(LessonStep step)
+    {
+        var button = Board.MainUI.HelpItemButton;
+        if (UIHelpItem.Owned < 1 || !button.Object.IsActive)
+            yield break;
+        foreach (var status in HammerFlight.Play(Board, button.Transform))
+            yield return status;
+
+        var light = Spot.Around(button.Transform);
+        Say(step, light);
+        Screen.ShowTap(light);
+        button.Enabled = true;
+        var isAside = false;
+        while (!Board.IsRequestUseHelpItem)
+        {
+            yield return TutorialStatus.Run;
+            if (Screen.IsAtRest && PuzzleTouchChecker.CheckTouchScreen() && !Board.IsRequestUseHelpItem)
+            {
+                isAside = true;
+                break;
+            }
+        }
+        Screen.Clear();
+        if (isAside)
+            yield break;
+        host.LeaveBoard();
+        Board.MainUI.SetTouchEnable(false);
+        button.Enabled = true;
+        do
+            yield return TutorialStatus.Run;
+        while (Board.IsRequestUseHelpItem);
+    }
+
+    // ---- after the win
+
+    static UITutorialWindow? MakeWindow()
+    {
+        var made = World.Current.Make<UITutorialWindow>();
+        made?.Object.SetActive(false);
+        return made;
+    }
+
+    /// <summary>The player leaves the stage once the window has gone.</summary>
+    IEnumerable<TutorialStatus> Present(LessonStep step)
+    {
+        Screen.Clear();
+        host.LeaveBoard();
+        while (!Board.IsResultTutorial)
+            yield return TutorialStatus.Wait;
+        if (window is null)
+            yield break;
+        window.SetSprite(step.Picture);
+        window.Title.Words = TextManager.Instance.GetText(step.Texts[0]);
+        window.Body.Words = TextManager.Instance.GetText(step.Texts[1]);
+        window.ItemCount.Words = "x3";
+        var hasGone = false;
+        window.SetButtonPush(() => hasGone = true);
+        window.Object.SetActive(true);
+        host.TakeBoard();
+        BackKeyManager.Instance.SetEnable(true, BackKeyManager.BACKKEY_SET_ENABLE_GROBAL_NAME);
+        while (!hasGone)
+            yield return TutorialStatus.Run;
+    }
+}

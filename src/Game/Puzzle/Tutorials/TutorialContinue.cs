@@ -1,0 +1,47 @@
+using Tavi.Presentation;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Until the first loss every stage can be continued for nothing; then somebody explains the offer.</summary>
+public sealed class TutorialContinue(TutorialComponent host) : ITutorialSequence
+{
+    public int Priority => 0;
+
+    public IEnumerator<TutorialStatus> Play()
+    {
+        host.Board.IsFreeContinue = true;
+        UIContinue? dialog;
+        // Where no moves can come there is no offer either.
+        while ((dialog = (host.Board.PuzzleSequenceManager.Sequence as GameOverSequence)?.UIContinue) is null)
+            yield return TutorialStatus.Wait;
+        try
+        {
+            host.TakeBoard();
+            while (!dialog.IsOpen)
+                yield return TutorialStatus.Run;
+            Say("TUTORIAL_CONTINUE_001");
+            foreach (var status in host.WaitForTap())
+                yield return status;
+            Say("TUTORIAL_CONTINUE_002");
+            // From now on the button answers, also while the words are still there.
+            LeaveDialog();
+            foreach (var status in host.WaitForTap().TakeWhile(_ => dialog.Exists()))
+                yield return status;
+        }
+        finally
+        {
+            host.Screen.Clear();
+            if (dialog.Exists())
+                LeaveDialog();
+        }
+
+        void Say(string text) => host.Screen.Say(default, TextManager.Instance.GetText(text), Spot.Around(dialog.ContinueButton));
+    }
+
+    /// <summary>The display around the board still waits for the answer.</summary>
+    void LeaveDialog()
+    {
+        host.LeaveBoard();
+        host.Board.MainUI.SetTouchEnable(false);
+    }
+}

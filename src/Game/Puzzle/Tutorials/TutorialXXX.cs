@@ -1,0 +1,123 @@
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Puzzle;
+
+/// <summary>Explains the stronger special pieces when the player first has them: dynamite, barrel, rainbow star, and two stars side by side.</summary>
+public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
+{
+    static TutorialParameter Learned => TutorialComponent.Learned;
+
+    PuzzleController Board => host.Board;
+
+    public int Priority => 1;
+
+    public IEnumerator<TutorialStatus> Play()
+    {
+        // Those that were made in earlier stages are known.
+        var unknown = new List<PieceType>([PieceType.Dynamite, PieceType.Barrel]);
+        unknown.RemoveAll(IsMade);
+        try
+        {
+            while (unknown.Count > 0 || !Learned.IsCreateMatchRainbow || !Learned.IsCreateDoubleRainbow)
+            {
+                yield return TutorialStatus.Wait;
+                var made = unknown.Find(IsMade);
+                // Nobody should set it off before hearing what it does.
+                host.HoldTouches(made.IsExist() && !host.IsOver && !host.IsAtRest);
+                if (host.IsOver)
+                    Forget(made);
+                else if (host.IsAtRest)
+                    foreach (var status in Look(made, unknown))
+                        yield return status;
+            }
+        }
+        finally
+        {
+            host.HoldTouches(false);
+        }
+    }
+
+    static bool IsMade(PieceType piece) => piece == PieceType.Dynamite ? Learned.IsCreateDynamite : Learned.IsCreateBarrel;
+
+    /// <summary>The next one will do as well.</summary>
+    static void Forget(PieceType piece)
+    {
+        Learned.IsCreateDynamite &= piece != PieceType.Dynamite;
+        Learned.IsCreateBarrel &= piece != PieceType.Barrel;
+    }
+
+    /// <summary>Speaks of what lies on the board and is new.</summary>
+    IEnumerable<TutorialStatus> Look(PieceType made, List<PieceType> unknown)
+    {
+        if (made.IsExist())
+        {
+            // It may have gone with what its own match has brought down.
+            if (Find(made) is not { } bomb)
+            {
+                Forget(made);
+                return [];
+            }
+            unknown.Remove(made);
+            return Explain(made == PieceType.Dynamite ? "TUTORIAL_XXX_001" : "TUTORIAL_XXX_002", () => host.Screen.ShowTap(bomb.Position), host.Around(bomb));
+        }
+        if (!Learned.IsCreateMatchRainbow && Find(PieceType.RainbowBlast, PieceOrigin.Match) is { } star)
+            return ExplainStar(star);
+        if (!Learned.IsCreateDoubleRainbow && FindPair() is var (first, direction))
+        {
+            Learned.IsCreateDoubleRainbow = true;
+            return Explain("TUTORIAL_XXX_003", () => host.Screen.ShowSwap(first.Position, direction),
+                host.Around(new LessonPlace(first.Position, first.Position + direction.Step())));
+        }
+        return [];
+    }
+
+    BlockInfo? Find(PieceType piece, PieceOrigin? origin = null)
+    {
+        foreach (var cell in Board.BlockInfoMap)
+            if (cell.PieceType == piece && (origin is null || cell.PieceOrigin == origin))
+                return cell;
+        return null;
+    }
+
+    (BlockInfo First, FlickDir Direction)? FindPair()
+    {
+        foreach (var cell in Board.BlockInfoMap)
+            if (cell.PieceType.IsRainbowBlast())
+                foreach (var direction in (ReadOnlySpan<FlickDir>)[FlickDir.Right, FlickDir.Down])
+                    if (Board.GetBlockInfo(cell.Position + direction.Step())?.PieceType.IsRainbowBlast() == true)
+                        return (cell, direction);
+        return null;
+    }
+
+    /// <summary>First the star, then its neighbours.</summary>
+    IEnumerable<TutorialStatus> ExplainStar(BlockInfo star)
+    {
+        Learned.IsCreateMatchRainbow = true;
+        foreach (var status in Explain("TUTORIAL_XXX_004", null, host.Around(star)))
+            yield return status;
+        var neighbours = FlickDirExtension.All.Select(direction => Board.GetBlockInfo(star.Position + direction.Step())).OfType<BlockInfo>();
+        foreach (var status in Explain("TUTORIAL_XXX_005", null,
+            [.. neighbours.Select(neighbour => host.Around(new LessonPlace(star.Position, neighbour.Position)))]))
+            yield return status;
+    }
+
+    IEnumerable<TutorialStatus> Explain(string text, Action? point, params Spot[] lights)
+    {
+        while (!host.Screen.IsAtRest)
+            yield return TutorialStatus.Run;
+        host.TakeBoard();
+        host.Screen.Say(default, TextManager.Instance.GetText(text), lights);
+        point?.Invoke();
+        try
+        {
+            foreach (var status in host.WaitForTap())
+                yield return status;
+        }
+        finally
+        {
+            host.Screen.Clear();
+            host.LeaveBoard();
+        }
+    }
+}

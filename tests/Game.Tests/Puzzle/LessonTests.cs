@@ -1,0 +1,79 @@
+using Tavi.Drive;
+using Tavi.Puzzle;
+using Tavi.Storage;
+
+namespace Tavi.Tests;
+
+/// <summary>Lessons in the hands of different pupils. <c>./drive lessons</c> lets each of them take every one.</summary>
+public sealed class LessonTests : IDisposable
+{
+    readonly Journey journey = new(new JourneyOptions());
+
+    public LessonTests() => journey.Take("scene", "adventure");
+
+    static PuzzleController Board => PuzzleController.Instance!;
+
+    static TutorialParameter Learned => ParameterManager.Instance.GameParameter.TutorialParameter;
+
+    [Fact]
+    public void Every_lesson_ends_and_leaves_the_board_free()
+    {
+        var (trial, pupils) = (new LessonTrial(journey), Enum.GetValues<LessonTrial.Pupil>());
+        Assert.Empty(TutorialComponent.START_KEY_LIST.Take(11).SelectMany((lesson, i) => trial.Take(lesson, pupils[i % pupils.Length])));
+    }
+
+    [Fact]
+    public void The_first_loss_can_be_continued_for_nothing_and_is_explained_once()
+    {
+        journey.Take("taught", "10");
+        var coins = ParameterManager.Instance.GetCoinNum();
+        RunOut();
+        journey.Take("text", "you can go on");
+        journey.Take("wait", "1");
+        journey.Take("tap", "900", "300");
+        journey.Take("text", "Press the button");
+        journey.Take("tap", "Button_Continue");
+        journey.Take("wait", "3");
+        Assert.Equal((5, coins, true), (Board.MoveCount, ParameterManager.Instance.GetCoinNum(), Learned.IsGameOver));
+        RunOut();
+        journey.Take("tap", "Button_Exit");
+        Assert.Empty(journey.Errors);
+
+        void RunOut()
+        {
+            journey.Take("moves", "1");
+            journey.Take("play", "1");
+        }
+    }
+
+    /// <summary>Each at its first time only, and never after it has gone with its own match.</summary>
+    [Theory]
+    [InlineData(PieceType.Dynamite, "made a dynamite", true)]
+    [InlineData(PieceType.Barrel, "made a barrel", true)]
+    [InlineData(PieceType.RainbowBlast, "made a rainbow star", true)]
+    [InlineData(PieceType.Dynamite, "made a dynamite", false)]
+    public void Special_pieces_are_explained_when_they_are_first_made(PieceType piece, string words, bool isThere)
+    {
+        journey.Take("taught", "10");
+        for (var time = 0; time < 2; time++)
+        {
+            if (isThere)
+            {
+                Board.BlockInfoMap[4, 4].ChangePieceType(piece);
+                Board.BlockInfoMap[4, 4].PieceOrigin = PieceOrigin.Match;
+            }
+            PuzzleManager.MarkCreatedBomb(piece);
+            journey.Take("wait", "1");
+            if (time > 0 || !isThere)
+                break;
+            journey.Take("text", words);
+            Assert.True(Board.TouchChecker.TransferControl);
+            while (Board.TouchChecker.TransferControl)
+                journey.Take("tap", "1000", "900");
+        }
+        Assert.Equal((false, true, isThere), (Board.TouchChecker.TransferControl, StageBot.IsReady, Learned.IsCreateDynamite | Learned.IsCreateBarrel | Learned.IsCreateMatchRainbow));
+        Assert.Empty(journey.Errors);
+    }
+
+    public void Dispose() => journey.Dispose();
+}

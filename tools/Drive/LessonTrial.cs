@@ -1,0 +1,135 @@
+using System.Numerics;
+using Tavi.Framework;
+using Tavi.Puzzle;
+using Tavi.Storage;
+
+namespace Tavi.Drive;
+
+/// <summary>Takes lessons as pupils of different kinds, and tells what keeps one from playing afterwards.</summary>
+/// <param name="takesPictures">Of each sentence, as the good pupil sees it.</param>
+public sealed class LessonTrial(Journey journey, bool takesPictures = false)
+{
+    const int LongestLesson = 3 * 60 * 60;
+
+    /// <summary>One does what it is told, one touches anything, one runs out of moves or time in the midst of it.</summary>
+    public enum Pupil
+    {
+        Good, Careless, Late
+    }
+
+    Random random = new();
+
+    static PuzzleController? Board => PuzzleController.Instance;
+
+    static bool IsTaught => Board is { TouchChecker.TransferControl: true };
+
+    /// <summary>Takes a lesson to its end. Tells what did not go as it should.</summary>
+    public IReadOnlyList<string> Take(string name, Pupil pupil)
+    {
+        var (faults, errors) = (new List<string>(), journey.Errors.Count);
+        random = new Random(1);
+        ParameterManager.Instance.GameParameter.TutorialParameter.Forget();
+        ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum = 3;
+        ParameterManager.Instance.SetMaxHeart();
+        StaticFunctions.SetInitializeSeedToPCG32(1);
+        journey.Take("lesson", name);
+        var lesson = journey.World.Assets.Load<Lesson>(Lesson.Folder + name)!;
+        if (pupil == Pupil.Late)
+            (Board!.MoveCount, Board.LimitTimer) = (1, 3);
+        var made = Learn(name, pupil, faults);
+        var (asked, hasPrize) = (lesson.Steps.Count(static step => step.Act is LessonAct.Swap or LessonAct.Fire), lesson.Steps.Exists(static step => step.Act == LessonAct.Prize));
+        if (pupil == Pupil.Good && made != asked)
+            faults.Add($"asked for {made} of {asked} moves: the others would have come to nothing");
+        if (hasPrize && faults.Count == 0)
+            Win(faults);
+        var isLearned = ParameterManager.Instance.GameParameter.TutorialParameter.IsFinishedTutorial(lesson.Number);
+        var isLost = pupil == Pupil.Late && !hasPrize && Board is { IsLimit: true } board && !board.PuzzleTargetManager.IsAllClear();
+        if (isLearned == isLost)
+            faults.Add(isLearned ? "counts as learned, although the stage was lost meanwhile" : "does not count as learned");
+        return [.. faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"{name}, {pupil}: {fault}")];
+    }
+
+    /// <summary>Goes on until nobody teaches any more. Gives the moves that the lesson has asked for.</summary>
+    int Learn(string name, Pupil pupil, List<string> faults)
+    {
+        var (moves, still, sentences) = (0, 0, 0);
+        for (var frames = 0; still < 60; frames++)
+        {
+            if (frames > LongestLesson)
+            {
+                faults.Add($"does not end: {Board?.PuzzleSequenceManager.Sequence}, {RestingBoard.FindUnrest()}");
+                return moves;
+            }
+            journey.Step();
+            // It gives the board back when there is nothing more to say, and not only while pieces fall.
+            still = IsTaught || Board is not { IsMovingAll: false } ? 0 : still + 1;
+            if (!IsTaught || frames % 30 > 0)
+                continue;
+            if (takesPictures && pupil == Pupil.Good && !Board!.IsMovingAll && journey.World.FindAll<TutorialComponent>()[0].Screen.IsAtRest)
+                journey.Take("picture", $"{name}-{++sentences:00}");
+            var free = Board!.TouchChecker.AllowedCells;
+            if (pupil == Pupil.Careless)
+                TouchAnything();
+            else if (free.Count == 0 && !Board.MainUI.HelpItemButton.Enabled)
+                journey.Take("tap", "1000", "20");
+            else if (free.Count == 0)
+                UseHammer();
+            else if (!Board.IsMovingAll)
+            {
+                Make(free[0]);
+                moves++;
+            }
+        }
+        if (Board is { IsLimit: false } board && !board.PuzzleTargetManager.IsAllClear() && pupil != Pupil.Late)
+            faults.AddRange(RestingBoard.FindFaults(board));
+        return moves;
+    }
+
+    void Make(PuzzleTouchChecker.FlickBlockInfo free)
+    {
+        var (x, y) = free.BlockInfo.Position;
+        if (free.ValidFlickDirs is [not FlickDir.None and var direction])
+        {
+            journey.Take("swap", $"{x}", $"{y}", $"{direction}");
+            return;
+        }
+        var place = StageBot.PlacesOf(x, y, "Up")!.Value.From;
+        for (var taps = 0; taps < 2; taps++)
+            journey.Take("tap", $"{place.X}", $"{place.Y}");
+    }
+
+    void UseHammer()
+    {
+        journey.Take("tap", "Image_Spoon");
+        journey.Step(20);
+        var place = StageBot.PlacesOf(Board!.BlockInfoMapWidth / 2, Board.BlockInfoMapHeight / 2, "Up")!.Value.From;
+        journey.Take("tap", $"{place.X}", $"{place.Y}");
+    }
+
+    void TouchAnything()
+    {
+        var from = new Vector2(random.Next(1920), random.Next(1080));
+        var to = random.Next(2) == 0 ? from : from + new Vector2(random.Next(-200, 200), random.Next(-200, 200));
+        journey.Take("drag", $"{from.X}", $"{from.Y}", "to", $"{to.X}", $"{to.Y}");
+    }
+
+    /// <summary>Wins at once, and closes the window that presents something.</summary>
+    void Win(List<string> faults)
+    {
+        foreach (var goal in Board!.PuzzleTargetManager.TargetInformations)
+            goal.Count = goal.Max;
+        for (var frames = 0; Board is not null; frames++)
+        {
+            if (frames > LongestLesson)
+            {
+                faults.Add("the stage is not left after the win");
+                return;
+            }
+            if (frames % 60 == 0 && journey.World.FindAll<UITutorialWindow>().Count > 0)
+                journey.Take("tap", "Button_OK");
+            else if (frames % 60 == 0)
+                journey.Take("tap", "1000", "900");
+            journey.Step();
+        }
+    }
+}
