@@ -16,6 +16,18 @@ public sealed class LayoutTests : CanvasTest
         Assert.Equal(5.4f, icon.Transform.Position.Y, 3);
     }
 
+    /// <summary>In a square window the view is 1920 × 1920 units.</summary>
+    [Fact]
+    public void A_canvas_within_another_grows_by_itself()
+    {
+        var part = Box(Canvas, "Part", 100, 100).Object;
+        part.Add<Canvas>().Grows = 1.5f;
+        World.Screen.Resize(1000, 1000);
+        Camera.Main!.HalfHeight = 9.6f;
+        Run(2);
+        Assert.Equal((1280, 1.5f), (MathF.Round(part.Rect!.Size.X), MathF.Round(part.Transform.LocalScale.X, 3)));
+    }
+
     [Fact]
     public void A_row_passes_over_hidden_and_ignored_children_and_can_be_asked_at_once()
     {

@@ -87,6 +87,8 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
         startPopups.Step(CanUserAction);
         ServeGauge();
         ServeHud();
+        WatchGate();
+        AdventureAbandonedHandController?.Update(Global.DeltaTime, isForceInactive: !CanUserAction());
         OfferGameEnd();
         CheckScene();
         scripts.Sweep();

@@ -152,14 +152,19 @@ public sealed class UIAdventurePopup : Component
 
     public bool IsActiveObject(ePopupUIType type) => popups.GetValueOrDefault(type)?.SceneObject is { IsActiveInScene: true };
 
-    /// <summary>Any window is open, or still moves.</summary>
-    public bool IsActiveObjects()
+    public bool IsOpen
     {
-        foreach (var popup in popups.Values)
-            if (popup.SceneObject is { IsActiveInScene: true })
-                return true;
-        return !IsActionDone();
+        get
+        {
+            foreach (var popup in popups.Values)
+                if (popup.SceneObject is { IsActiveInScene: true })
+                    return true;
+            return false;
+        }
     }
+
+    /// <summary>Any window is open, or still moves.</summary>
+    public bool IsActiveObjects() => IsOpen || !IsActionDone();
 
     public bool IsActionDone()
     {
@@ -168,6 +173,23 @@ public sealed class UIAdventurePopup : Component
                 return false;
         return true;
     }
+
+    /// <summary>Whoever keeps the player waiting, for the log.</summary>
+    public string NameMoving() => string.Concat(Moving.Select(static popup => $", {popup.Key} moves"));
+
+    /// <summary>Does without those that never come to rest.</summary>
+    public void StopMoving()
+    {
+        foreach (var (type, popup) in Moving.ToList())
+        {
+            popups.Remove(type);
+            popup.SceneObject?.Destroy();
+        }
+        wanted = null;
+    }
+
+    IEnumerable<KeyValuePair<ePopupUIType, IAdvPopupUI>> Moving =>
+        popups.Where(static popup => popup.Value.SceneObject is not null && !popup.Value.IsAnimDone());
 
     public void OnScenarioEnd()
     {

@@ -23,6 +23,14 @@ sealed class StartPopupQueue
             current = priority;
     }
 
+    /// <summary>Does without the one that is shown.</summary>
+    public void Skip()
+    {
+        if (shown is not null)
+            waiting[(int)shown.GetPriority()] = null;
+        shown = null;
+    }
+
     public void Step(Func<bool> canUserAction)
     {
         if (shown is not null)

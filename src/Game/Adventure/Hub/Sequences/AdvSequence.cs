@@ -6,8 +6,12 @@ namespace Tavi.Adventure;
 abstract class AdvSequence(AdventureManager hub)
 {
     readonly List<Routine?> routines = [];
+    Routine? work;
 
     protected AdventureManager Hub { get; } = hub;
+
+    /// <summary>Its work has ended while it was still its turn: something went wrong before the last step.</summary>
+    public bool HasFailed => work is { IsRunning: false };
 
     protected static ParameterManager Player => ParameterManager.Instance;
 
@@ -20,6 +24,7 @@ abstract class AdvSequence(AdventureManager hub)
         foreach (var routine in routines)
             Hub.StopRoutine(routine);
         routines.Clear();
+        work = null;
     }
 
     public virtual void OnFrame() { }
@@ -31,7 +36,7 @@ abstract class AdvSequence(AdventureManager hub)
     protected void Restart(IEnumerator<Wait> steps)
     {
         OnDeactivate();
-        Begin(steps);
+        work = Begin(steps);
     }
 
     /// <summary>Does a part of the work: yield the answer to wait for its end.</summary>

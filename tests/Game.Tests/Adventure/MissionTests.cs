@@ -1,0 +1,104 @@
+using Tavi.Adventure;
+using Tavi.Drive;
+using Tavi.Storage;
+
+namespace Tavi.Tests.Adventure;
+
+/// <summary>Between the stages: missions, what they cost, and that the player can always go on.</summary>
+public sealed class MissionTests : IDisposable
+{
+    readonly Journey journey = new(new JourneyOptions());
+
+    public MissionTests() => journey.Take("scene", "adventure");
+
+    static AdventureManager Hub => AdventureManager.Instance;
+
+    static ParameterManager Player => ParameterManager.Instance;
+
+    public void Dispose() => journey.Dispose();
+
+    /// <summary>The mission at which journeys begin costs three.</summary>
+    [Fact]
+    public void A_mission_takes_its_ideas_once_however_often_it_is_tapped()
+    {
+        journey.Take("have", "4", "ideas");
+        journey.Take("tap", "Mission_Button");
+        journey.Take("tap", "Start_Button");
+        var card = Hub.UI!.PopupUI.Get<UIMissionDialog>()!.Center!;
+        Assert.False(card.TapAction());
+        journey.Take("back");
+        journey.Take("text", "Tonight we stay awake");
+        Assert.Equal((1, true), (Player.GetSparkleNum(), Hub.NowAllButtonActive));
+        journey.Take("read");
+        journey.Take("scene", "adventure");
+        journey.Take("text", "Steps on the gravel");
+    }
+
+    [Fact]
+    public void Without_enough_ideas_the_way_leads_to_the_next_stage()
+    {
+        journey.Take("have", "2", "ideas");
+        journey.Take("tap", "Mission_Button");
+        journey.Take("tap", "Start_Button");
+        journey.Take("text", "2/3");
+        journey.Take("tap", "PuzzleStart_Button");
+        journey.Take("tap", "Text_Play");
+        journey.Take("scene", "puzzle");
+        Assert.Equal(2, Player.GetSparkleNum());
+    }
+
+    [Theory]
+    [InlineData(1, 1, 0)]
+    [InlineData(2, 1, 1)]
+    [InlineData(2, 2, 1)]
+    [InlineData(3, 1, 1)]
+    [InlineData(3, 3, 0)]
+    public void Cards_turn_as_far_as_there_are_some(int missions, int turns, int center)
+    {
+        foreach (var mission in Hub.GetGaugeMissions().Take(missions))
+            Hub.AdvParameter.AddScenarioInfo(mission.ID, Hub.ScenarioDatabase);
+        journey.Take("tap", "Mission_Button");
+        journey.Take("wait", "1");
+        for (; turns > 0; turns--)
+        {
+            journey.Take("drag", "1000", "500", "to", "600", "500");
+            journey.Take("wait", "1");
+        }
+        var dialog = Hub.UI!.PopupUI.Get<UIMissionDialog>()!;
+        Assert.Equal(Hub.AdvParameter.CopyScenarioInfoList()[center].ID, dialog.Center!.Mission.ID);
+        Assert.True(dialog.CanBegin);
+        journey.Take("back");
+        journey.Take("scene", "adventure");
+    }
+
+    [Fact]
+    public void A_mission_whose_end_breaks_off_leads_on_all_the_same()
+    {
+        journey.Take("have", "3", "ideas");
+        journey.Take("tap", "Mission_Button");
+        journey.Take("tap", "Start_Button");
+        journey.Take("text", "Tonight we stay awake");
+        Hub.EntryButtonActiveAction("Broken", static _ => throw new InvalidOperationException("broken"));
+        journey.Take("read");
+        Hub.RemoveButtonActiveAction("Broken");
+        journey.Take("scene", "adventure");
+        journey.Take("logged", "EndScenario has broken off");
+        journey.Take("text", "Steps on the gravel");
+    }
+
+    [Fact]
+    public void Whoever_holds_the_player_up_for_ever_is_named_and_passed_over()
+    {
+        Hub.LockRequestUI();
+        Hub.SetAllButtonActive(false);
+        journey.Take("wait", "15");
+        Assert.False(Hub.CanUserAction());
+        journey.Take("wait", "6");
+        journey.Take("logged", "LockRequestUI, all buttons are off");
+        journey.Take("tap", "Mission_Button");
+        // A window may stay open for as long as the player likes.
+        journey.Take("wait", "60");
+        journey.Take("shown", "MissionDialog_Panel");
+        Assert.Empty(journey.Errors);
+    }
+}
