@@ -28,7 +28,7 @@ static partial class CodeCheck
                     if (looks.IsMatch(word) && !known.Contains(word))
                         yield return Tell(method, $"there is no {name} \"{word}\"{ContentTypes.Closest(word, known)}");
         foreach (var field in code.GetTypes().SelectMany(static type => type.GetFields(CodeWords.Own)))
-            if (field.IsLiteral && field.GetRawConstantValue() is int step and > 10_001_000 and < 10_100_000 && !steps.Contains(step))
+            if (field.IsLiteral && field.GetRawConstantValue() is int step and > 10_001_000 and < 10_200_000 && !steps.Contains(step))
                 yield return Tell(field, $"{field.Name}: the story has no step {step}");
         foreach (var file in Files.In(built, ".tpl"))
             foreach (var (line, words) in File.ReadLines(Path.Combine(built, file)).Index())

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Tavi.Download;
 using Tavi.Engine;
 using Tavi.Framework;
@@ -10,7 +11,7 @@ namespace Tavi.Content;
 
 /// <summary>Reads everything that was built, as the game will, and tells what is wrong with it.</summary>
 /// <param name="code">The classes that content names, and that ask for its parts; without it the game's.</param>
-public sealed class ContentChecker(string built, Assembly? code = null)
+public sealed partial class ContentChecker(string built, Assembly? code = null)
 {
     readonly List<Mistake> mistakes = [];
 
@@ -20,6 +21,7 @@ public sealed class ContentChecker(string built, Assembly? code = null)
         var assets = world.Assets;
         var parts = new PartCheck(assets, code ?? typeof(GameAssets).Assembly, mistakes.Add);
         assets.Complained += mistakes.Add;
+        var pieces = FindPieces();
         foreach (var file in Files.In(built, ".tpl", ".anim", ".data", ".stage", Lesson.Extension))
         {
             var path = Path.ChangeExtension(file, null);
@@ -36,7 +38,8 @@ public sealed class ContentChecker(string built, Assembly? code = null)
             else if (read is SceneObject template)
             {
                 CheckAnimators(file, template);
-                parts.Look(file, template);
+                if (!pieces.Contains(path))
+                    parts.Look(file, template);
             }
         }
         parts.LookAtClasses();
@@ -44,6 +47,14 @@ public sealed class ContentChecker(string built, Assembly? code = null)
         CheckTables();
         return mistakes;
     }
+
+    /// <summary>Templates that stand in others, which may complete them: what they lack is told there.</summary>
+    HashSet<string> FindPieces() => Files.In(built, ".tpl").SelectMany(file => File.ReadLines(Path.Combine(built, file)))
+        .Select(static line => Piece().Match(line)).Where(static piece => piece.Success).Select(static piece => piece.Groups[1].Value)
+        .ToHashSet(StringComparer.OrdinalIgnoreCase);
+
+    [GeneratedRegex(@"^(?:base|\s*/\S+ =) (\S+)")]
+    private static partial Regex Piece();
 
     AssetStore Open(IAssetSource source)
     {

@@ -105,7 +105,7 @@ public sealed class Journey : IDisposable
     /// <summary>Without the services a game begins where nothing opens by itself any more.</summary>
     static void SkipBeginning()
     {
-        AdventureParameter.JumpTo(10_003_010);
+        AdventureParameter.JumpTo(10_001_060);
         // With empty pockets: whoever tests what things cost says what the player has.
         ParameterManager.Instance.GameParameter.UserParameter.LoginCount = 1;
         var learned = ParameterManager.Instance.GameParameter.TutorialParameter;

@@ -5,6 +5,7 @@ local isClosed = true -- the picture is dark; whatever is seen next opens it
 local standing = {}   -- who is on stage, and where
 local caller          -- who is on the telephone
 local shown = ""      -- the picture that fills the screen
+local faces = {}      -- with which face whoever is only heard will come
 
 function waitFor(isDone, ...)
   while not isDone(...) do coroutine.yield() end
@@ -89,8 +90,15 @@ end
 -- People at the right look to the left, so that all face each other.
 local function face(who, place) SetScenarioCharacterReverse(who, place == 3 or place == 4 or place == 6) end
 
+-- Whoever was only heard so far is seen now.
+local function comeIn(who)
+  if faces[who] then ChangeCharacterPattern(who, faces[who]) end
+  faces[who] = nil
+end
+
 -- Goes there; whoever was not on stage simply stands there.
 function go(who, place)
+  comeIn(who)
   face(who, place)
   if standing[who] then
     SetFixedPosition(who, place, 0.5)
@@ -110,6 +118,7 @@ local function offStage(place) return place < 2 and 5 or 6 end
 
 function enters(who, place)
   open()
+  comeIn(who)
   place = place or 2
   SetScenarioCharacterAlpha(who, 1, 0)
   face(who, place)
@@ -128,6 +137,7 @@ end
 
 function appears(who, place)
   open()
+  comeIn(who)
   if place then
     face(who, place)
     SetFixedPosition(who, place, 0)
@@ -181,7 +191,13 @@ local function write(command, ...)
 end
 
 function say(who, face, text, name)
-  if face then look(who, face) end
+  if not face then
+    -- as before
+  elseif who == caller or standing[who] then
+    look(who, face)
+  else
+    faces[who] = face
+  end
   write(who == caller and SetPhoneNextMessage or SetNextMessage, who, text, name)
 end
 
@@ -230,7 +246,10 @@ end
 
 function dark() close() end
 
-function light(red, green, blue) SetBackgroundColorRGB(red, green, blue) end
+function light(red, green, blue)
+  waitFor(CheckChangeAreaDone)
+  SetBackgroundColorRGB(red, green, blue)
+end
 
 function flash()
   open()

@@ -111,7 +111,7 @@ public sealed class TemplateTests : WorldTest
     [InlineData("Lamp Watts=much", "Watts: \"much\" is no number")]
     [InlineData("Lamp Side=Up", "Side: \"Up\" is none of")]
     [InlineData("Lamp Switch=@Nobody", "the template has no part \"Nobody\"")]
-    [InlineData("Lamp Burnt=@:Explode", "has an operation \"Explode\"")]
+    [InlineData("Lamp Burnt=@:Explode", "has no operation \"Explode\"")]
     [InlineData("@Nobody at 1 1", "has no part \"Nobody\"")]
     [InlineData("/Child att 1 1", "\"att\" is no way to place an object; did you mean \"at\"?")]
     [InlineData("/Child = Nowhere", "there is no template \"Nowhere\"")]

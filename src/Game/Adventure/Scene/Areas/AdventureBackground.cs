@@ -7,6 +7,7 @@ public sealed class AdventureBackground : Component
 {
     [Part("Sprite")] readonly SpriteRenderer picture = null!;
 
+    readonly List<(SpriteRenderer Picture, Color Own)> pictures = [];
     SceneObject? area;
 
     public void SetArea(SceneObject next)
@@ -14,6 +15,8 @@ public sealed class AdventureBackground : Component
         area?.Destroy();
         area = next;
         picture.Sprite = null;
+        picture.Color = Color.White;
+        pictures.Clear();
     }
 
     /// <summary>Shows a picture until the next change of place.</summary>
@@ -25,5 +28,14 @@ public sealed class AdventureBackground : Component
                     picture.Sprite = sprite;
             });
 
-    public void SetColor(Color color) => picture.Color = color;
+    /// <summary>Another light falls on the whole place, until the next change of place.</summary>
+    public void SetColor(Color color)
+    {
+        if (pictures.Count == 0)
+            foreach (var part in Object.GetAllInChildren<SpriteRenderer>(withInactive: true))
+                pictures.Add((part, part.Color));
+        foreach (var (part, own) in pictures)
+            if (part.Exists())
+                part.Color = new Color(own.R * color.R, own.G * color.G, own.B * color.B, own.A);
+    }
 }

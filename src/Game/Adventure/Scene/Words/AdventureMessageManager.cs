@@ -14,8 +14,9 @@ public sealed class AdventureMessageManager : Component
     [Part("MessagePosDown")] readonly Transform down = null!;
     [Part("MessagePosCenter")] readonly Transform middle = null!;
 
-    /// <summary>Who speaks, and the whole of what they say.</summary>
-    public (string Name, string Sentence) Shown => (frame.Name, frame.Writer.InputText);
+    /// <summary>Who speaks, and the whole of what they say; or what stands in the middle.</summary>
+    public (string Name, string Sentence) Shown =>
+        center is { Object.IsActiveInScene: true, InputText.Length: > 0 } ? ("", center.InputText) : (frame.Name, frame.Writer.InputText);
 
     /// <summary>The place of that name; "Max" for any other word.</summary>
     public static eMessageWindowPos GetState(string stRequestString) =>
@@ -63,6 +64,9 @@ public sealed class AdventureMessageManager : Component
         frame.PointAt(worldX);
         frame.Object.SetActive(true);
     }
+
+    /// <summary>Whoever speaks has gone somewhere else meanwhile.</summary>
+    public void Follow(float worldX) => frame.PointAt(worldX);
 
     public bool GetWritingComplete() => frame.Writer.IsWritingDone;
 

@@ -9,7 +9,7 @@ public sealed class CharacterCommands(LuaEventController bridge)
     const float LightTime = 0.15f;
 
     /// <summary>Scripts say grey for those who listen. As dark as that they would look like other people.</summary>
-    static readonly Color Grey = LuaEventController.GetColorToString("grey"), Listening = new(0.88f, 0.86f, 0.93f);
+    static readonly Color Grey = LuaEventController.GetColorToString("grey"), Listening = new(0.93f, 0.92f, 0.96f);
 
     AdventureManager Hub => bridge.Hub;
 

@@ -55,8 +55,11 @@ public sealed class MessageCommands(LuaEventController bridge)
         Part?.SetMessage(name, Text(sentence), isAppendMode);
         people.Speak(speaker, movesLips: !bridge.IsNotLipSync, isPhone);
         bridge.IsNotLipSync = false;
+        var place = isPhone ? bridge.Get<PhoneCommands>().PlaceX : people.PlaceX(speaker);
         if (nameID != bridge.NowNameID)
-            PointAt(isPhone ? bridge.Get<PhoneCommands>().PlaceX : people.PlaceX(speaker), nameID);
+            PointAt(place, nameID);
+        else if (place is { } x && !bridge.BalloonIndexes.ContainsKey(nameID))
+            Messages?.Follow(x);
         (bridge.NowNameID, LastFrame) = (nameID, World.Current.Clock.Frame);
         // Who reads automatically gets the whole time for the new line.
         if (Part?.OptionMenu is { NowAutoWaitTime: > 0 } menu)
