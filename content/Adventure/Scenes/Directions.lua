@@ -62,6 +62,20 @@ local function prepare()
   for _, name in ipairs(needs.still) do LoadStill(name) end
 end
 
+-- What the scene has told turns into a piece of the casefile's picture.
+local function puzzle()
+  if not setting.jigsaw then return end
+  LoadAdventurePieceInstantiate(setting.jigsaw)
+  waitFor(IsAdventurePieceLoaded)
+  if IsPiecePerformanceEnd() then return end
+  rest()
+  SetMessageWindowActive(false)
+  SetAdventurePieceUI(setting.jigsaw)
+  UnLockAdventurePieceUI(setting.jigsaw)
+  waitFor(IsPiecePerformanceEnd)
+  CloseAdventurePieceUI()
+end
+
 function play(scene)
   AdventureFadeObjectActive(true)
   AdventureFadeColor("black", 0)
@@ -76,6 +90,7 @@ function play(scene)
   ScenarioStart()
   coroutine.yield() -- a replay holds the scene here
   scene()
+  puzzle()
   close()
   ScenarioEndProcessing()
   waitFor(CheckScenarioEndDone)

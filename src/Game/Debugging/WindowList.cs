@@ -3,6 +3,7 @@ using Tavi.Adventure;
 using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Market;
+using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Puzzle;
 using Tavi.Storage;
@@ -64,6 +65,10 @@ public static class WindowList
         // What scenes bring
         Result("Full", (eScenarioRewardType.Coin, 300), (eScenarioRewardType.DynamiteAndRB, 2), (eScenarioRewardType.InfinityLife, 60)),
         Result("Halfway", (eScenarioRewardType.Coin, 100)),
+        Wheel("Turning", 1, 2),
+        Wheel("Won", 3, 8),
+        Wheel("Jackpot", 0, 8),
+        new("Jigsaw", Adventure, static () => Popup(ePopupUIType.MainMenuAdventurePiece)),
         new("SideMissions", Adventure, static () => UISubMission.Open(1, 0, 0, 50)) { After = 2 },
 
         // Before, in and after a stage
@@ -101,6 +106,21 @@ public static class WindowList
         AdventureManager.Instance.UI!.PopupUI.SetResultProduction(
             false, false, Enum.Parse<ScenarioResultDataBase.eResultType>(name == "Full" ? "MaxReword" : "MiddleReword"),
             "SI_S001_F000_E001_C030", rewards)) { After = 7 };
+
+    /// <summary>As the server would send it. After two seconds nobody stops the wheel but this.</summary>
+    static WindowEntry Wheel(string name, int place, float after) => new($"Wheel/{name}", Adventure, () =>
+    {
+        (long Item, long Number)[] prizes = [(0, 1), (5, 100), (1, 1), (5, 50), (2, 1), (5, 100), (4, 1), (3, 1)];
+        var popups = AdventureManager.Instance.UI!.PopupUI;
+        popups.SetPopupUIActive(true, true, ePopupUIType.LoginBonus, true);
+        var wheel = popups.Get<UILoginBonusController>()!;
+        wheel.Turn(new(
+            true, prizes.Index().ToDictionary(static prize => $"{prize.Index}", static prize => new[] { new GiftController.LoginBonusItem(prize.Item.Item, prize.Item.Number) }),
+            [.. prizes.Select(static (prize, index) => new GiftController.LoginBonusTable($"{index}", prize.Number, index))],
+            new(place, place == 0 ? [new(1, 1), new(2, 1), new(3, 1), new(4, 1), new(5, 300)] : [new((int)prizes[place].Item, (int)prizes[place].Number)])));
+        if (after > 2)
+            RoutineManager.Instance.DoAfterTime(2, () => wheel.OrNull()?.Object.Transform.Find("Stop_Button")?.Object.Get<Button>()?.Click());
+    }) { After = after };
 
     static void Nothing() { }
 

@@ -23,7 +23,8 @@ sealed class ScriptBuilder(string content, string output)
         foreach (var (file, scene) in tables.Scenes.Scenes)
         {
             var id = Path.GetFileNameWithoutExtension(file);
-            var setting = steps.GetValueOrDefault("P_" + id) is { } step ? $"setting = {{ place = \"{step.AreaID}\", music = \"{step.BgmID}\" }}" : "setting = {}";
+            var setting = steps.GetValueOrDefault("P_" + id) is { } step
+                ? $"setting = {{ place = \"{step.AreaID}\", music = \"{step.BgmID}\"{JigsawOf(id)} }}" : "setting = {}";
             var script = scene.Write(setting, directions);
             Write(id, script);
             mistakes.AddRange(LuaCheck.Run(script).Where(mistake => mistake.Line <= scene.Length)
@@ -40,6 +41,12 @@ sealed class ScriptBuilder(string content, string output)
                 .Select(mistake => new Mistake(file, mistake.Line, mistake.Text)));
         return mistakes;
     }
+
+    /// <summary>The picture to which the scene adds a piece.</summary>
+    string JigsawOf(string scene) =>
+        tables.Records<ScenarioDataBase.ScenarioItem>().FirstOrDefault(mission => mission.ScriptID == scene) is { } mission
+            && tables.Records<AdventurePieceDataBase.DetailsData>().FirstOrDefault(piece => piece.IsContainsMissionID(mission.ID)) is { } piece
+                ? $", jigsaw = \"{piece.PanelID}\"" : "";
 
     void Write(string name, string script)
     {

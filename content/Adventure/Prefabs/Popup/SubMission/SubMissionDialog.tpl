@@ -20,6 +20,7 @@ UISubMission
           PressMotion
           /Picture  anchor left  at 150 0  size 250 164
             Image KeepsShape TakesTouches=no
+            StoryPicture
           /Title  at 100 30  size 640 80
             Text Font=Fonts/Title Size=44 SmallestSize=26 Color=ink TakesTouches=no
           /Percent  at 100 -46  size 640 50
@@ -31,19 +32,18 @@ UISubMission
           /Lock  anchor right  at -90 0  size 100 100
             Image Sprite=Common/Images/Icon/Lock TakesTouches=no
     /Missions  fill 60
-      /CasefileTitle_Text  anchor top  at 0 -122  size 900 50
+      /CasefileTitle_Text  anchor top  at 0 -112  size 900 50
         Text Font=Fonts/Body Size=38 SmallestSize=26 Color=ink TakesTouches=no
-      /MissionGauge  anchor top  at -30 -212  size 800 54
+      /MissionGauge  anchor top  at -30 -250  size 800 54
         AdvGaugeMove
         Image Sprite=Common/Images/GaugeFrame TakesTouches=no
         /Gauge_Image  anchor left  pivot left  at 8 0  size 784 38
         /Gauge_Mask  anchor left  pivot left  at 8 0  size 0 38
           Image Sprite=Common/Images/GaugeFillAmber TakesTouches=no
-        /Reward  anchor left  at 8 0  size 76 76
-          Image Sprite=Common/Images/Reward/ChestClosed KeepsShape TakesTouches=no
+        /Reward = Adventure/Prefabs/MissionDialog/PresentBox  anchor left  at 8 0
         /Percent_Text  anchor right  at 90 0  size 120 50
           Text Font=Fonts/Title Size=38 Color=plum Breaks=no TakesTouches=no
-      /Rows  at 0 -120  size 1160 470
+      /Rows  at 0 -150  size 1160 440
         Row Gap=40
         /Mission  size 380 400
           SubMissionPanel
@@ -53,6 +53,7 @@ UISubMission
           PressMotion
           /Illust  at 0 50  size 340 250
             Image KeepsShape TakesTouches=no
+            StoryPicture
           /TitleText  at 0 -136  size 340 96
             Text Font=Fonts/Title Size=36 SmallestSize=24 Color=ink TakesTouches=no
           /BadgeNew  anchor top-left  at 40 -24  size 110 70

@@ -39,6 +39,7 @@ public sealed class RewardItem : Component
     /// <summary>The amount as players read it.</summary>
     public static string Describe(eScenarioRewardType type, int number) => type switch
     {
+        eScenarioRewardType.Jackpot => "",
         eScenarioRewardType.Life => TextManager.Instance.GetText("UT0150"),
         eScenarioRewardType.InfinityLife or eScenarioRewardType.BombInfinity or eScenarioRewardType.RBInfinity
             or eScenarioRewardType.DynamiteAndRBInfinity => number < 60

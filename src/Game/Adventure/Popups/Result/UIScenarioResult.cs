@@ -77,22 +77,14 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
                 eState.GaugeLoad => LoadGauge(),
                 eState.DoGauge => FillGauge(),
                 eState.IconJump => Jump(),
-                eState.IconAppear => Play("Land"),
-                eState.BoxOpen => Play("Open"),
+                eState.IconAppear => motion.PlayThrough("Land"),
+                eState.BoxOpen => motion.PlayThrough("Open"),
                 eState.TitlePopDowm => WaitForTouch(),
                 eState.ItemPerform => rewards.Fly(Give),
-                _ => Play("Close")
+                _ => motion.PlayThrough("Close")
             }));
         }
         Object.Destroy();
-    }
-
-    IEnumerator<Wait> Play(string state)
-    {
-        motion.Play(state);
-        do
-            yield return Wait.Frame;
-        while (motion.Is(state) && motion.NormalizedTime < 1);
     }
 
     // ---- the gauge

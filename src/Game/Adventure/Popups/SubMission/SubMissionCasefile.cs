@@ -9,7 +9,7 @@ namespace Tavi.Adventure;
 public sealed class SubMissionCasefile : Component
 {
     [Part] readonly Button button = null!;
-    [Part("Picture")] readonly Image picture = null!;
+    [Part("Picture")] readonly StoryPicture picture = null!;
     [Part("Title")] readonly Text title = null!;
     [Part("Percent")] readonly Text percent = null!;
     [Part("Badge_New")] readonly SceneObject badge = null!;
@@ -30,6 +30,6 @@ public sealed class SubMissionCasefile : Component
         locked.SetActive(isLock);
         button.IsInteractable = !isLock;
         button.Clicked.Add(open);
-        picture.LoadStoryPicture(row.SpriteID);
+        picture.Show(row.SpriteID);
     }
 }

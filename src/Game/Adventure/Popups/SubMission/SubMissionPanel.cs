@@ -7,7 +7,7 @@ namespace Tavi.Adventure;
 public sealed class SubMissionPanel : Component
 {
     [Part] readonly Button button = null!;
-    [Part("Illust")] readonly Image picture = null!;
+    [Part("Illust")] readonly StoryPicture picture = null!;
     [Part("TitleText")] readonly Text title = null!;
     [Part("BadgeNew")] readonly SceneObject badge = null!;
     [Part("BadgeDone")] readonly SceneObject done = null!;
@@ -20,7 +20,7 @@ public sealed class SubMissionPanel : Component
         badge.SetActive(side.CanRead && !isRead);
         done.SetActive(isRead);
         locked.SetActive(!side.CanRead);
-        picture.LoadStoryPicture(row.IconID);
+        picture.Show(row.IconID);
         button.IsInteractable = side.CanRead;
         button.Clicked.Add(() => Play(row.DataID));
     }

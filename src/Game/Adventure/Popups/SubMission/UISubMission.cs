@@ -86,8 +86,11 @@ public sealed class UISubMission : BasePopupUI
         foreach (var side in Hub.AdvParameter.GetSubScenarioInfoList().Where(side => own.Contains(side.ScenarioData.DataID))
             .OrderBy(static side => side.ScenarioData.OrderNum))
             Add<SubMissionPanel>(missionTemplate).SetParameter(side);
-        Gauge.BoxDeploy(Hub.ScenarioResultDataBase.GetSubDataList().Where(row => (row.SeasonNum, row.FileNum) == (season, casefile))
-            .Select(row => (row.ID, row.Percent / 100f, (Func<bool>)(() => ReadPercent() < row.Percent))));
+        var results = Hub.ScenarioResultDataBase.GetSubDataList().Where(row => (row.SeasonNum, row.FileNum) == (season, casefile)).ToList();
+        Gauge.BoxDeploy(results.Select(row => (row.ID, row.Percent / 100f, (Func<bool>)(() => ReadPercent() < row.Percent))));
+        foreach (var ((_, mark, _), row) in Gauge.Marks.Zip(results))
+            mark.Get<MissionDialogPresentBoxController>()!.SetParameter(
+                row.Percent >= 100, DataBaseManager.Instance.RewardDataBase.GetData(row.RewardGroupID));
         Gauge.GaugeInitialize(ReadPercent());
 
         int ReadPercent() => Hub.SubScenarioDataBase.GetReadIntPercent(season, casefile, Hub.ScenarioFlagDataBase);

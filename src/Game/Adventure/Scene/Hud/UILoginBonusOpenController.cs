@@ -7,7 +7,7 @@ public sealed class UILoginBonusOpenController : BaseNormalUIAdventure
 
     protected override void OnTap()
     {
-        Open(ePopupUIType.LoginBonus);
+        Hub.DoLoginBonus();
         Object.SetActive(false);
     }
 }

@@ -3,7 +3,7 @@ using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
-/// <summary>Coins, lives and boosters that the story gives and takes.</summary>
+/// <summary>Coins, lives and boosters that the story gives and takes, and the daily wheel.</summary>
 public sealed class GiftCommands(LuaEventController bridge)
 {
     static ParameterManager Player => ParameterManager.Instance;
@@ -45,6 +45,20 @@ public sealed class GiftCommands(LuaEventController bridge)
     [Command] public void SetHeartInfinity(float minutes) => Player.GameParameter.HeartParameter.SetInfinityTime(TimeSpan.FromMinutes(minutes));
 
     [Command] public void AddHeartInfinity(float minutes) => Player.GameParameter.HeartParameter.AddInfinityTime(TimeSpan.FromMinutes(minutes));
+
+    // ---- the daily wheel
+
+    UILoginBonusController? Wheel => bridge.Hub.UI?.PopupUI.Get<UILoginBonusController>();
+
+    [Command] public bool IsLoginBonusReadyDone() => Wheel is not null && !bridge.Hub.IsLoginBonusRunning;
+
+    [Command] public bool IsLoginBonusOpenDone() => Wheel?.IsOpenDone == true;
+
+    [Command] public bool IsLoginBonusResultGetReady() => Wheel?.IsResultGetReady == true;
+
+    [Command] public bool IsLoginBonusFailure() => bridge.Hub.AdvParameter.IsLoginBonusFailure;
+
+    [Command] public bool IsLoginBonusFailureAfterNext() => bridge.Hub.AdvParameter.IsLoginBonusFailureAfterNext;
 
     /// <summary>Notes each booster of which there are more or fewer now.</summary>
     void Change(Action change)

@@ -1,0 +1,97 @@
+using Tavi.Framework;
+using Tavi.Online;
+using Tavi.Presentation;
+using static Tavi.Online.GiftController;
+
+namespace Tavi.Adventure;
+
+/// <summary>The daily wheel. The server draws and gives; what is shown here the player has already.</summary>
+public sealed partial class AdventureManager
+{
+    const string LoginBonusWait = nameof(DoLoginBonus);
+
+    Routine? loginBonus;
+
+    /// <summary>Today's wheel is being fetched.</summary>
+    public bool IsLoginBonusRunning => loginBonus is { IsRunning: true };
+
+    /// <summary>Fetches today's prize and lets the wheel turn.</summary>
+    public void DoLoginBonus()
+    {
+        if (!IsLoginBonus || IsLoginBonusRunning)
+            return;
+        AdvParameter.IsLoginBonusFailure = AdvParameter.IsLoginBonusFailureAfterNext = false;
+        loginBonus = StartRoutine(FetchLoginBonus());
+    }
+
+    IEnumerator<Wait> FetchLoginBonus()
+    {
+        ShowScreen(false);
+        LoadingGimmick.Instance.StartSmallConnecting(LoginBonusWait);
+        var prize = new Answer<LoginBonusResult?>();
+        yield return Wait.For(StartRoutine(ClaimLoginBonus(prize)));
+        LoadingGimmick.Instance.EndSmallPerform(LoginBonusWait);
+        if (prize.Value is not { } bonus)
+            AdvParameter.IsLoginBonusFailure = AdvParameter.IsLoginBonusFailureAfterNext = true;
+        else if (!bonus.IsSuccess)
+        {
+            AdvParameter.IsLoginBonusFailure = true;
+            yield return Wait.For(Question.Tell(MessageDialogCreator.ConfirmGrantedLoginBonus));
+            AdvParameter.IsLoginBonusFailureAfterNext = true;
+        }
+        else
+        {
+            foreach (var (item, number) in bonus.LoginBonusData.ProductItems)
+                LogEventManager.Instance.LoginBonusLogEvent(item, number);
+            UI!.PopupUI.SetPopupUIActive(true, true, ePopupUIType.LoginBonus, true);
+            UI.PopupUI.Get<UILoginBonusController>()?.Turn(bonus);
+            yield break;
+        }
+        ShowScreen(true);
+    }
+
+    void ShowScreen(bool isOn)
+    {
+        SetAllButtonActive(isOn);
+        UI?.RequestMainPartUIActive(isOn);
+        UI?.RequestParameterUIActive(isOn, false, false);
+    }
+
+    /// <summary>
+    /// The server puts the prize into the save in the cloud: what was played until now has to be there before, and the save comes back with
+    /// it. None when the player gave up on the way; then the title fetches what is owed.
+    /// </summary>
+    IEnumerator<Wait> ClaimLoginBonus(Answer<LoginBonusResult?> prize)
+    {
+        var isSent = new Answer<bool>();
+        StartRoutine(UploadSaveData(isSent));
+        yield return Wait.For(isSent);
+        if (!isSent.Value)
+        {
+            prize.Take(null);
+            yield break;
+        }
+        IsLoginBonus = false;
+        // The same claim again hears the same answer.
+        var stamp = TimeManager.Instance.CurrentLocalTime();
+        LoginBonusResult? bonus;
+        while (true)
+        {
+            var claim = new Answer<LoginBonusResult?>(take => WebAccessor.Instance.Gift.LoginBonus(take, stamp));
+            yield return Wait.For(claim);
+            if ((bonus = claim.Value) is not null)
+                break;
+            var again = Question.Ask(MessageDialogCreator.NetworkError);
+            yield return Wait.For(again);
+            if (again.Value)
+                continue;
+            MessageDialogCreator.SyncSaveData(BackToTitle, nameof(DoLoginBonus));
+            prize.Take(null);
+            yield break;
+        }
+        var hasCome = new Answer<bool>();
+        StartRoutine(DownloadSaveData(hasCome));
+        yield return Wait.For(hasCome);
+        prize.Take(hasCome.Value ? bonus : null);
+    }
+}

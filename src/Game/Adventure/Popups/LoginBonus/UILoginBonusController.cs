@@ -1,0 +1,118 @@
+using Tavi.Market;
+using Tavi.Online;
+using Tavi.Presentation;
+
+namespace Tavi.Adventure;
+
+/// <summary>
+/// The daily wheel: the player stops it, it comes to rest where the server has drawn, and the prize flies to its counters. The prize is in
+/// the save before the wheel turns.
+/// </summary>
+[Template("Adventure/Prefabs/Popup/LoginBonus/LoginBonusObject")]
+public sealed class UILoginBonusController : Component, IAdvPopupUI
+{
+    [Part] readonly Animator motion = null!;
+    [Part] readonly PrizeWheel wheel = null!;
+    [Part] readonly WheelGuest guest = null!;
+    [Part] readonly RewardRow prize = null!;
+    [Part("Slot1..8")] readonly RewardItem[] slots = [];
+    [Part("Stop_Button")] readonly Button stop = null!;
+    [Part("Get_Button")] readonly Button get = null!;
+
+    public SceneObject? SceneObject => IsDestroyed ? null : Object;
+
+    static AdventureManager Hub => AdventureManager.Instance;
+
+    /// <summary>The wheel turns and waits for the player.</summary>
+    public bool IsOpenDone => motion.Is("Turning") && stop.Object.IsActiveInScene;
+
+    /// <summary>The prize lies there and waits for the player.</summary>
+    public bool IsResultGetReady => get.Object.IsActiveInScene;
+
+    protected override void OnCreate()
+    {
+        stop.Clicked.Add(() => Press(stop));
+        get.Clicked.Add(() => Press(get));
+    }
+
+    static void Press(Button button) => button.Object.SetActive(false);
+
+    public void Turn(GiftController.LoginBonusResult bonus) => StartRoutine(Play(bonus));
+
+    IEnumerator<Wait> Play(GiftController.LoginBonusResult bonus)
+    {
+        var place = (int)bonus.LoginBonusData.RouletteIndex;
+        foreach (var slot in bonus.LoginBonusTables)
+            if (slot.RouletteIndex >= 0 && slot.RouletteIndex < slots.Length && bonus.LoginBonusItems.GetValueOrDefault(slot.ItemID) is [var first, ..])
+                slots[slot.RouletteIndex].Show(
+                    slot.RouletteIndex == 0 ? eScenarioRewardType.Jackpot : TypeOf((MarketItem)first.ItemID), (int)first.ItemNum);
+        prize.Show(bonus.LoginBonusData.ProductItems.Select(static item => (TypeOf((MarketItem)item.ItemID), item.ItemNum)));
+
+        yield return Wait.For(StartRoutine(guest.Come()));
+        motion.Play("Turning");
+        guest.Greet();
+        stop.Object.SetActive(true);
+        while (stop.Object.IsActive)
+            yield return Wait.Frame;
+        wheel.StopAt(place, slots.Length);
+        while (!wheel.IsAtRest)
+            yield return Wait.Frame;
+        yield return Wait.Seconds(0.3f);
+        guest.Change();
+        yield return Wait.For(StartRoutine(motion.PlayThrough(place == 0 ? "Jackpot" : "Won")));
+        get.Object.SetActive(true);
+        while (get.Object.IsActive)
+            yield return Wait.Frame;
+        motion.Play("Take");
+        yield return Wait.For(StartRoutine(prize.Fly()));
+        yield return Wait.For(StartRoutine(motion.PlayThrough("Close")));
+        Object.Destroy();
+    }
+
+    static eScenarioRewardType TypeOf(MarketItem item) => item switch
+    {
+        MarketItem.Heart => eScenarioRewardType.Life,
+        MarketItem.AllItem => eScenarioRewardType.Jackpot,
+        MarketItem.Bomb => eScenarioRewardType.Bomb,
+        MarketItem.RainbowBlast => eScenarioRewardType.RB,
+        MarketItem.DynamiteAndRB => eScenarioRewardType.DynamiteAndRB,
+        MarketItem.Spoon => eScenarioRewardType.Spoon,
+        MarketItem.InfinityLife => eScenarioRewardType.InfinityLife,
+        MarketItem.InfinityBomb => eScenarioRewardType.BombInfinity,
+        MarketItem.InfinityRainbowBlast => eScenarioRewardType.RBInfinity,
+        MarketItem.InfinityDynamiteAndRainbowBlast => eScenarioRewardType.DynamiteAndRBInfinity,
+        _ => eScenarioRewardType.Coin
+    };
+
+    protected override void OnActivate()
+    {
+        stop.Object.SetActive(false);
+        get.Object.SetActive(false);
+        Hub.UI?.RequestParameterUIActive(false, false, false);
+        Hub.UI?.RequestMainPartUIActive(false);
+        Hub.UI?.InvestigationGauge.IsForceStopRequest.Add(nameof(UILoginBonusController));
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (World.IsQuitting || AdventureManager.GetInstance() is not { IsInitialized: true, UI: { } screen } hub)
+            return;
+        screen.InvestigationGauge.IsForceStopRequest.Remove(nameof(UILoginBonusController));
+        screen.SetParameterUINumUpdate(UIAdventure.eParameterUIType.Coin, false);
+        hub.SetAllButtonActive(true);
+        hub.RequestParamUIActive(false);
+        hub.RequestMainPartUIActiveWaitCanUserAction();
+    }
+
+    public bool IsAnimDone() => false;
+
+    public bool IsForceCloseOtherUI() => true;
+
+    public void SetActive(bool isActive, bool isAnim)
+    {
+        if (isActive)
+            Object.SetActive(true);
+        else
+            Object.Destroy();
+    }
+}

@@ -1,0 +1,89 @@
+using Tavi.Framework;
+using Tavi.MasterData;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>Who stands beside the wheel today, and who jumps in when it has stopped. Both have something to say.</summary>
+public sealed class WheelGuest : Component
+{
+    const string Folder = "Data/LoginBonusCharacterData/";
+
+    /// <summary>What they call out: the ends of their voices' ids.</summary>
+    const string Hello = "0001", Laugh = "0005";
+
+    readonly List<Animator> turns = [];
+    readonly List<string> loaded = [];
+    string greeter = "", visitor = "";
+    int waiting;
+
+    static AdventureManager Hub => AdventureManager.Instance;
+
+    /// <summary>Draws them and brings them in. Whoever cannot come is not waited for.</summary>
+    public IEnumerator<Wait> Come()
+    {
+        if (!Hub.LoginBonusCharacterParameterDataBase.TryGetLotteryData(
+            Hub.ScenarioProgressDataBase, ParameterManager.Instance.GetScenarioProgress(), out var row))
+            yield break;
+        ScriptableLoginBonusCharaData? people = null;
+        Load<ScriptableLoginBonusCharaData>(Folder + row.DataID, data => people = data);
+        while (waiting > 0)
+            yield return Wait.Frame;
+        foreach (var person in people?.list ?? [])
+            if (Transform.Find($"{person.AnchorType}") is { } anchor && person.rotateAnimObject?.Copy(anchor) is { } place)
+            {
+                (place.Transform.LocalPosition, place.Transform.LocalAngles, place.Transform.LocalScale) =
+                    (person.localPosition, person.localEulerAngle, person.localScale);
+                turns.Add(place.Get<Animator>()!);
+                Bring(person.charaID, place.Transform.Find("First"));
+                Bring(person.changedCharaID, place.Transform.Find("Second"));
+                (greeter, visitor) = (VoiceOf(person.charaID, Hello), VoiceOf(person.changedCharaID, Laugh));
+            }
+        while (waiting > 0)
+            yield return Wait.Frame;
+    }
+
+    void Bring(string drawing, Transform? place) =>
+        Load<SceneObject>(LuaEventController.GetCharacterPath(drawing), template => template?.Copy(place));
+
+    void Load<T>(string path, Action<T?> take) where T : class
+    {
+        waiting++;
+        if (ResourceManager.Instance.LoadResourceRequest<T>(path, LoadCategory.ADVENTURE, LoadType.DEFAULT, Take))
+            loaded.Add(path);
+        else
+            Take(null);
+
+        void Take(T? asset)
+        {
+            waiting--;
+            if (!IsDestroyed)
+                take(asset);
+        }
+    }
+
+    static string VoiceOf(string drawing, string what)
+    {
+        var person = drawing.Split('_')[0];
+        var voice = $"VO_{person}_{what}";
+        VoiceManager.Instance.LoadVoice(person, voice, LoadCategory.ADVENTURE);
+        return voice;
+    }
+
+    public void Greet() => VoiceManager.Instance.PlayVoiceOneShot(greeter, SoundPriority.Normal);
+
+    /// <summary>Somebody else is glad with the player.</summary>
+    public void Change()
+    {
+        foreach (var turn in turns)
+            turn.Play("Turn");
+        VoiceManager.Instance.PlayVoiceOneShot(visitor, SoundPriority.Normal);
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var path in loaded)
+            ResourceManager.Instance.UnLoadResource(path);
+    }
+}
