@@ -75,7 +75,8 @@ public sealed class ServiceHost : IAsyncDisposable
         password = network.Password;
         var people = new Identities(database, network);
         var saves = new CloudSaves(database, people);
-        var shop = new PurchaseService(database, people);
+        var sales = new Sales(database, options.Clock);
+        var shop = new PurchaseService(database, people, sales);
         people.Map(app);
         saves.Map(app);
         shop.Map(app);
@@ -84,7 +85,7 @@ public sealed class ServiceHost : IAsyncDisposable
         new ContentFiles(options.Packs, database, Configuration).Map(app);
         Configuration.Map(app);
         Pages.Map(app);
-        new GameServer(database, people, saves, shop, Configuration, options).Map(app);
+        new GameServer(database, people, saves, shop, sales, Configuration, options).Map(app);
     }
 
     /// <summary>Where the services answer.</summary>

@@ -9,7 +9,9 @@ using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Presentation;
 using Tavi.Puzzle;
+using Tavi.Online;
 using Tavi.Services;
+using Tavi.Services.Cloud;
 using Tavi.Storage;
 using Tavi.Store;
 
@@ -343,11 +345,11 @@ public sealed class Journey : IDisposable
                 AdventureManager.GetInstance()?.UI?.MainPartUI.CheckAllUIParameter();
                 break;
             case ["have", var number, "hammers"]:
-                ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum = (int)Number(number);
+                Books.Change(() => ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum = (int)Number(number));
                 break;
             case ["have", var number, "boosters"]:
-                ParameterManager.Instance.SetItemNum(
-                    (int)Number(number), (int)Number(number), (int)Number(number), ParameterManager.Instance.GetBoosterSpoonNum());
+                Books.Change(() => ParameterManager.Instance.SetItemNum(
+                    (int)Number(number), (int)Number(number), (int)Number(number), ParameterManager.Instance.GetBoosterSpoonNum()));
                 break;
             case ["reach", var stage]:
                 ParameterManager.Instance.SetPuzzleStageNo((int)Number(stage));
@@ -368,12 +370,23 @@ public sealed class Journey : IDisposable
                 if ($"{purchase}" != result)
                     throw new StepFailed($"the purchase has ended with {purchase}");
                 break;
+            case ["lives", var number]:
+                Until(() => ParameterManager.Instance.GameParameter.HeartParameter.Value == (int)Number(number),
+                    $"there are {ParameterManager.Instance.GameParameter.HeartParameter.Value} lives");
+                break;
+            case ["send", "lives"]:
+                var sent = new Answer<bool>(static take => WebAccessor.Instance.Gift.PresentHeart(SocialNetwork.Friends.Select(static friend => friend.Id), take));
+                Until(() => sent.IsDone, "the lives do not arrive");
+                break;
+            case ["books"] when services is not null:
+                CheckBooks();
+                break;
             case ["coins", var number]:
                 Until(() => ParameterManager.Instance.GetCoinNum() == (int)Number(number),
                     $"there are {ParameterManager.Instance.GetCoinNum()} coins");
                 break;
             case ["have", var number, "coins"]:
-                ParameterManager.Instance.AddCoinNum((int)Number(number));
+                Books.Change(() => ParameterManager.Instance.AddCoinNum((int)Number(number)));
                 break;
             case ["swap", var x, var y, var direction]:
                 var (from, to) = StageBot.PlacesOf((int)Number(x), (int)Number(y), direction)
@@ -392,6 +405,18 @@ public sealed class Journey : IDisposable
             default:
                 throw new StepFailed($"\"{string.Join(' ', words)}\" is no step; docs/drive.md has them all");
         }
+    }
+
+    /// <summary>Sends the save, as the game itself does from time to time, and waits until everything agrees.</summary>
+    void CheckBooks()
+    {
+        var sent = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.UploadSaveData);
+        Until(() => sent.IsDone, "the save does not arrive");
+        string? fault = null;
+        for (var end = played + limit; (fault = Books.FindFault(Path.Combine(home, "services", "services.db"))) is not null && played < end;)
+            Take("wait", "0.5");
+        if (fault is not null)
+            throw new StepFailed(fault);
     }
 
     void Begin(int stageNo, StageType stageType, string? lesson)

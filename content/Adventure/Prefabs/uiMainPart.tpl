@@ -73,6 +73,29 @@ UIAdventureMainPart
     UINewsOpenController
     @Icon
       Image Sprite=Common/Images/Icon/News
+// What waits for the player, below one another.
+/Waiting  anchor top-right  pivot top-right  at -20 -150  size 130 300
+  Row Stands Gap=14 Lean=1,1
+  /Present_Button = Adventure/Prefabs/Hud/Round
+    UIPresentBoxButton
+    @Icon
+      Image Sprite=Common/Images/Icon/Gift
+    @Badge  size 56 56
+      /Count  fill 4  at 0 2
+        Text Font=Fonts/Title Size=30 SmallestSize=20 Color=paper Breaks=no TakesTouches=no
+  /Campaign_Button  size 118 122
+    UICampaignShopButton
+    Animator Asset=Adventure/Prefabs/Hud/FromAbove
+    CanvasGroup
+    /Shown  fill  inactive
+      Image Sprite=Common/Images/RoundPlum
+      Button
+      PressMotion
+      ButtonTapSeComponent
+      /Icon  at 0 10  size 84 84
+        Image Sprite=Common/Images/Icon/Shop TakesTouches=no
+      /Time  anchor bottom  at 0 2  size 170 40
+        Text Font=Fonts/Title Size=30 SmallestSize=20 Style=Look/Outlined Color=gold Breaks=no TakesTouches=no
 /PopUpWindow  anchor bottom-left  at 420 306  size 780 180
   PopUpWindow
   /PopUp_Window  size 780 180  inactive

@@ -1,6 +1,7 @@
 // The player's coins in a window. New ones tumble over it.
 size 250 76
 CoinBalance
+SeComponent AudioClip=[Sound/SE/SE_A_C008_N001_V001]
 Image Sprite=Common/Images/PanelDark TakesTouches=no
 /Icon  at -92 2  size 70 70
   Image Sprite=Common/Images/Icon/Coin TakesTouches=no

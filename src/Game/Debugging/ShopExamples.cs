@@ -1,5 +1,6 @@
+using Tavi.Market;
 using Tavi.Online;
-using static Tavi.Online.GiftController;
+using Item = Tavi.Online.GiftController.Item;
 using static Tavi.Store.NormalShopManager;
 
 namespace Tavi.Debugging;
@@ -11,15 +12,29 @@ static class ShopExamples
 
     public static readonly GetProductItems[] Goods =
     [
-        Make("Gardener's basket", "$4.99", "Common/Images/Reward/ChestOpen", 1, (6, 3000), (1, 3), (2, 3), (4, 3)),
-        Make("Detective's case", "$19.99", "Common/Images/Reward/ChestClosed", 0, (6, 12000), (0, 5)),
+        Make("Gardener’s basket", "$4.99", "Common/Images/Reward/ChestOpen", 1, (6, 3000), (1, 3), (2, 3), (4, 3)),
+        Make("Detective’s case", "$19.99", "Common/Images/Reward/ChestClosed", 0, (6, 12000), (0, 5)),
         Make("Village fair", "$39.99", "Common/Images/Reward/ChestOpen", 0, (6, 30000), (7, 180)),
         Make("", "$0.99", Heap + 1, 0, (6, 500)), Make("", "$1.99", Heap + 2, 0, (6, 1100)), Make("", "$4.99", Heap + 3, 2, (6, 3000)),
         Make("", "$9.99", Heap + 4, 0, (6, 6500)), Make("", "$39.99", Heap + 5, 1, (6, 30000))
     ];
 
+    public static CampaignShopData Sale => new(
+        "", "", "Garden weekend", "Coins and boosters for half the price, this weekend only.", new ProductItem(Goods[0].ShopItem.ProductItems),
+        "", "$2.49", "$4.99", "50%", default, TimeManager.Instance.CurrentUTCTime().AddHours(5));
+
+    public static readonly Item[] Presents =
+    [
+        Present(5, 300, "Welcome!", "A present from everyone in the garden."), Present(1, 2, "Welcome!", "A present from everyone in the garden."),
+        Present(-1, 1, "A life for you", "Mia Thornberry wishes you good luck with your stage!"),
+        Present(-2, 1, "A friend needs a life", "Oliver Featherstone has no lives left. Can you spare one?"), Present(0, 3, "Tulip festival", "The whole village celebrates.")
+    ];
+
+    static Item Present(int item, int count, string title, string message) =>
+        new("", "", item, count, title, message, "", "2100-01-01T00:00:00Z");
+
     static GetProductItems Make(string name, string price, string picture, int badge, params (int, int)[] items) => new(
         new ShopController.NormalShopItem(
-            name, 0, name, picture, badge, 0, [.. items.Select(static item => new ProductItem(item.Item1, item.Item2))]),
+            name, 0, name, picture, badge, 0, [.. items.Select(static item => new GiftController.ProductItem(item.Item1, item.Item2))]),
         price, name, 0, "USD");
 }

@@ -1,4 +1,5 @@
 using Tavi.Framework;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Market;
@@ -10,6 +11,7 @@ public sealed class CoinBalance : Component
 
     [Part("Count")] readonly Text count = null!;
     [Part] readonly ParticleSystem tumbling = null!;
+    [Part] readonly SeComponent sound = null!;
 
     long from, to;
     float time;
@@ -29,7 +31,10 @@ public sealed class CoinBalance : Component
         if (Owned != to)
         {
             if (Owned > to)
+            {
                 tumbling.Play();
+                sound.PlaySe(0);
+            }
             (from, to, time) = (Shown, Owned, 0);
         }
         if (time >= CountTime)

@@ -18,19 +18,20 @@ public sealed class ItemSlot : Component
         count.Words = TextOf(item, number);
     }
 
-    public static Sprite? PictureOf(MarketItem item) => item switch
+    public static Sprite? PictureOf(MarketItem item) => World.Current.Assets.Load<Sprite>(item switch
     {
-        MarketItem.Heart => "Life_01",
-        MarketItem.Bomb => "Bomb",
-        MarketItem.RainbowBlast => "RB",
-        MarketItem.DynamiteAndRB => "Dynamite_RB",
-        MarketItem.Spoon => "HelpItem_000",
-        MarketItem.InfinityLife => "Life_Infinity",
-        MarketItem.InfinityBomb => "Bomb_Infinity",
-        MarketItem.InfinityRainbowBlast => "RB_Infinity",
-        MarketItem.InfinityDynamiteAndRainbowBlast => "Dynamite_RB_Infinity",
-        _ => null
-    } is { } name ? World.Current.Assets.Load<Sprite>(Atlas + name) : null;
+        MarketItem.Heart => Atlas + "Life_01",
+        MarketItem.Bomb => Atlas + "Bomb",
+        MarketItem.RainbowBlast => Atlas + "RB",
+        MarketItem.DynamiteAndRB => Atlas + "Dynamite_RB",
+        MarketItem.Spoon => Atlas + "HelpItem_000",
+        MarketItem.FreeCoin or MarketItem.PayCoin => "Common/Images/Icon/Coin",
+        MarketItem.InfinityLife => Atlas + "Life_Infinity",
+        MarketItem.InfinityBomb => Atlas + "Bomb_Infinity",
+        MarketItem.InfinityRainbowBlast => Atlas + "RB_Infinity",
+        MarketItem.InfinityDynamiteAndRainbowBlast => Atlas + "Dynamite_RB_Infinity",
+        _ => "Common/Images/Icon/Gift"
+    });
 
     public static string TextOf(MarketItem item, int number) => item >= MarketItem.InfinityLife
         ? TextManager.Instance.GetText(Hours, (number / 60f).ToString("0.#", CultureInfo.InvariantCulture))

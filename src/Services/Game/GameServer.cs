@@ -21,7 +21,7 @@ sealed class GameServer
     readonly Endpoints endpoints = new();
 
     public GameServer(
-        Database database, Identities people, CloudSaves saves, PurchaseService shop, Configuration configuration, ServiceOptions options)
+        Database database, Identities people, CloudSaves saves, PurchaseService shop, Sales sales, Configuration configuration, ServiceOptions options)
     {
         (this.database, this.people, this.configuration, this.options) = (database, people, configuration, options);
         sessions = new Sessions(database);
@@ -40,7 +40,7 @@ sealed class GameServer
             "account/facebookuncollaboration", (user, _) => database.Run($"UPDATE players SET social = NULL WHERE id = {user}") == 0);
         endpoints.Add("account/remove", Remove, isSigned: true);
         new Gifts(database, saves, options.Clock, options.Chance).AddTo(endpoints);
-        new Shop(saves, shop).AddTo(endpoints);
+        new Shop(saves, shop, sales).AddTo(endpoints);
         new Ledger(database).AddTo(endpoints);
         endpoints.Add("information/get", static (_, request) => News.Get(request.Number("Language")));
     }
@@ -127,6 +127,7 @@ sealed class GameServer
         foreach (var statement in (FormattableString[])[
             $"DELETE FROM players WHERE id = {user}", $"DELETE FROM saves WHERE user = {user}", $"DELETE FROM given WHERE user = {user}",
             $"DELETE FROM gifts WHERE user = {user}", $"DELETE FROM ledger WHERE user = {user}", $"DELETE FROM hearts WHERE user = {user}",
+            $"DELETE FROM sales WHERE user = {user}",
             $"DELETE FROM documents WHERE person = {user}"])
             database.Run(statement);
         sessions.End(user);

@@ -16,10 +16,19 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
     static readonly Dictionary<string, (string Title, string Message)[]> Words = new()
     {
         ["welcome"] = [("ようこそ！", "庭のなかまからのプレゼントです。"), ("Welcome!", "A present from everyone in the garden.")],
+        ["tulips"] = [("チューリップ祭り", "庭いっぱいに花が咲きました。お祝いの品をどうぞ。"), ("Tulip festival", "The whole garden is in bloom. Here is something to celebrate!")],
+        ["midsummer"] = [("夏至祭", "いちばん長い一日に、村からの贈りものです。"), ("Midsummer", "The longest day of the year deserves a present.")],
+        ["lanterns"] = [("ランタンの夜", "村じゅうに灯りがともりました。あなたにもひとつ。"), ("Night of lanterns", "There is a light in every window, and one for you.")],
         ["life"] = [("ライフのプレゼント", "{0}さんから、ありがとうのおかえしです。"), ("A life for you", "{0} says thank you, and sends you one as well.")],
         ["help"] = [("ライフのプレゼント", "{0}さんが応援しています。がんばってね！"), ("A life for you", "{0} wishes you good luck with your stage!")],
         ["ask"] = [("ライフのおねがい", "{0}さんのライフがなくなりました。"), ("A friend needs a life", "{0} has no lives left. Can you spare one?")]
     };
+
+    /// <summary>On the village's feast days everybody gets something: from one day of the year to another.</summary>
+    static readonly (string Kind, (int Month, int Day) From, (int Month, int Day) To, int Item, int Count)[] Feasts =
+    [
+        ("tulips", (4, 18), (4, 30), 0, 1), ("midsummer", (6, 20), (6, 26), Coins, 500), ("lanterns", (12, 20), (12, 31), 0, 2)
+    ];
 
     /// <summary>The wheel of the daily bonus; the first place is the great one.</summary>
     static readonly (int Item, int Count)[][] Wheel =
@@ -52,6 +61,7 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
 
     GiftList List(string user, int language, int most)
     {
+        Celebrate(user);
         var now = Stamp(clock.GetUtcNow());
         var rows = database.Read(
             $"SELECT id, item, count, kind, sender, expires FROM gifts WHERE user = {user} AND expires > {now} ORDER BY rowid");
@@ -64,6 +74,18 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
                 Title = title, Message = message, FromName = row[4], ExpireAt = row[5]
             };
         })]);
+    }
+
+    /// <summary>Once a year for each feast.</summary>
+    void Celebrate(string user)
+    {
+        var today = clock.GetUtcNow();
+        foreach (var (kind, from, to, item, count) in Feasts)
+            if ((today.Month, today.Day).CompareTo(from) >= 0 && (today.Month, today.Day).CompareTo(to) <= 0)
+                database.Run($"""
+                    INSERT OR IGNORE INTO gifts
+                    VALUES ({$"{kind}-{today.Year}-{user}"}, {user}, {item}, {count}, {kind}, '', {Stamp(today.AddDays(30))})
+                    """);
     }
 
     /// <summary>Whoever asks again for what he has received gets the same answer: the first may have been lost.</summary>

@@ -4,7 +4,7 @@ using Tavi.Services.Store;
 namespace Tavi.Services.Game;
 
 /// <summary>The coin shop's goods, and the delivery of what was bought.</summary>
-sealed class Shop(CloudSaves saves, PurchaseService purchases)
+sealed class Shop(CloudSaves saves, PurchaseService purchases, Sales sales)
 {
     const int RefusedForGood = 402, TryLater = 403;
 
@@ -15,12 +15,12 @@ sealed class Shop(CloudSaves saves, PurchaseService purchases)
             ProductID = product.Id, Priority = place,
             ItemName = request.Number("Language") == 0 ? product.Japanese : product.English, ImagePath = product.Picture,
             BadgePriority = product.Badge, FrameNumber = product.Items.Length > 1 ? 1 : 0,
-            ProductItems = product.Items.Select(static given => new { ItemID = given.Item, ItemNum = given.Count })
+            ProductItems = product.Contents
         }));
-        endpoints.Add("shop/getpublishers", static (_, _) => PurchaseService.Products.ToDictionary(
+        endpoints.Add("shop/getpublishers", static (_, _) => PurchaseService.All.ToDictionary(
             static product => product.Id, static product => new { GooglePlay = product.StoreId, AppleStore = "" }));
-        endpoints.Add("shop/getsaleshop", static (_, _) => new { IsActive = false });
-        endpoints.Add("shop/saleshopopened", static (_, _) => null);
+        endpoints.Add("shop/getsaleshop", (user, request) => sales.Get(user, request.Number("Language")));
+        endpoints.Add("shop/saleshopopened", (user, request) => sales.MarkSeen(user, request.Text("DownerID")));
         endpoints.Add("shop/grantitem", (user, request) => Grant(user, request.Text("Receipt")));
     }
 

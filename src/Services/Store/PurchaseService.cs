@@ -3,7 +3,7 @@ using Tavi.Services.Cloud;
 namespace Tavi.Services.Store;
 
 /// <summary>Sells coins for no money at all. A purchase stays open until the game has confirmed it, as in any shop.</summary>
-sealed class PurchaseService(Database database, Identities people)
+sealed class PurchaseService(Database database, Identities people, Sales sales)
 {
     const string Heap = "Common/Images/Reward/Coins";
 
@@ -14,13 +14,17 @@ sealed class PurchaseService(Database database, Identities people)
     {
         /// <summary>The name under which the store knows it.</summary>
         public string StoreId => "tavi." + Id;
+
+        /// <summary>What it gives, as the game reads it.</summary>
+        public IEnumerable<object> Contents => Items.Select(static given => new { ItemID = given.Item, ItemNum = given.Count });
     }
 
+    /// <summary>What always stands in the shop.</summary>
     public static readonly Product[] Products =
     [
-        new("garden_set", "Gardener's basket", "ガーデナーのバスケット", 4.99m, "Common/Images/Reward/ChestOpen", 1,
+        new("garden_set", "Gardener’s basket", "ガーデナーのバスケット", 4.99m, "Common/Images/Reward/ChestOpen", 1,
             (CloudSaves.PaidCoins, 3000), (1, 3), (2, 3), (4, 3)),
-        new("detective_set", "Detective's case", "探偵のかばん", 19.99m, "Common/Images/Reward/ChestClosed", 0,
+        new("detective_set", "Detective’s case", "探偵のかばん", 19.99m, "Common/Images/Reward/ChestClosed", 0,
             (CloudSaves.PaidCoins, 14000), (1, 5), (2, 5), (3, 5), (4, 5)),
         new("village_set", "Village fair", "村のおまつり", 39.99m, "Common/Images/Reward/ChestOpen", 0,
             (CloudSaves.PaidCoins, 30000), (1, 10), (2, 10), (3, 10), (4, 10)),
@@ -32,6 +36,13 @@ sealed class PurchaseService(Database database, Identities people)
         new("coins_32000", "A cartload of coins", "荷車いっぱいのコイン", 39.99m, Heap + 5, 0, (CloudSaves.PaidCoins, 32000))
     ];
 
+    /// <summary>With what is on sale at times.</summary>
+    public static readonly Product[] All =
+    [
+        .. Products,
+        Products[0] with { Id = "garden_sale", Price = 2.49m }, Products[1] with { Id = "detective_sale", Price = 9.99m }
+    ];
+
     /// <param name="Transaction">An id that the game has drawn: an order that comes twice is one purchase.</param>
     sealed record Order(string Transaction, string Product);
 
@@ -39,7 +50,7 @@ sealed class PurchaseService(Database database, Identities people)
 
     public void Map(WebApplication app)
     {
-        app.MapGet("/store/products", static () => Results.Json(Products.Select(static product => new
+        app.MapGet("/store/products", static () => Results.Json(All.Select(static product => new
         {
             Id = product.StoreId, Price = product.Price, PriceText = $"${product.Price}", Currency = "USD"
         }), Json.AsWritten));
@@ -48,18 +59,19 @@ sealed class PurchaseService(Database database, Identities people)
             if (people.WhoAsks(context) is not { } person)
                 return Results.Unauthorized();
             var order = await context.Request.ReadFromJsonAsync<Order>(Json.AsWritten);
-            if (Array.Find(Products, product => product.StoreId == order?.Product) is not { } bought)
+            if (Array.Find(All, product => product.StoreId == order?.Product) is not { } bought)
                 return Results.NotFound();
             if (!Guid.TryParseExact(order!.Transaction, "D", out _))
                 return Results.BadRequest();
-            database.Run($"INSERT OR IGNORE INTO purchases VALUES ({order.Transaction}, {person}, {bought.Id}, 0, 0)");
-            return Find(person, order.Transaction) is null ? Results.Conflict() : Results.Ok();
+            return database.Together(() => Find(person, order.Transaction) is not null || sales.Take(person, bought.Id)
+                && database.Run($"INSERT OR IGNORE INTO purchases VALUES ({order.Transaction}, {person}, {bought.Id}, 0, 0)") > 0)
+                ? Results.Ok() : Results.Conflict();
         });
         app.MapGet("/store/open", (HttpContext context) => people.WhoAsks(context) is { } person
             ? Results.Json(database.Read($"SELECT id, product FROM purchases WHERE person = {person} AND isConfirmed = 0 ORDER BY rowid")
                 .Select(static row => new
                 {
-                    Transaction = row[0], Product = Array.Find(Products, product => product.Id == (string?)row[1])?.StoreId
+                    Transaction = row[0], Product = Get((string?)row[1])?.StoreId
                 }), Json.AsWritten)
             : Results.Unauthorized());
         app.Post("/store/confirm", async context =>
@@ -72,11 +84,13 @@ sealed class PurchaseService(Database database, Identities people)
         });
     }
 
+    public static Product? Get(string? id) => Array.Find(All, product => product.Id == id);
+
     /// <summary>What a receipt entitles its buyer to; none for a receipt of somebody else, or one that was never written here.</summary>
     public (Product Product, bool IsGranted)? Find(string person, string transaction) =>
         database.Read($"SELECT product, isGranted FROM purchases WHERE id = {transaction} AND person = {person}")
             is [[string id, long granted]]
-        && Array.Find(Products, product => product.Id == id) is { } product ? (product, granted != 0) : null;
+        && Get(id) is { } product ? (product, granted != 0) : null;
 
     public void MarkGranted(string transaction) => database.Run($"UPDATE purchases SET isGranted = 1 WHERE id = {transaction}");
 }

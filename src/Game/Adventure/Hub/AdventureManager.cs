@@ -1,4 +1,5 @@
 using Tavi.Framework;
+using Tavi.Market;
 using Tavi.Presentation;
 using Tavi.Storage;
 using static Tavi.Presentation.UILayerSetting;
@@ -45,6 +46,9 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
     public SequenceType EnableSequenceType { get; private set; }
 
     public SequenceType BeforeEnableSequenceType { get; private set; }
+
+    /// <summary>The sale that runs.</summary>
+    public CampaignShopController CampaignShopController => field ??= new(this);
 
     static ParameterManager Player => ParameterManager.Instance;
 

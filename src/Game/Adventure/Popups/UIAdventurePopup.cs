@@ -26,6 +26,8 @@ public sealed class UIAdventurePopup : Component
         [ePopupUIType.LoginBonus] = Of<UILoginBonusController>(),
         [ePopupUIType.NormalShop] = Of<NormalShopController>(),
         [ePopupUIType.GameCycle] = Of<UIGameCycleController>(),
+        [ePopupUIType.PresentBox] = Of<PresentBox>(),
+        [ePopupUIType.CampaignShop] = Of<UICampaignShop>(),
         [ePopupUIType.PhonePerform] = Of<PhonePerformController>(),
         [ePopupUIType.CheckCoin] = Of<UICheckCoinController>()
     };

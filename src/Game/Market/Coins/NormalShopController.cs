@@ -1,4 +1,3 @@
-using Tavi.Adventure;
 using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Presentation;
@@ -13,9 +12,9 @@ namespace Tavi.Market;
 /// missing, in stages too.
 /// </summary>
 [Template("Resident/Shop/Prefabs/NormalShop")]
-public sealed class NormalShopController : ClosingWindow, IAdvPopupUI
+public sealed class NormalShopController : MarketWindow
 {
-    const string CONNECTING_NAME = "NormalShopControllerConnecting", PURCHASE_CONNECTING_NAME = "NormalShopControllerPurchase";
+    const string PURCHASE_CONNECTING_NAME = "NormalShopControllerPurchase";
 
     /// <summary>So many products are shown at first.</summary>
     const int FirstSets = 2, FirstCoins = 4;
@@ -33,10 +32,7 @@ public sealed class NormalShopController : ClosingWindow, IAdvPopupUI
     [Part("Bar")] readonly Slider bar = null!;
 
     readonly List<ShopItemContent> products = [];
-    Routine? connecting;
     bool canBuy = true;
-
-    public SceneObject? SceneObject => IsDestroyed ? null : Object;
 
     static TempParameter Visit => ParameterManager.Instance.TempParameter;
 
@@ -53,52 +49,34 @@ public sealed class NormalShopController : ClosingWindow, IAdvPopupUI
     {
         base.OnCreate();
         more.Clicked.Add(ShowAll);
-        if (AdventureManager.GetInstance() is { IsInitialized: true, UI: { } screen } && !ScriptManager.Instance.IsActiveScript())
-        {
-            screen.RequestParameterUIActive(false, false, false);
-            screen.RequestMainPartUIActive(false);
-        }
-        connecting = StartRoutine(Connect());
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (products.Count == 0)
+            StartRoutine(Connect());
     }
 
     protected override void OnDestroyed()
     {
         Visit.OpenNormalShopFromChargeGods = ChargeGods.None;
-        LoadingGimmick.Instance.EndSmallPerform(CONNECTING_NAME);
-        if (World.IsQuitting || AdventureManager.GetInstance() is not { IsInitialized: true } hub || ScriptManager.Instance.IsActiveScript())
-            return;
-        hub.RequestParamUIActive(true);
-        hub.RequestMainPartUIActiveWaitCanUserAction();
+        base.OnDestroyed();
     }
 
     // ---- the goods
 
     IEnumerator<Wait> Connect()
     {
-        while (true)
-        {
-            LoadingGimmick.Instance.StartSmallConnecting(CONNECTING_NAME);
-            var check = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.CheckSaveData);
-            yield return Wait.For(check);
-            if (check.Value == SyncSaveDataManager.Result.Success)
-                break;
-            LoadingGimmick.Instance.EndSmallPerform(CONNECTING_NAME);
-            if (check.Value == SyncSaveDataManager.Result.NotSyncd)
-            {
-                MessageDialogCreator.SyncSaveData(TaviMarket.BackToTitle, nameof(NormalShopController));
-                yield break;
-            }
-            var again = Question.Ask(MessageDialogCreator.NetworkError);
-            yield return Wait.For(again);
-            if (again.Value)
-                continue;
-            Close();
+        var isInStep = new Answer<bool>();
+        StartRoutine(CheckSync(isInStep));
+        yield return Wait.For(isInStep);
+        if (!isInStep.Value)
             yield break;
-        }
+        BeginWait();
         var lineup = new Answer<List<GetProductItems>?>(static take =>
             StoreManager.Instance.NormalShopManager.UpdateDefaultData((_, goods) => take(goods)));
         yield return Wait.For(lineup);
-        LoadingGimmick.Instance.EndSmallPerform(CONNECTING_NAME);
+        EndWait();
         // Without a price nobody can say what it would cost.
         var goods = lineup.Value?.FindAll(static item => item.Price.Length > 0);
         if (goods is { Count: > 0 })
@@ -112,8 +90,6 @@ public sealed class NormalShopController : ClosingWindow, IAdvPopupUI
     /// <summary>Puts these goods on the shelves.</summary>
     public void Show(IEnumerable<GetProductItems> goods)
     {
-        connecting?.Stop();
-        LoadingGimmick.Instance.EndSmallPerform(CONNECTING_NAME);
         var (sets, coins) = (0, 0);
         foreach (var item in goods.OrderBy(static item => item.ShopItem.Priority))
         {
@@ -182,17 +158,5 @@ public sealed class NormalShopController : ClosingWindow, IAdvPopupUI
     {
         LogEventManager.Instance.BuyCoinLogEvent("0", reason, goods.ShopItem.ProductID, goods.PriceValue, 0, goods.Currency, transaction);
         new ProductItem(goods.ShopItem.ProductItems).NoteBoosters();
-    }
-
-    // ---- as one of the adventure's windows
-
-    public bool IsAnimDone() => IsOpen;
-
-    public bool IsForceCloseOtherUI() => true;
-
-    public void SetActive(bool isActive, bool isAnim)
-    {
-        if (!isActive)
-            Close();
     }
 }

@@ -14,9 +14,12 @@ public sealed class ShopController(WebAccessor webAccessor) : ApiController(webA
     public sealed record SaleShop(bool IsActive, SaleShopItem? SaleShopItem);
 
     /// <param name="UpperID">Names the offer together with <paramref name="DownerID"/>.</param>
+    /// <param name="Time">When it ends, by the server's clock, as <paramref name="SecondsLeft"/> says for every other.</param>
+    /// <param name="OpenTime">The seconds that it lasts altogether.</param>
+    /// <param name="IsCreated">The player has not seen it yet.</param>
     public sealed record SaleShopItem(
         string UpperID, string DownerID, string Name, string Text, double DiscountRate,
-        string Time, float OpenTime, bool IsCreated, List<SaleShopProduction> SaleShopProductions);
+        string Time, float OpenTime, double SecondsLeft, bool IsCreated, List<SaleShopProduction> SaleShopProductions);
 
     public sealed record SaleShopProduction(string ProductID, string DiscountProductID, List<GiftController.ProductItem> ProductItems);
 

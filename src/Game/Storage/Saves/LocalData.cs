@@ -25,7 +25,7 @@ public sealed class LocalData
     /// <summary>How far the story can go with the downloaded content.</summary>
     public int SecurityLastestProgress { get; set; }
 
-    /// <summary>Today's campaign has been shown.</summary>
+    /// <summary>The first arrival of a day brings a running sale back to mind; that is still to come.</summary>
     public bool CampaignNotificationToday { get; set; }
 
     /// <summary>The server has asked for a newer version of the game.</summary>

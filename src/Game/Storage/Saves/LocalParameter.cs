@@ -20,6 +20,7 @@ public sealed class LocalParameter
     public DateTime NextDateConfirmed { get => Parameter.NextDateConfirmed; set => Parameter.NextDateConfirmed = value; }
     public DateTime LatestServerUTCTime { get => Parameter.LatestServerUTCTime; set => Parameter.LatestServerUTCTime = value; }
     public DateTime LatestServerZoneTime { get => Parameter.LatestServerZoneTime; set => Parameter.LatestServerZoneTime = value; }
+    public bool CampaignNotificationToday { get => Parameter.CampaignNotificationToday; set => Parameter.CampaignNotificationToday = value; }
     public bool IsUpdate { get => Parameter.IsUpdate; set => Parameter.IsUpdate = value; }
     public bool IsSendWebRequest { get => Parameter.IsSendWebRequest; set => Parameter.IsSendWebRequest = value; }
 

@@ -20,6 +20,7 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
             SetGauge();
             SetSummary();
             yield return Do(CheckLogin());
+            Hub.CampaignShopController.CheckCampaignShop();
             if (SyncSaveDataManager.Instance.IsSyncSaveCountError)
                 Hub.EntryAdventureStartPopup(new SyncSaveCountErrorController());
             GiveRewards();
@@ -93,7 +94,10 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
         if (user.LoginCount < 1)
             GiveFirstGift();
         if (user.CheckLoginBonus())
+        {
             UserAttributeManager.Instance.UpdateDate();
+            Player.LocalParameter.CampaignNotificationToday = true;
+        }
         var bonus = new Answer<GiftController.ExistsLoginBonusResult?>(WebAccessor.Instance.Gift.ExistsLoginBonus);
         yield return Wait.For(bonus);
         Hub.IsLoginBonus = bonus.Value is { Exists: false };

@@ -1,0 +1,48 @@
+using Tavi.Adventure;
+using Tavi.Online;
+using Tavi.Storage;
+using Tavi.Store;
+
+namespace Tavi.Market;
+
+/// <summary>Knows the sale that runs for this player. A new one shows itself, and again on the first arrival of each day.</summary>
+public sealed class CampaignShopController(AdventureManager hub) : IAdventureStartPopup
+{
+    public CampaignShopData? CampaignShopData { get; private set; }
+
+    /// <summary>Asks the server for the sale.</summary>
+    /// <param name="answered">Told whether that worked, and the sale if there is one.</param>
+    public void CheckCampaignShop(Action<bool, CampaignShopData?>? answered = null) => WebAccessor.Instance.Shop.GetSaleShop(reply =>
+    {
+        var store = StoreManager.Instance;
+        var isKnown = reply is { IsSuccess: true, Data: not null } && store.State == StoreListenerState.Initialized;
+        if (!isKnown && store.State != StoreListenerState.Initialized)
+            store.Initialize();
+        CampaignShopData = isKnown && reply!.Data is { IsActive: true, SaleShopItem: { } item } ? CampaignShopData.From(item) : null;
+        if (CampaignShopData is { } sale)
+            Announce(sale, reply!.Data!.SaleShopItem!.IsCreated);
+        answered?.Invoke(isKnown, CampaignShopData);
+    });
+
+    void Announce(CampaignShopData sale, bool isNew)
+    {
+        var device = ParameterManager.Instance.LocalParameter;
+        if (isNew)
+            WebAccessor.Instance.Shop.OpenedSaleShop(sale.UpperID, sale.DownerID, static _ => { });
+        if (!isNew && !device.CampaignNotificationToday)
+            return;
+        device.CampaignNotificationToday = false;
+        device.SaveInPlay();
+        hub.EntryAdventureStartPopup(this);
+    }
+
+    // ---- on arrival
+
+    public bool IsPopup() => true;
+
+    public void DoPopup() => hub.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.CampaignShop, true);
+
+    public bool IsPopupEnd() => hub.UI?.PopupUI.IsActiveObject(ePopupUIType.CampaignShop) != true;
+
+    public AdventureStartPopupPriority GetPriority() => AdventureStartPopupPriority.CampaignShop;
+}

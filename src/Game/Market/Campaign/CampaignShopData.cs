@@ -1,0 +1,30 @@
+using System.Globalization;
+using Tavi.Online;
+using Tavi.Store;
+
+namespace Tavi.Market;
+
+/// <summary>A sale, as the player sees it.</summary>
+/// <param name="ClosedDate">Its end by the device's clock; the server has said how long it still lasts.</param>
+/// <param name="ProductID">What is bought, for <paramref name="DiscountPrice"/>.</param>
+public sealed record CampaignShopData(
+    string UpperID, string DownerID, string Title, string Text, ProductItem Contents, string ProductID, string DiscountPrice, string BasePrice,
+    string DiscountRate, DateTime OpenedDate, DateTime ClosedDate)
+{
+    /// <summary>Never below zero.</summary>
+    public TimeSpan TimeLeft => TimeManager.Instance.CurrentUTCTime() is var now && now < ClosedDate ? ClosedDate - now : TimeSpan.Zero;
+
+    /// <summary>None for an offer that holds nothing.</summary>
+    public static CampaignShopData? From(ShopController.SaleShopItem item)
+    {
+        if (item.SaleShopProductions is not [var goods, ..])
+            return null;
+        var (store, closes) = (StoreManager.Instance, TimeManager.Instance.CurrentUTCTime().AddSeconds(item.SecondsLeft));
+        return new CampaignShopData(
+            item.UpperID, item.DownerID, item.Name, item.Text, new ProductItem(goods.ProductItems), goods.DiscountProductID,
+            store.PurchasePrice(goods.DiscountProductID), store.PurchasePrice(goods.ProductID),
+            (item.DiscountRate * 100).ToString("0", CultureInfo.InvariantCulture) + "%", closes.AddSeconds(-item.OpenTime), closes);
+    }
+
+    public bool IsSame(CampaignShopData other) => (UpperID, DownerID) == (other.UpperID, other.DownerID);
+}

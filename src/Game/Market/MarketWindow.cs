@@ -1,0 +1,85 @@
+using Tavi.Adventure;
+using Tavi.Framework;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Market;
+
+/// <summary>
+/// A window about what the player owns. In the adventure it is one of the registry's and the counters make way for it; it also opens in a
+/// stage.
+/// </summary>
+public abstract class MarketWindow : ClosingWindow, IAdvPopupUI
+{
+    public SceneObject? SceneObject => IsDestroyed ? null : Object;
+
+    /// <summary>None in a stage.</summary>
+    protected static AdventureManager? Hub => AdventureManager.GetInstance() is { IsInitialized: true } hub ? hub : null;
+
+    string ConnectingName => GetType().Name;
+
+    public bool IsAnimDone() => IsOpen;
+
+    public virtual bool IsForceCloseOtherUI() => true;
+
+    public void SetActive(bool isActive, bool isAnim)
+    {
+        if (!isActive)
+            Close();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (Hub?.UI is not { } screen || ScriptManager.Instance.IsActiveScript())
+            return;
+        screen.RequestParameterUIActive(false, false, false);
+        screen.RequestMainPartUIActive(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        EndWait();
+        if (World.IsQuitting || Hub is not { } hub || ScriptManager.Instance.IsActiveScript())
+            return;
+        hub.RequestParamUIActive(true);
+        hub.RequestMainPartUIActiveWaitCanUserAction();
+    }
+
+    /// <summary>The player sees that the server is asked.</summary>
+    protected void BeginWait() => LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
+
+    protected void EndWait() => LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
+
+    /// <summary>
+    /// Makes sure that this device has the newest save: what is bought or received comes back within it. Otherwise the answer is false, and
+    /// the window closes or the way leads to the title.
+    /// </summary>
+    protected IEnumerator<Wait> CheckSync(Answer<bool> answer)
+    {
+        while (true)
+        {
+            BeginWait();
+            var check = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.CheckSaveData);
+            yield return Wait.For(check);
+            EndWait();
+            if (check.Value == SyncSaveDataManager.Result.Success)
+            {
+                answer.Take(true);
+                yield break;
+            }
+            if (check.Value == SyncSaveDataManager.Result.NotSyncd)
+            {
+                MessageDialogCreator.SyncSaveData(TaviMarket.BackToTitle, ConnectingName);
+                break;
+            }
+            var again = Question.Ask(MessageDialogCreator.NetworkError);
+            yield return Wait.For(again);
+            if (again.Value)
+                continue;
+            Close();
+            break;
+        }
+        answer.Take(false);
+    }
+}

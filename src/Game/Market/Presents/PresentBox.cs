@@ -1,0 +1,211 @@
+using Tavi.Adventure;
+using Tavi.Framework;
+using Tavi.Online;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Market;
+
+/// <summary>
+/// The presents that the server holds for the player: its own, those of friends and of events. It puts what is received into its copy of the
+/// save, which then comes back; the game itself adds nothing.
+/// </summary>
+[Template("Adventure/Prefabs/Popup/Present/PresentBox")]
+public sealed class PresentBox : MarketWindow
+{
+    const string ReceiveAll = "PRESENT_ALL", NothingToReceive = "PRESENT_NONE";
+
+    /// <summary>Copied for each present.</summary>
+    [Part("MailItem")] readonly MailItem row = null!;
+    [Part("Empty")] readonly SceneObject empty = null!;
+    [Part("Bar")] readonly Slider bar = null!;
+    [Part("Button_All")] readonly Button all = null!;
+    [Part("Button_All/Label")] readonly UITextControl allWords = null!;
+
+    readonly List<MailItem> rows = [];
+
+    /// <summary>Something is being received.</summary>
+    public bool IsBusy { get; private set; }
+
+    /// <summary>So many lives can be taken now.</summary>
+    public static int RoomForLives => ParameterManager.Instance.GameParameter.HeartParameter is { IsInfinity: false } lives
+        ? Math.Max(0, lives.HeartMaxCount - lives.Value) : 0;
+
+    /// <summary>Asks how many presents there are.</summary>
+    /// <param name="doneAction">Told whether the server has answered, and the number.</param>
+    public static void RequestForItemCount(Action<bool, int> doneAction) => WebAccessor.Instance.Gift.GetItemCount(doneAction);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        all.Clicked.Add(ReceiveAllItems);
+        all.IsInteractable = false;
+        empty.SetActive(false);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (rows.Count == 0 && !empty.IsActive)
+            StartRoutine(RequestItem());
+    }
+
+    protected override void OnFrame()
+    {
+        bar.Object.SetActive(bar.Share < 1);
+        var canReceive = rows.Exists(static row => row.CanReceive);
+        all.IsInteractable = canReceive && !IsBusy;
+        allWords.textID = canReceive ? ReceiveAll : NothingToReceive;
+        base.OnFrame();
+    }
+
+    // ---- the list
+
+    IEnumerator<Wait> RequestItem()
+    {
+        var isInStep = new Answer<bool>();
+        StartRoutine(CheckSync(isInStep));
+        yield return Wait.For(isInStep);
+        while (isInStep.Value)
+        {
+            BeginWait();
+            var list = new Answer<GiftController.GiftData?>(static take => WebAccessor.Instance.Gift.GetItems((_, data) => take(data)));
+            yield return Wait.For(list);
+            EndWait();
+            if (list.Value is { } data)
+            {
+                Show(data.Items);
+                yield break;
+            }
+            var again = Question.Ask(MessageDialogCreator.NetworkError);
+            yield return Wait.For(again);
+            if (again.Value)
+                continue;
+            Close();
+            yield break;
+        }
+    }
+
+    public void Show(IReadOnlyList<GiftController.Item> presents)
+    {
+        foreach (var present in presents)
+        {
+            var added = row.Object.Copy(row.Transform.Parent).Get<MailItem>()!;
+            added.Show(this, present);
+            rows.Add(added);
+        }
+        empty.SetActive(rows.Count == 0);
+        all.Object.SetActive(rows.Count > 0);
+    }
+
+    // ---- receiving
+
+    public void Receive(MailItem chosen) => Begin([chosen]);
+
+    /// <summary>Everything, but only as many lives as there is room for.</summary>
+    public void ReceiveAllItems()
+    {
+        var room = RoomForLives;
+        Begin(rows.FindAll(row => !row.IsLife || room-- > 0));
+    }
+
+    void Begin(List<MailItem> chosen)
+    {
+        if (IsBusy || IsClosing || chosen.Count == 0 || Hub is not { } hub)
+            return;
+        IsBusy = true;
+        // What has begun goes on without the window.
+        hub.StartRoutine(Receive(hub, chosen));
+    }
+
+    IEnumerator<Wait> Receive(AdventureManager hub, List<MailItem> chosen)
+    {
+        var isReceived = new Answer<bool>();
+        GiftController.Item[] presents = [.. chosen.Select(static row => row.Present)];
+        hub.StartRoutine(chosen is [{ IsAskedLife: true }] ? Reply(hub, presents, isReceived) : Fetch(hub, presents, isReceived));
+        yield return Wait.For(isReceived);
+        if (IsDestroyed)
+            yield break;
+        EndWait();
+        if (isReceived.Value)
+        {
+            foreach (var row in chosen)
+            {
+                row.Leave();
+                yield return Wait.Seconds(0.06f);
+            }
+            while (!IsDestroyed && chosen.Exists(static row => !row.HasGone))
+                yield return Wait.Frame;
+            foreach (var row in chosen)
+                row.OrNull()?.Object.Destroy();
+            rows.RemoveAll(chosen.Contains);
+        }
+        IsBusy = false;
+        // There may be more than one list holds.
+        if (!IsDestroyed && rows.Count == 0)
+            StartRoutine(RequestItem());
+    }
+
+    /// <summary>Sends a friend the life that was asked for, and puts the request away.</summary>
+    IEnumerator<Wait> Reply(AdventureManager hub, GiftController.Item[] request, Answer<bool> answer)
+    {
+        var texts = TextManager.Instance;
+        while (true)
+        {
+            BeginWait();
+            var sent = new Answer<FacebookAppRequestResult>(take => SDKManager.Instance.Facebook.AppRequest(
+                texts.GetText("UT0139"), texts.GetText("UT0140"), FacebookAppRequestType.AllUsers, [request[0].FromName], take));
+            yield return Wait.For(sent);
+            if (sent.Value == FacebookAppRequestResult.Success)
+            {
+                hub.StartRoutine(Fetch(hub, request, answer));
+                yield break;
+            }
+            EndWait();
+            if (sent.Value == FacebookAppRequestResult.Error)
+            {
+                var again = Question.Ask(MessageDialogCreator.NetworkError);
+                yield return Wait.For(again);
+                if (again.Value)
+                    continue;
+            }
+            answer.Take(false);
+            yield break;
+        }
+    }
+
+    /// <summary>Sends the save, lets the server put the presents into it, and fetches it.</summary>
+    IEnumerator<Wait> Fetch(AdventureManager hub, GiftController.Item[] presents, Answer<bool> answer)
+    {
+        BeginWait();
+        var isSent = new Answer<bool>();
+        hub.StartRoutine(hub.UploadSaveData(isSent));
+        yield return Wait.For(isSent);
+        while (isSent.Value)
+        {
+            var isGiven = new Answer<bool>(take => Ask(presents, take));
+            yield return Wait.For(isGiven);
+            if (isGiven.Value)
+            {
+                hub.StartRoutine(hub.DownloadSaveData(answer));
+                yield return Wait.For(answer);
+                hub.UI?.SetParameterUINumUpdate(UIAdventure.eParameterUIType.Coin, true);
+                yield break;
+            }
+            var again = Question.Ask(MessageDialogCreator.NetworkError);
+            yield return Wait.For(again);
+            if (!again.Value)
+                break;
+        }
+        answer.Take(false);
+    }
+
+    static void Ask(GiftController.Item[] presents, Action<bool> answered)
+    {
+        var server = WebAccessor.Instance.Gift;
+        if (presents is [var one])
+            // One that the server refuses is not there any more, and leaves the list as well.
+            server.ReceiveItem(one, (isDone, why) => answered(isDone || why.Length > 0));
+        else
+            server.ReceiveItems(presents.Select(static item => item.ConvertItem()), (isDone, _) => answered(isDone));
+    }
+}
