@@ -2,10 +2,10 @@
 base Common/Window
 MainMenuAdventurePieceController
 @BackGround active
-@Base  size 1240 900
+@Base  size 1180 880
   /Body  fill -60
     Image Color=white/0
-    /Close_Button  anchor top-right  at -84 -84  size 96 96
+    /Close_Button  anchor top-right  at -92 -92  size 96 96
       Image Sprite=Common/Images/Close
       Button
       PressMotion

@@ -137,7 +137,11 @@ public sealed class UIAdventurePopup : Component
         bool bIsScriptControl, bool bIsSubScenario, eResultType resultType, string scenarioID, IReadOnlyList<(eScenarioRewardType, int)> nNums)
     {
         if (LoadPopupUI(ePopupUIType.Result) is not UIScenarioResult show)
+        {
+            // The next arrival gives them without a performance.
+            Hub.AdvParameter.IsStopSetReward = false;
             return;
+        }
         show.SetNum(bIsScriptControl, bIsSubScenario, resultType, scenarioID, nNums);
         SetPopupUIActive(true, true, ePopupUIType.Result, true);
         show.DoAutoPerform(UIScenarioResult.eState.GaugeLoad);

@@ -1,5 +1,6 @@
 // The casefile's picture gets a new piece.
 fill
+Canvas Grows=1.5
 PiecePerformanceCollector
 SeComponent AudioClip=[Sound/SE/SE_A_C022_N005_V001 Sound/SE/SE_A_C022_N006_V001 Sound/SE/SE_A_C022_N002_V009]
 Animator Asset=Adventure/Prefabs/Popup/AdventurePiece/PiecePerformanceCollector

@@ -1,5 +1,6 @@
 // The daily wheel, with whoever stands beside it. The great prize is the first one.
 fill
+Canvas Grows=1.5
 UILoginBonusController
 PrizeWheel
 SeComponent AudioClip=[Sound/SE/SE_A_C032_N001_V001 Sound/SE/SE_A_C010_N002_V001 Sound/SE/SE_A_C022_N002_V009]
@@ -58,6 +59,7 @@ Animator Asset=Adventure/Prefabs/Popup/LoginBonus/LoginBonusObject
     Text Font=Fonts/Title Size=84 SmallestSize=48 Style=Look/Outlined Color=gold Breaks=no TakesTouches=no
     UITextControl textID=WHEEL_WON
   /Rewards = Adventure/Prefabs/Popup/Result/RewardRow  at 0 20
+    Row Gap=2
 /Confetti  at 150 -600  scale 100
   SortingGroup SortingLayer=FrontUI_0
   ParticleSystem Sprite=Common/Images/White Burst=110 Duration=0.1 Area=14,0.5 Life=2,3 Speed=11,20 Spread=40 Drag=0.9 Gravity=9 Size=0.14,0.26 Tumbles Spin=-260,260 Colors=[strawberry lemon kiwi blueberries grapes tulip] Fades=[0:1 0.8:1 1:0] Grows=[0:1 1:1] PlaysOnActivation=no

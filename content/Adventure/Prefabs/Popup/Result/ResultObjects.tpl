@@ -1,5 +1,6 @@
 // A chest, and what it holds. It stands open here; the animator tells how it comes to that.
 fill
+Canvas Grows=1.5
 UIScenarioResult
 Animator Asset=Adventure/Prefabs/Popup/Result/ResultObjects
 SeComponent AudioClip=[Sound/SE/SE_A_C006_N003_V001 Sound/SE/SE_A_C006_N005_V001 Sound/SE/SE_A_C010_N002_V001]

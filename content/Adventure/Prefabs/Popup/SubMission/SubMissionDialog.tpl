@@ -2,17 +2,17 @@
 base Common/Window
 UISubMission
 @BackGround active
-@Base  size 1280 860
+@Base  size 1180 860
   /Body  fill -60
     Image Color=white/0
-    /Close_Button  anchor top-right  at -84 -84  size 96 96
+    /Close_Button  anchor top-right  at -92 -92  size 96 96
       Image Sprite=Common/Images/Close
       Button
       PressMotion
     /Casefiles  fill 60  inactive
-      /Rows  at 0 -40  size 1160 640
+      /Rows  at 0 -40  size 1060 640
         Row Stands Gap=20
-        /Casefile  size 1120 200
+        /Casefile  size 1040 200
           SubMissionCasefile
           Image Sprite=Common/Images/Row
           Button
@@ -21,9 +21,9 @@ UISubMission
           /Picture  anchor left  at 150 0  size 250 164
             Image KeepsShape TakesTouches=no
             StoryPicture
-          /Title  at 100 30  size 640 80
+          /Title  at 120 30  size 560 80
             Text Font=Fonts/Title Size=44 SmallestSize=26 Color=ink TakesTouches=no
-          /Percent  at 100 -46  size 640 50
+          /Percent  at 120 -46  size 560 50
             Text Font=Fonts/Title Size=38 Color=plum TakesTouches=no
           /Badge_New  anchor top-right  at -20 -20  size 70 70
             Image Sprite=Common/Images/Badge TakesTouches=no
@@ -43,7 +43,7 @@ UISubMission
         /Reward = Adventure/Prefabs/MissionDialog/PresentBox  anchor left  at 8 0
         /Percent_Text  anchor right  at 90 0  size 120 50
           Text Font=Fonts/Title Size=38 Color=plum Breaks=no TakesTouches=no
-      /Rows  at 0 -150  size 1160 440
+      /Rows  at 0 -150  size 1060 440
         Row Gap=40
         /Mission  size 380 400
           SubMissionPanel

@@ -20,8 +20,7 @@ public sealed class AdventurePieceController : Component
     [Part("Piece")] readonly SceneObject template = null!;
 
     readonly List<Piece> pieces = [];
-    readonly List<string> loaded = [];
-    int waiting;
+    readonly LoadedAssets loads = new();
 
     /// <summary>One cell, counted from the upper left, row by row.</summary>
     public sealed record Piece(SpriteMask Mask, SpriteRenderer Frame)
@@ -36,7 +35,7 @@ public sealed class AdventurePieceController : Component
 
     public Sprite? Picture => still.Sprite;
 
-    public bool IsSetParamDone => waiting == 0;
+    public bool IsSetParamDone => loads.IsDone;
 
     public bool IsComplete => pieces.Count > 0 && pieces.TrueForAll(static piece => piece.IsEnabled);
 
@@ -49,9 +48,9 @@ public sealed class AdventurePieceController : Component
         IEnumerator<Wait> Cut()
         {
             ScriptableAdventurePieceDeployData? layout = null;
-            Load<Sprite>(AdventureTexturePathGetter.GetPath(panel.SpriteID), sprite => still.Sprite = sprite, LoadType.SPRITE);
-            Load<ScriptableAdventurePieceDeployData>(Layouts + panel.TemplateID, data => layout = data, LoadType.DEFAULT);
-            while (waiting > 0)
+            loads.Load<Sprite>(AdventureTexturePathGetter.GetPath(panel.SpriteID), sprite => still.Sprite = sprite);
+            loads.Load<ScriptableAdventurePieceDeployData>(Layouts + panel.TemplateID, data => layout = data);
+            while (!loads.IsDone)
                 yield return Wait.Frame;
             if (layout is null || still.Sprite is not { } picture)
                 yield break;
@@ -61,7 +60,7 @@ public sealed class AdventurePieceController : Component
                 var (h, v) = (i % panel.WidthNum, i / panel.WidthNum);
                 Add(layout.GetListData(h, v), cell, new Vector2(h - (panel.WidthNum - 1) / 2f, (panel.HeightNum - 1) / 2f - v) * cell);
             }
-            while (waiting > 0)
+            while (!loads.IsDone)
                 yield return Wait.Frame;
             ActivePiece(earned);
         }
@@ -78,23 +77,8 @@ public sealed class AdventurePieceController : Component
         var piece = new Piece(thing.Get<SpriteMask>()!, thing.Get<SpriteRenderer>()!);
         piece.Mask.Enabled = false;
         pieces.Add(piece);
-        Load<Sprite>(Masks + form.MaskID, sprite => piece.Mask.Sprite = sprite, LoadType.SPRITE);
-        Load<Sprite>(Frames + form.FrameID, sprite => piece.Frame.Sprite = sprite, LoadType.SPRITE);
-    }
-
-    void Load<T>(string path, Action<T?> take, LoadType type) where T : class
-    {
-        waiting++;
-        if (ResourceManager.Instance.LoadResourceRequest<T>(path, LoadCategory.ADVENTURE, type, Take))
-            loaded.Add(path);
-        else
-            Take(null);
-
-        void Take(T? asset)
-        {
-            waiting--;
-            take(asset);
-        }
+        loads.Load<Sprite>(Masks + form.MaskID, sprite => piece.Mask.Sprite = sprite);
+        loads.Load<Sprite>(Frames + form.FrameID, sprite => piece.Frame.Sprite = sprite);
     }
 
     /// <summary>Uncovers pieces; it covers none again.</summary>
@@ -113,9 +97,5 @@ public sealed class AdventurePieceController : Component
             piece.Frame.Enabled = false;
     }
 
-    protected override void OnDestroyed()
-    {
-        foreach (var path in loaded)
-            ResourceManager.Instance.UnLoadResource(path);
-    }
+    protected override void OnDestroyed() => loads.Release();
 }

@@ -24,12 +24,13 @@ public sealed class PiecePerformanceCollector : Component
     [Part("Flying/Still")] readonly SpriteRenderer still = null!;
     [Part("Sparks")] readonly ParticleSystem sparks = null!;
 
-    int waiting, clueCount;
+    readonly LoadedAssets loads = new();
+    int clueCount;
 
     static UIScenarioOptionMenu? Menu => AdventureManager.GetInstance()?.UI.OrNull()?.ScenarioPartUI.OptionMenu;
 
     /// <summary>All pictures are there.</summary>
-    public bool IsLoaded => waiting == 0 && picture.IsSetParamDone;
+    public bool IsLoaded => loads.IsDone && picture.IsSetParamDone;
 
     public bool IsEndPerformance { get; private set; }
 
@@ -40,12 +41,7 @@ public sealed class PiecePerformanceCollector : Component
         foreach (var key in keys.Take(clues.Length))
         {
             var clue = clues[clueCount++];
-            waiting++;
-            ConvertToSprite.LoadSprite(AdventureTexturePathGetter.GetPath(key.SpriteID), sprite =>
-            {
-                waiting--;
-                clue.Sprite = sprite;
-            });
+            loads.Load<Sprite>(AdventureTexturePathGetter.GetPath(key.SpriteID), sprite => clue.Sprite = sprite);
         }
     }
 
@@ -122,5 +118,9 @@ public sealed class PiecePerformanceCollector : Component
         }
     }
 
-    protected override void OnDestroyed() => Menu?.RemoveStopFastModeSwitch(nameof(PiecePerformanceCollector));
+    protected override void OnDestroyed()
+    {
+        loads.Release();
+        Menu?.RemoveStopFastModeSwitch(nameof(PiecePerformanceCollector));
+    }
 }

@@ -19,6 +19,8 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
     [Part("Stop_Button")] readonly Button stop = null!;
     [Part("Get_Button")] readonly Button get = null!;
 
+    Routine? play;
+
     public SceneObject? SceneObject => IsDestroyed ? null : Object;
 
     static AdventureManager Hub => AdventureManager.Instance;
@@ -37,7 +39,7 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
 
     static void Press(Button button) => button.Object.SetActive(false);
 
-    public void Turn(GiftController.LoginBonusResult bonus) => StartRoutine(Play(bonus));
+    public void Turn(GiftController.LoginBonusResult bonus) => play = StartRoutine(Play(bonus));
 
     IEnumerator<Wait> Play(GiftController.LoginBonusResult bonus)
     {
@@ -66,7 +68,13 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
         motion.Play("Take");
         yield return Wait.For(StartRoutine(prize.Fly()));
         yield return Wait.For(StartRoutine(motion.PlayThrough("Close")));
-        Object.Destroy();
+    }
+
+    /// <summary>However it ends, the window goes with it.</summary>
+    protected override void OnFrame()
+    {
+        if (play is { IsRunning: false })
+            Object.Destroy();
     }
 
     static eScenarioRewardType TypeOf(MarketItem item) => item switch

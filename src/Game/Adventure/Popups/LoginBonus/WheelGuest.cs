@@ -14,9 +14,8 @@ public sealed class WheelGuest : Component
     const string Hello = "0001", Laugh = "0005";
 
     readonly List<Animator> turns = [];
-    readonly List<string> loaded = [];
+    readonly LoadedAssets loads = new();
     string greeter = "", visitor = "";
-    int waiting;
 
     static AdventureManager Hub => AdventureManager.Instance;
 
@@ -27,8 +26,8 @@ public sealed class WheelGuest : Component
             Hub.ScenarioProgressDataBase, ParameterManager.Instance.GetScenarioProgress(), out var row))
             yield break;
         ScriptableLoginBonusCharaData? people = null;
-        Load<ScriptableLoginBonusCharaData>(Folder + row.DataID, data => people = data);
-        while (waiting > 0)
+        loads.Load<ScriptableLoginBonusCharaData>(Folder + row.DataID, data => people = data);
+        while (!loads.IsDone)
             yield return Wait.Frame;
         foreach (var person in people?.list ?? [])
             if (Transform.Find($"{person.AnchorType}") is { } anchor && person.rotateAnimObject?.Copy(anchor) is { } place)
@@ -40,28 +39,12 @@ public sealed class WheelGuest : Component
                 Bring(person.changedCharaID, place.Transform.Find("Second"));
                 (greeter, visitor) = (VoiceOf(person.charaID, Hello), VoiceOf(person.changedCharaID, Laugh));
             }
-        while (waiting > 0)
+        while (!loads.IsDone)
             yield return Wait.Frame;
     }
 
     void Bring(string drawing, Transform? place) =>
-        Load<SceneObject>(LuaEventController.GetCharacterPath(drawing), template => template?.Copy(place));
-
-    void Load<T>(string path, Action<T?> take) where T : class
-    {
-        waiting++;
-        if (ResourceManager.Instance.LoadResourceRequest<T>(path, LoadCategory.ADVENTURE, LoadType.DEFAULT, Take))
-            loaded.Add(path);
-        else
-            Take(null);
-
-        void Take(T? asset)
-        {
-            waiting--;
-            if (!IsDestroyed)
-                take(asset);
-        }
-    }
+        loads.Load<SceneObject>(LuaEventController.GetCharacterPath(drawing), template => template?.Copy(place));
 
     static string VoiceOf(string drawing, string what)
     {
@@ -81,9 +64,5 @@ public sealed class WheelGuest : Component
         VoiceManager.Instance.PlayVoiceOneShot(visitor, SoundPriority.Normal);
     }
 
-    protected override void OnDestroyed()
-    {
-        foreach (var path in loaded)
-            ResourceManager.Instance.UnLoadResource(path);
-    }
+    protected override void OnDestroyed() => loads.Release();
 }

@@ -84,7 +84,13 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
                 _ => motion.PlayThrough("Close")
             }));
         }
-        Object.Destroy();
+    }
+
+    /// <summary>However the performance ends, the window goes with it.</summary>
+    protected override void OnFrame()
+    {
+        if (walk is { IsRunning: false })
+            Object.Destroy();
     }
 
     // ---- the gauge
