@@ -87,7 +87,7 @@ sealed class Gallery(Journey journey, string folder, Action<string> tell)
 
     static string? Check(Text text)
     {
-        if (text.Layout.Characters.Count == 0 || Opacity(text) < 0.2f || Camera.Main is not { } camera)
+        if (text.Layout.Characters.Count == 0 || !Screenplay.CanBeSeen(text) || Camera.Main is not { } camera)
             return null;
         if (text.Words == Presentation.TextManager.DefaultText || text.Words.Contains("{0}"))
             return "has no words";
@@ -110,13 +110,5 @@ sealed class Gallery(Journey journey, string folder, Action<string> tell)
             var pixel = camera.WorldToScreen(Vector3.Transform(new Vector3(corner, 0), toWorld));
             return pixel.X > -1 && pixel.Y > -1 && pixel.X < camera.PixelSize.X + 1 && pixel.Y < camera.PixelSize.Y + 1;
         }
-    }
-
-    static float Opacity(Text text)
-    {
-        var opacity = text.Color.A;
-        for (var at = text.Transform; at is not null; at = at.Parent)
-            opacity *= at.Object.Get<CanvasGroup>()?.Alpha ?? 1;
-        return opacity;
     }
 }

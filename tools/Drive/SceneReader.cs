@@ -17,7 +17,8 @@ sealed class SceneReader(Journey journey, Action<string> tell)
     /// <summary>A scene plays, or is about to. What it brings comes after it.</summary>
     public static bool IsPlaying => Hub is { } hub
         && hub.UI?.PopupUI.IsActiveObject(ePopupUIType.Result) != true
-        && (hub.GetPartState() == ePartState.ScenarioPart || hub.PlayingScenarioID.Length > 0 || hub.ListRequestScenairoVariable.Count > 0);
+        && (hub.GetPartState() == ePartState.ScenarioPart || hub.PlayingScenarioID.Length > 0 || hub.ListRequestScenairoVariable.Count > 0
+            || hub.UI?.PopupUI.Get<UIMissionDialog>()?.Center is { IsDoTapActionRoutine: true });
 
     /// <param name="id">The name of its file.</param>
     /// <exception cref="StepFailed">No mission has it.</exception>

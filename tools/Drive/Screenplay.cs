@@ -29,8 +29,16 @@ sealed class Screenplay(World world)
 
     /// <summary>A text that can be read now and has these words.</summary>
     public Text? FindText(string words, bool onButton = false) => world.FindAll<Text>().Find(text =>
-        text.Words.Contains(words.Replace('\'', '’'), StringComparison.OrdinalIgnoreCase) && text.Color.A > 0.2f
+        text.Words.Contains(words.Replace('\'', '’'), StringComparison.OrdinalIgnoreCase) && CanBeSeen(text)
             && (!onButton || text.Object.GetInParents<Button>() is not null));
+
+    public static bool CanBeSeen(Text text)
+    {
+        var opacity = text.Color.A;
+        for (var at = text.Transform; at is not null; at = at.Parent)
+            opacity *= at.Object.Get<CanvasGroup>()?.Alpha ?? 1;
+        return opacity > 0.2f;
+    }
 
     /// <summary>
     /// Where to tap something, by its path or by what is written on it. False when nothing is there, or something lies over it.
@@ -64,7 +72,7 @@ sealed class Screenplay(World world)
     public string Describe()
     {
         var told = new StringBuilder("On the screen:");
-        foreach (var text in world.FindAll<Text>().Where(static text => text.Words.Length > 0 && text.Color.A > 0.2f).Take(40))
+        foreach (var text in world.FindAll<Text>().Where(static text => text.Words.Length > 0 && CanBeSeen(text)).Take(40))
             told.Append($"\n  \"{text.Words}\"  {text.Object.Path}");
         foreach (var button in world.FindAll<Button>().Take(40))
             told.Append($"\n  {(button.CanBeUsed ? "button" : "button, not to be used,")} {button.Object.Path}");

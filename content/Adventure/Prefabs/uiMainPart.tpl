@@ -17,7 +17,7 @@ UIAdventureMainPart
     /Idea  at -34 0  size 54 54
       Image Sprite=Common/Images/Icon/Idea TakesTouches=no
     /Words  at 24 0  size 70 50
-      Text Words=+1 Font=Fonts/Title Size=38 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+      Text Font=Fonts/Title Size=38 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
   /Pepper  anchor top-left  at 22 -22  size 84 84  turn -12  inactive
     Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
 /Mission_Button  anchor bottom-right  at -678 104  size 480 160

@@ -57,6 +57,9 @@ public sealed partial class PuzzleManager
             PuzzleLogger.SaveEndLog(OverrideStageName, StageType, continueCount, board);
     }
 
+    /// <summary>How many ideas a stage brings.</summary>
+    public static int GetClearSparkle(DifficultyType difficulty) => difficulty == DifficultyType.VeryHard ? 2 : 1;
+
     /// <summary>The endless stages give no ideas.</summary>
     public void AddSparkle(int number)
     {

@@ -1,5 +1,6 @@
 using Tavi.Adventure;
 using Tavi.Drive;
+using Tavi.MasterData;
 using Tavi.Storage;
 
 namespace Tavi.Tests.Adventure;
@@ -17,34 +18,39 @@ public sealed class MissionTests : IDisposable
 
     public void Dispose() => journey.Dispose();
 
-    /// <summary>The mission at which journeys begin costs three.</summary>
+    static ScenarioDataBase.ScenarioItem Offered => Hub.AdvParameter.CopyScenarioInfoList()[0];
+
+    void Begin()
+    {
+        journey.Take("have", $"{Offered.IdeaPoint + 1}", "ideas");
+        journey.Take("tap", "Mission_Button");
+        journey.Take("tap", "Start_Button");
+    }
+
     [Fact]
     public void A_mission_takes_its_ideas_once_however_often_it_is_tapped()
     {
-        journey.Take("have", "4", "ideas");
-        journey.Take("tap", "Mission_Button");
-        journey.Take("tap", "Start_Button");
-        var card = Hub.UI!.PopupUI.Get<UIMissionDialog>()!.Center!;
-        Assert.False(card.TapAction());
+        var mission = Offered;
+        Begin();
+        Assert.False(Hub.UI!.PopupUI.Get<UIMissionDialog>()!.Center!.TapAction());
         journey.Take("back");
-        journey.Take("text", "Tonight we stay awake");
+        journey.Take("read", "1");
         Assert.Equal((1, true), (Player.GetSparkleNum(), Hub.NowAllButtonActive));
         journey.Take("read");
         journey.Take("scene", "adventure");
-        journey.Take("text", "Steps on the gravel");
+        Assert.NotEqual(mission, Offered);
     }
 
     [Fact]
     public void Without_enough_ideas_the_way_leads_to_the_next_stage()
     {
-        journey.Take("have", "2", "ideas");
         journey.Take("tap", "Mission_Button");
         journey.Take("tap", "Start_Button");
-        journey.Take("text", "2/3");
+        journey.Take("text", $"/{Offered.IdeaPoint}");
         journey.Take("tap", "PuzzleStart_Button");
         journey.Take("tap", "Text_Play");
         journey.Take("scene", "puzzle");
-        Assert.Equal(2, Player.GetSparkleNum());
+        Assert.Equal(0, Player.GetSparkleNum());
     }
 
     [Theory]
@@ -55,7 +61,7 @@ public sealed class MissionTests : IDisposable
     [InlineData(3, 3, 0)]
     public void Cards_turn_as_far_as_there_are_some(int missions, int turns, int center)
     {
-        foreach (var mission in Hub.GetGaugeMissions().Take(missions))
+        foreach (var mission in Hub.GetGaugeMissions().Where(static mission => mission != Offered).Take(missions - 1))
             Hub.AdvParameter.AddScenarioInfo(mission.ID, Hub.ScenarioDatabase);
         journey.Take("tap", "Mission_Button");
         journey.Take("wait", "1");
@@ -74,16 +80,15 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void A_mission_whose_end_breaks_off_leads_on_all_the_same()
     {
-        journey.Take("have", "3", "ideas");
-        journey.Take("tap", "Mission_Button");
-        journey.Take("tap", "Start_Button");
-        journey.Take("text", "Tonight we stay awake");
+        var mission = Offered;
+        Begin();
+        journey.Take("read", "1");
         Hub.EntryButtonActiveAction("Broken", static _ => throw new InvalidOperationException("broken"));
         journey.Take("read");
         Hub.RemoveButtonActiveAction("Broken");
         journey.Take("scene", "adventure");
         journey.Take("logged", "EndScenario has broken off");
-        journey.Take("text", "Steps on the gravel");
+        Assert.NotEqual(mission, Offered);
     }
 
     [Fact]

@@ -105,7 +105,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         (Result.CurrentCoin, Result.CurrentSparkle) = (player.GetCoinNum(), player.GetSparkleNum());
         Result.AcquireCoin = PuzzleManager.PuzzleVariableData.GetClearBonusCoin(PuzzleController.DifficultyType);
         Pay(Result.AcquireCoin, isRandom: false);
-        PuzzleManager.AddSparkle(PuzzleController.DifficultyType == DifficultyType.VeryHard ? 2 : 1);
+        PuzzleManager.AddSparkle(PuzzleManager.GetClearSparkle(PuzzleController.DifficultyType));
         PuzzleManager.AddCounterStopItem();
         PuzzleManager.SetCounterStopReward();
         PuzzleManager.CountPuzzleComebackHelp();

@@ -168,6 +168,8 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         if (Hub.UI?.MainPartUI?.PopUpWindow is not { } words)
             return;
         words.AllRemoveMessageToType(ePopUpMessageTriggerType.FromScenario);
+        // What nobody had time to say of the stage before is old by now.
+        words.AllRemoveMessageToType(ePopUpMessageTriggerType.FromPuzzle);
         foreach (var row in Hub.PopUpMessageDataBase.GetFromScenarioDataArray())
             if (row.MissionID == id)
                 words.AddMessage(new(ePopUpMessageTriggerType.FromScenario, Hub.GetFaceIcon(row.CharaID, row.FaceIconNum), row.TextID, row.CharaID));

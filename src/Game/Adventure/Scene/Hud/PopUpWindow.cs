@@ -131,6 +131,13 @@ public sealed class PopUpWindow : Component, IAdventureStartPopup
         close?.Invoke();
     }
 
+    /// <summary>What was said before a scene is not said again after it.</summary>
+    protected override void OnDeactivate()
+    {
+        ResetEntrySpeak();
+        window.Object.SetActive(false);
+    }
+
     protected override void OnFrame()
     {
         if (Hub.UI?.PopupUI.IsActiveObjects() == true)

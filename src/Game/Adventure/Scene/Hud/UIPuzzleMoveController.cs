@@ -9,12 +9,18 @@ namespace Tavi.Adventure;
 public sealed class UIPuzzleMoveController : BaseNormalUIAdventure
 {
     [Part("Number")] readonly Text number = null!;
+    [Part("Gain")] readonly SceneObject gain = null!;
+    [Part("Gain/Words")] readonly Text ideas = null!;
     [Part("Pepper")] readonly SceneObject pepper = null!;
     [Part] readonly SpriteVariationControl look = null!;
 
     public override void CheckParameter()
     {
-        number.Words = TextManager.Instance.GetText("UT9001", ParameterManager.Instance.GetPuzzleStageNo());
+        number.Words = Hub.IsNowPuzzleCounterStop
+            ? TextManager.Instance.GetText("UT9049", ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter.GetStageNum)
+            : TextManager.Instance.GetText("UT9001", ParameterManager.Instance.GetPuzzleStageNo());
+        gain.SetActive(!Hub.IsNowPuzzleCounterStop);
+        ideas.Words = $"+{PuzzleManager.GetClearSparkle(Hub.PuzzleDifficultyType)}";
         pepper.SetActive(Hub.PuzzleDifficultyType != DifficultyType.Normal);
         // One of the large buttons is amber: what is to be done next.
         look.Select(UIMissionOpenController.IsReady ? 1 : 0);
