@@ -151,6 +151,12 @@ public sealed class Journey : IDisposable
         return true;
     }
 
+    /// <summary>Seconds of game time since the beginning.</summary>
+    public float Time => (float)played;
+
+    /// <summary>It is there, and nothing lies over it.</summary>
+    public bool CanTap(string path) => screen.FindPlace(path, out _, out _);
+
     /// <summary>Takes one step.</summary>
     /// <exception cref="StepFailed">It does not hold.</exception>
     public void Take(params IReadOnlyList<string> words)
@@ -393,6 +399,9 @@ public sealed class Journey : IDisposable
                     ?? throw new StepFailed("there is no such cell");
                 Drag(from, to);
                 break;
+            case ["play", "story", .. var missions]:
+                new StoryTrial(this, options.Tell).Run(missions.Length == 0 ? int.MaxValue : (int)Number(missions[0]));
+                break;
             case ["play", .. var moves]:
                 Until(() => StageBot.IsReady, "no stage waits for a move");
                 Play(moves.Length == 0 ? int.MaxValue : (int)Number(moves[0]), Math.Max(limit, 600));
@@ -535,6 +544,8 @@ public sealed class Journey : IDisposable
         {
             if (played >= end)
                 throw new StepFailed("the stage does not end");
+            if (LessonTrial.IsTaught)
+                new LessonTrial(this).Follow();
             if (StageBot.ChooseMove(careless) is not { } move)
                 continue;
             moves--;

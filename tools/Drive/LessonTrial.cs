@@ -21,7 +21,7 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
 
     static PuzzleController? Board => PuzzleController.Instance;
 
-    static bool IsTaught => Board is { TouchChecker.TransferControl: true };
+    public static bool IsTaught => Board is { TouchChecker.TransferControl: true };
 
     /// <summary>Takes a lesson to its end. Tells what did not go as it should.</summary>
     public IReadOnlyList<string> Take(string name, Pupil pupil)
@@ -48,6 +48,9 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
             faults.Add(isLearned ? "counts as learned, although the stage was lost meanwhile" : "does not count as learned");
         return [.. faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"{name}, {pupil}: {fault}")];
     }
+
+    /// <summary>Does what it is told, until nobody teaches any more.</summary>
+    public void Follow() => Learn("", Pupil.Good, []);
 
     /// <summary>Goes on until nobody teaches any more. Gives the moves that the lesson has asked for.</summary>
     int Learn(string name, Pupil pupil, List<string> faults)

@@ -6,6 +6,7 @@ if (args is not [var file, ..])
     Console.Error.WriteLine("""
         drive FILE [--show] [--real-time] [--out FOLDER] [--keep FOLDER]     plays a file, see docs/drive.md
         drive scene NAME [--pictures] [--japanese] [--answer 2]              plays a scene of the story and tells what is said
+        drive story [--answer 2]                                             plays the whole story as a new player, with the stages between
         drive gallery [WORD] [--out FOLDER]                                  takes pictures of all windows, or of those with that word
         drive lessons [NAME]                                                 takes all lessons, or one, as pupils of different kinds
         drive random [FIRST LAST] [FOLDER]                                   plays a stage for each seed like somebody in a hurry
@@ -33,6 +34,8 @@ if (file == "lessons")
     return TakeLessons();
 if (file is "random" or "mixed")
     return PlayAtRandom();
+if (file == "story")
+    return journey.Run("story", [$"choose {After("--answer") ?? "1"}", "services", "play story"]) ? 0 : 1;
 if (file == "scene")
     return PlayScene();
 return journey.Run(file, File.ReadAllLines(file)) ? 0 : 1;

@@ -56,13 +56,13 @@ sealed class SceneReader(Journey journey, Action<string> tell)
             journey.Step();
             if ((pause += 1 / 60f) > LongestPause)
                 throw new StepFailed($"the scene stands still after \"{told.Sentence}\"");
-            if (Hub!.UI?.PopupUI.Get<UIScenarioChoice>() is { Object.IsActiveInScene: true, ChoiceIndex: < 0 } question && question.IsAnimDone())
+            if (Hub?.UI?.PopupUI.Get<UIScenarioChoice>() is { Object.IsActiveInScene: true, ChoiceIndex: < 0 } question && question.IsAnimDone())
             {
                 Answer(question);
                 pause = 0;
                 continue;
             }
-            if (Hub!.UI?.ScenarioPartUI.Messages is not { } words || words.Shown.Sentence.Length == 0 || !Hub.CheckAllActionDone())
+            if (Hub?.UI?.ScenarioPartUI.Messages is not { } words || words.Shown.Sentence.Length == 0 || Hub?.CheckAllActionDone() != true)
                 continue;
             if (words.Shown != told)
             {

@@ -1,0 +1,66 @@
+using Tavi.Adventure;
+using Tavi.Puzzle;
+using Tavi.Storage;
+
+namespace Tavi.Drive;
+
+/// <summary>Plays the whole story as a new player would: every mission, and the stages between them. Tells what stood still.</summary>
+sealed class StoryTrial(Journey journey, Action<string> tell)
+{
+    /// <summary>Seconds of game time without anything to do or to watch.</summary>
+    const float LongestWait = 60;
+
+    /// <summary>What a player presses when it can be pressed, most urgent first.</summary>
+    static readonly string[] Invitations =
+    [
+        "MessageDialog/Base/LeftButton", "uiTitle/Button_Start", "Button_Agree", "Start_Button", "Base_Play/Button_Play", "uiContinue/Base/Button_Exit", "Stop_Button", "Get_Button", "Button_OK", "Close_Button"
+    ];
+
+    static AdventureManager? Hub => AdventureManager.GetInstance();
+
+    static int Progress => ParameterManager.Instance.GetScenarioProgress();
+
+    /// <summary>Nothing of the story is left to be played.</summary>
+    static bool IsAtRest => Hub is { } hub && hub.ScenarioProgressDataBase.TryGetData("P_STORY_END", out var end) && Progress >= end.Value;
+
+    /// <param name="missions">How many to play.</param>
+    /// <exception cref="StepFailed">The story stands still.</exception>
+    public void Run(int missions = int.MaxValue)
+    {
+        var (begun, played, stages, waited) = (journey.Time, 0, 0, 0f);
+        while (!IsAtRest && played < missions)
+        {
+            if (SceneReader.IsPlaying)
+            {
+                var scene = Hub!.PlayingScenarioID;
+                var from = journey.Time;
+                journey.Take("read");
+                if (journey.Time - from > 2 && scene.Length > 0)
+                {
+                    tell($"{scene}: {journey.Time - from:0} s");
+                    played++;
+                }
+                waited = 0;
+            }
+            else if (PuzzleController.Instance is not null && StageBot.IsUnderWay)
+            {
+                journey.Take("play");
+                stages++;
+                waited = 0;
+            }
+            else if (Invitations.FirstOrDefault(journey.CanTap) is { } invitation)
+                journey.Take("tap", invitation);
+            else if (Hub?.CanUserAction() == true)
+                journey.Take("tap", Hub.CanMissionPlayCheckAll() ? "Mission_Button" : "PuzzleMove_Button");
+            else if (waited > 3)
+                journey.Take("tap", "960", "60");       // goes on with what is said or shown
+            if (waited > LongestWait)
+                throw new StepFailed($"nothing goes on after {waited:0} s");
+            journey.Step(15);
+            waited += 0.25f;
+            // Nobody has to wait for lives here.
+            ParameterManager.Instance.SetMaxHeart();
+        }
+        tell($"{played} missions and {stages} stages in {(journey.Time - begun) / 60:0.0} min");
+    }
+}
