@@ -56,9 +56,17 @@ sealed class SceneReader(Journey journey, Action<string> tell)
             journey.Step();
             if ((pause += 1 / 60f) > LongestPause)
                 throw new StepFailed($"the scene stands still after \"{told.Sentence}\"");
-            if (Hub?.UI?.PopupUI.Get<UIScenarioChoice>() is { Object.IsActiveInScene: true, ChoiceIndex: < 0 } question && question.IsAnimDone())
+            if (Hub?.UI?.PopupUI.GetOpen<ScenarioQuestion>() is { ChoiceIndex: < 0 } question && question.IsAnimDone())
             {
                 Answer(question);
+                pause = 0;
+                continue;
+            }
+            if (Hub?.UI?.PopupUI.GetOpen<AddProduction>() is { } banner)
+            {
+                tell($"[{banner.Object.GetInChildren<Text>()?.Words}]");
+                journey.Take("tap", "Close_Button");
+                journey.Step(30);
                 pause = 0;
                 continue;
             }
@@ -79,7 +87,7 @@ sealed class SceneReader(Journey journey, Action<string> tell)
     }
 
     /// <summary>Takes the wanted answer, or the last one where the question has no such answer.</summary>
-    void Answer(UIScenarioChoice question)
+    void Answer(ScenarioQuestion question)
     {
         var answers = question.Object.GetAllInChildren<Button>().Select(static button => button.Object).ToList();
         var texts = answers.ConvertAll(static one => one.GetInChildren<Text>()?.Words ?? "");

@@ -5,6 +5,7 @@ local isClosed = true -- the picture is dark; whatever is seen next opens it
 local standing = {}   -- who is on stage, and where
 local caller          -- who is on the telephone
 local shown = ""      -- the picture that fills the screen
+local page            -- the memo beside the scene
 local faces = {}      -- with which face whoever is only heard will come
 
 function waitFor(isDone, ...)
@@ -53,7 +54,7 @@ function ScenarioStart()
 end
 
 local function prepare()
-  for _, kind in ipairs { "person", "caller", "voice", "sound", "still" } do needs[kind] = needs[kind] or {} end
+  for _, kind in ipairs { "person", "caller", "voice", "sound", "still", "memo" } do needs[kind] = needs[kind] or {} end
   for _, person in ipairs(needs.person) do LoadCharacter(person[1], person[2]) end
   for _, person in ipairs(needs.caller) do LoadPhoneCharacter(person[1], person[2]) end
   if #needs.caller > 0 then DoLoadPhoneResources() end
@@ -249,6 +250,18 @@ function ask(who, title, ...)
   return GetChoiceIndex() + 1
 end
 
+-- The same with two pictures to choose from.
+function ask_pictures(who, title, left, right, leftText, rightText)
+  open()
+  rest()
+  SetAndLoadChoiceWithSprite(left, right, leftText, rightText, title, who)
+  waitFor(CheckChoiceWithSpriteLoaded)
+  SetChoiceWithSpriteObjectActive(true)
+  repeat coroutine.yield() until GetChoiceWithSpriteIndex() >= 0
+  waitFor(CheckPopupUIActionDone)
+  return GetChoiceWithSpriteIndex() + 1
+end
+
 -- ---- the picture
 
 function place(name)
@@ -330,17 +343,69 @@ function hang_up()
   SetPhonePerformUIActive(false)
 end
 
--- ---- clues
+-- ---- great moments
+
+-- Somebody bursts into the picture. 0 names the riddle, 1 the answer.
+function cut_in(id, kind)
+  open()
+  rest()
+  InstantiateCharacterCutIn()
+  SetCharacterCutInParameter(id, kind)
+  waitFor(CheckCharacterCutInSpriteLoaded)
+  SetMessageWindowActive(false)
+  SetCharacterCutInActive(true)
+  waitFor(CheckPopupUIActionDone)
+  SetCharacterCutInActive(false)
+end
+
+function episode(title)
+  close()
+  DoNextProduction(title)
+  waitFor(CheckPopupUIActionDone)
+end
+
+-- Writes on the page that is open, or on a new one when that is full.
+function memo(keyword)
+  if page and page.written == 3 then hide_memo() end
+  open()
+  rest()
+  if not page then
+    local first = 1
+    while needs.memo[first] ~= keyword do first = first + 1 end
+    page = { written = 0 }
+    SetKeywordMemoText(table.unpack(needs.memo, first, math.min(first + 2, #needs.memo)))
+    SetKeywordMemoOpenClose(true)
+    waitFor(CheckPopupUIActionDone)
+  end
+  OpenKeywordMemo(page.written)
+  waitFor(CheckKeywordWritingDone, page.written)
+  page.written = page.written + 1
+end
+
+function hide_memo()
+  SetKeywordMemoOpenClose(false)
+  waitFor(CheckPopupUIActionDone)
+  page = nil
+end
 
 function clue(name)
   open()
   rest()
-  if not SetAddKeyProduction or not SetAddKeyProductionAvtive then return end -- the game has no banner yet
-  SetAddKeyProduction(name, true)
-  waitFor(CheckAddKeyLoaded)
+  SetAddKeyProduction(name, false)
   waitFor(CheckAddKeySpriteLoaded)
+  SetMessageWindowActive(false)
   SetAddKeyProductionAvtive(true)
   waitFor(CheckPopupUIActionDone)
-  turnPage()
-  SetAddKeyProductionAvtive(false)
+  UnLoadAddKeyProduction()
+end
+
+function side_mission(name)
+  open()
+  rest()
+  SetAddSubScenarioProduction(name, false)
+  waitFor(CheckAddSubScenarioSpriteLoaded)
+  SetMessageWindowActive(false)
+  SetAddSubScenarioProductionAvtive(true)
+  waitFor(CheckPopupUIActionDone)
+  UnLoadAddSubScenarioProduction()
 end

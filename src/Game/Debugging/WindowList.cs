@@ -43,6 +43,17 @@ public static class WindowList
         new("Title", Title),
         new("Adventure", Adventure),
 
+        // Great moments of a scene
+        Moment<CharacterCutInController>("Riddle", ePopupUIType.CharacterCutIn, static cutIn => cutIn.SetParameter(CutIn(static row => row.ChallengeTextID), 0)),
+        Moment<CharacterCutInController>("Answer", ePopupUIType.CharacterCutIn, static cutIn => cutIn.SetParameter(CutIn(static row => row.SolveTextID), 1)),
+        Moment<KeyAddProduction>("Keyword", ePopupUIType.KeyAddProduction, static card => card.SetUIInfo("KEY_S001_F000_TULIPS")),
+        Moment<SubMissionAddProduction>("SideMission", ePopupUIType.SubMissionAddProduction, static card => card.SetParameter("SSI_S001_F000_A")),
+        new("Moment/Episode", Adventure, static () =>
+        {
+            Popup(ePopupUIType.NextScenarioBand);
+            AdventureManager.Instance.UI?.PopupUI.Get<UINextScenarioBand>()?.DoPerform("SI_S001_F000_E001_C010_TITLE");
+        }) { After = 2.6f },
+
         // Between the stages
         new("Missions/Dialog", Adventure, static () => OfferMissions(1)),
         new("Missions/Three", Adventure, static () => OfferMissions(3)),
@@ -147,6 +158,17 @@ public static class WindowList
         0, new UIWebViewPaperWindowController.ViewProperty { titleID = titleID, url = UIWebViewController.OwnText + textID });
 
     static void Popup(ePopupUIType type) => AdventureManager.Instance.UI?.PopupUI.SetPopupUIActive(true, true, type, true);
+
+    static WindowEntry Moment<T>(string name, ePopupUIType type, Action<T> fill) where T : class => new($"Moment/{name}", Adventure, () =>
+    {
+        if (AdventureManager.Instance.UI?.PopupUI.LoadPopupUI(type) is T made)
+            fill(made);
+        Popup(type);
+    }) { After = 2 };
+
+    /// <summary>The first one that has such a text.</summary>
+    static string CutIn(Func<CutInPerformDataBase.PerformData, string> text) =>
+        DataBaseManager.Parameters.Table<CutInPerformDataBase.PerformData>().First(row => text(row).Length > 0).ID;
 
     /// <summary>Halfway through the first case there is something on every page.</summary>
     static WindowEntry Notebook(string page) => new($"Notebook/{page}", Adventure, () =>

@@ -16,6 +16,7 @@ public sealed class SceneTests : IDisposable
           enters
         write
           caption
+          memo
         name stand
           left         1
           "far right"  4
@@ -27,6 +28,8 @@ public sealed class SceneTests : IDisposable
           lively  10
         name voice
           "let's go"  0012
+          asks  0004
+          aha   0010
         name thing
           *  CF_{casefile}_*
         name size
@@ -93,6 +96,37 @@ public sealed class SceneTests : IDisposable
         Assert.Contains("""person = { { "CHR0001", 1 }, { "CHR0005", 0 }, { "CHR0005", 24 } }""", scene.Write("", ""));
     }
 
+    [Fact]
+    public void Great_moments_bring_what_they_need()
+    {
+        var scene = Read("""
+            cut in Lily asks: Who?
+              誰？
+            memo: One
+              一つ
+            memo: Two
+              二つ
+            cut in Jack: Me.
+              おれ。
+            ask Which?
+              どっち？
+              show tulips: These
+                これ
+              show gate: That
+                あれ
+            """);
+        Assert.Empty(mistakes);
+        var script = scene.Write("", "");
+        Assert.Contains("""memo = { "S001_F000_E001_C010_02_MEMO", "S001_F000_E001_C010_03_MEMO" }""", script);
+        Assert.Contains("""ask_pictures("CHR0005_CD0001_0000", "S001_F000_E001_C010_05_ASK", "CF_S001_F000_TULIPS", "CF_S001_F000_GATE", """, script);
+        Assert.Equal(
+            [("CHR0001", "CCSI_0001_0000", "VO_CHR0001_0004"), ("CHR0005", "CCSI_0005_0001", "VO_CHR0005_0010")],
+            scene.CutIns.Select(static row => row.Words).Select(static row =>
+                (row["CharacterID"], row.GetValueOrDefault("ChallengeSpriteID") ?? row["SolveSpriteID"],
+                    row.GetValueOrDefault("ChallengeVoiceID") ?? row["SolveVoiceID"])));
+        Assert.All(scene.CutIns, row => Assert.Contains($"cut_in(\"{row.Words["ID"]}\", ", script));
+    }
+
     [Theory]
     [InlineData("Lilly: Hi.\n  やあ。", "nobody and nothing is called \"Lilly\"; did you mean \"Lily\"?")]
     [InlineData("Lily hapy: Hi.\n  やあ。", "people cannot be \"hapy\"; did you mean \"happy\"?")]
@@ -105,6 +139,8 @@ public sealed class SceneTests : IDisposable
     [InlineData("wait long", "\"wait\" needs a number, not \"long\"")]
     [InlineData("wait 1 2", "\"wait\" has no use for \"2\"")]
     [InlineData("ask\n  Yes?\n    はい？", "a question has two to 3 answers, which stand below it, further in")]
+    [InlineData("cut in Lily happy: Hi.\n  やあ。", "people cannot cut in and be \"happy\"")]
+    [InlineData("Jack: Hi.\n  やあ。\nask\n  show tulips: A\n    あ\n  B\n    い", "only two answers can be pictures, and then both are")]
     public void Every_wrong_word_is_named(string scene, string mistake)
     {
         Read(scene);

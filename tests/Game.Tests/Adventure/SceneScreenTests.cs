@@ -127,13 +127,17 @@ public sealed class SceneScreenTests : GameTest
     }
 
     [Fact]
-    public void A_call_stands_aside_for_people_and_can_be_followed_by_the_next()
+    public void What_hangs_over_the_stage_stands_aside_for_people()
+    {
+        Assert.Equal(0, CharacterCommands.FreePlace([], 5, 0, 3, -3));
+        Assert.Equal(3, CharacterCommands.FreePlace([-3.7f], 5, 0, 3, -3));
+        Assert.Equal(0, CharacterCommands.FreePlace([-3.7f, 3.7f], 4, 6.4f, 0, -6.4f));
+    }
+
+    [Fact]
+    public void A_call_can_be_followed_by_the_next()
     {
         var phone = World.Make<PhonePerformController>(screen.Transform)!;
-        phone.StandAside([-3.7f]);
-        Assert.True(phone.PlaceX > 0);
-        phone.StandAside([]);
-        Assert.Equal(0, phone.PlaceX, 3);
         phone.LoadCharacter([("CHR0009_CD0001_0000", "CHR0009")]);
         Until(() => phone.IsLoaded);
         phone.SetActive(false, isAnim: true);
@@ -144,5 +148,23 @@ public sealed class SceneScreenTests : GameTest
         phone.SetActive(false, isAnim: true);
         Run(60);
         Assert.False(phone.Object.IsActive);
+    }
+
+    [Fact]
+    public void A_memo_writes_only_what_it_has_been_given()
+    {
+        var memo = World.Make<KeywordMemoController>(screen.Transform)!;
+        Assert.True(memo.SetText("one", 0));
+        Assert.False(memo.SetText("four", 3));
+        Assert.Equal((false, true, true), (memo.OpenText(1), memo.IsWritingDone(1), memo.IsWritingDone(7)));
+        memo.SetActive(true, isAnim: true);
+        Assert.Equal((true, false), (memo.OpenText(0), memo.IsWritingDone(0)));
+        Until(() => memo.IsWritingDone(0) && memo.IsAnimDone());
+        memo.SetActive(false, isAnim: true);
+        Until(() => memo.IsAnimDone());
+        Assert.NotNull(memo.SceneObject);
+        memo.SetActive(false, isAnim: false);
+        Run();
+        Assert.Null(memo.SceneObject);
     }
 }

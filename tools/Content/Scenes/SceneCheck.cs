@@ -19,6 +19,10 @@ sealed class SceneCheck(string content, string built)
         ["notice"] = ("Adventure/Prefabs/Hud/MapNotification", "Text"),
         ["ask"] = ("Adventure/Prefabs/Scenario/ScenarioChoices", "Title"),
         ["answer"] = ("Adventure/Prefabs/Scenario/Answer", "Text"),
+        ["picture"] = ("Adventure/Prefabs/Scenario/AnswerPicture", "Text"),
+        ["cutin"] = ("Adventure/Prefabs/Scenario/ScenarioCutIn", "Text_Sentence"),
+        ["memo"] = ("Adventure/Prefabs/Scenario/Keyword", "Text"),
+        ["episode"] = ("Adventure/Prefabs/Popup/NextScenarioBand", "Title_Text"),
         [""] = (Screen, "SentenceText")
     };
 
@@ -31,6 +35,7 @@ sealed class SceneCheck(string content, string built)
         var known = SpriteIndex.Read(System.IO.File.ReadAllText(Path.Combine(built, SpriteIndex.File))).Select(static picture => picture.Path)
             .Concat(Files.In(built, ".wav", ".ogg", ".tpl", ".data").Select(static file => Path.ChangeExtension(file, null)))
             .Select(static path => Path.GetFileName(path)).Concat(tables.Records<MainMenuKeyDataBase.KeyData>().Select(static clue => clue.DataID))
+            .Concat(tables.Records<SubScenarioDataBase.ScenarioData>().Select(static mission => mission.DataID))
             .ToHashSet();
         var mistakes = new List<Mistake>();
         foreach (var (file, scene) in tables.Scenes.Scenes)
@@ -58,9 +63,10 @@ sealed class SceneCheck(string content, string built)
         }
     }
 
-    /// <summary>None for what is no file, such as a colour.</summary>
+    /// <summary>None for what is no file, such as a colour or a text.</summary>
     static string? FileOf(string kind, string id) => (kind, id.Split(' ')) switch
     {
+        ("memo", _) => null,
         ("voice", [_, var voice]) => voice + "_JaJp",
         ("person" or "caller", [var person, var drawing]) => $"{person}_CD0001_{int.Parse(drawing):0000}",
         _ => id.Contains('_') ? id : null

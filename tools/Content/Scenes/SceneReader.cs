@@ -12,6 +12,10 @@ namespace Tavi.Content.Scenes;
 sealed class SceneReader
 {
     const int MostAnswers = 3;
+    const string CutInWords = "cut in ", PictureWords = "show ";
+
+    /// <summary>Its keywords stand on one page, so the scene has to know them beforehand.</summary>
+    const string Memo = "memo";
 
     /// <summary>From a drawing to the same face in the next pose.</summary>
     const int PoseStep = 10;
@@ -81,7 +85,15 @@ sealed class SceneReader
             throw new FormatException("only the Japanese words stand below what is said");
         if (words.Writings.Contains(speaker))
         {
-            script.Add(line.Number, $"{speaker}({Text(line, english, speaker)})");
+            var text = Text(line, english, speaker);
+            if (speaker == Memo)
+                script.Need(line.Number, Memo, text.Trim('"'));
+            script.Add(line.Number, $"{speaker}({text})");
+            return;
+        }
+        if (speaker.StartsWith(CutInWords, StringComparison.Ordinal))
+        {
+            CutIn(line, speaker[CutInWords.Length..], english);
             return;
         }
         var manner = Subject(speaker, out var person, out var name);
@@ -101,6 +113,30 @@ sealed class SceneReader
         lastSpeaker = person.ID;
         script.Add(line.Number,
             $"{(isThought ? "think" : "say")}(\"{person.ID}\", {Face(line.Number, person.ID)}, {Text(line, english, name)}, \"{person.NameID}\")");
+    }
+
+    /// <summary>"cut in Lily: The answer!", or "cut in Lily asks: The riddle?"</summary>
+    void CutIn(SceneLine line, string who, string english)
+    {
+        var isRiddle = Subject(who, out var person, out _) switch
+        {
+            [] => false,
+            ["asks"] => true,
+            [var word, ..] => throw Unknown("people cannot cut in and be", word, ["asks"])
+        };
+        var text = Text(line, english, "cutin");
+        var (row, kind) = ("CUTIN_" + text.Trim('"'), isRiddle ? "Challenge" : "Solve");
+        script.CutIns.Add(new SourceRow(line.Number, new Dictionary<string, string>
+        {
+            ["ID"] = row,
+            ["CharacterID"] = person.ID,
+            [kind + "SpriteID"] = $"CCSI_{person.ID[^4..]}_{(isRiddle ? "0000" : "0001")}",
+            [kind + "TextID"] = text.Trim('"'),
+            [kind + "VoiceID"] = $"VO_{person.ID}_{words.Find("voice", isRiddle ? "asks" : "aha", casefile)![0]}",
+            [kind + "AnimationTriggerName"] = kind
+        }));
+        lastSpeaker = person.ID;
+        script.Add(line.Number, $"cut_in(\"{row}\", {(isRiddle ? 0 : 1)})");
     }
 
     /// <summary>Makes a text of a line and what stands below it, and gives its id.</summary>
@@ -160,8 +196,14 @@ sealed class SceneReader
         }
         if (answers.Count is < 2 or > MostAnswers)
             throw new FormatException($"a question has two to {MostAnswers} answers, which stand below it, further in");
-        var texts = answers.Select(answer => Text(answer, answer.Text, "answer")).ToList();
-        script.Add(line.Number, $"local answer = ask(\"{Drawing(line.Number)}\", {title}, {string.Join(", ", texts)})");
+        var pictures = answers.SelectMany(Picture).ToList();
+        if (pictures.Count > 0 && (pictures.Count != answers.Count || pictures.Count != 2))
+            throw new FormatException("only two answers can be pictures, and then both are");
+        var texts = pictures.Count > 0
+            ? answers.Select(answer => Text(answer, answer.Text[(answer.Text.IndexOf(": ", StringComparison.Ordinal) + 2)..], "picture"))
+            : answers.Select(answer => Text(answer, answer.Text, "answer"));
+        script.Add(line.Number, $"local answer = {(pictures.Count > 0 ? "ask_pictures" : "ask")}({string.Join(", ",
+            [$"\"{Drawing(line.Number)}\"", title, .. pictures, .. texts.ToList()])})");
         foreach (var (number, answer) in answers.Index())
         {
             script.Add(answer.Number, $"{(number == 0 ? "if" : "elseif")} answer == {number + 1} then");
@@ -171,6 +213,12 @@ sealed class SceneReader
 
         static int LastLine(SceneLine from) => from.Below.Count == 0 ? from.Number : LastLine(from.Below[^1]);
     }
+
+    /// <summary>"show crumb: A crumb" is an answer that can be seen.</summary>
+    IEnumerable<string> Picture(SceneLine answer) =>
+        answer.Text.StartsWith(PictureWords, StringComparison.Ordinal) && answer.Text.IndexOf(": ", StringComparison.Ordinal) is > 0 and var colon
+            ? Argument(answer.Number, "show", "thing", answer.Text[PictureWords.Length..colon])
+            : [];
 
     /// <summary>Whoever spoke last waits for the answer.</summary>
     string Drawing(int line) => people.Values.FirstOrDefault(person => person.ID == lastSpeaker) is { } person

@@ -13,6 +13,9 @@ sealed class SceneScript
 
     public List<SourceRow> Texts { get; } = [];
 
+    /// <summary>Moments in which somebody bursts into the picture: rows of the table that has them.</summary>
+    public List<SourceRow> CutIns { get; } = [];
+
     /// <summary>Ids of what it shows and plays, by their kinds, with the lines that ask for them first.</summary>
     public Dictionary<(string Kind, string ID), int> Needs { get; } = [];
 

@@ -30,6 +30,7 @@ sealed class TableSet
         foreach (var file in Files.In(Path.Combine(content, Lesson.Folder), Lesson.Extension).Select(static file => Lesson.Folder + file))
             Texts.Add((file, [.. TextSource.ReadLesson(file, File.ReadAllText(Path.Combine(content, file)), Mistakes)]));
         Scenes = new SceneSet(content, this);
+        Add<CutInPerformDataBase.PerformData>(Scenes.Scenes.SelectMany(static scene => scene.Scene.CutIns));
         var known = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         foreach (var (file, rows) in BuildInTexts.Concat(Texts))
             foreach (var row in rows)
@@ -62,19 +63,35 @@ sealed class TableSet
         var file = Path.Combine(content, FileOf(layout));
         var rows = File.Exists(file) ? TableSource.Read(layout, FileOf(layout), File.ReadAllText(file), ValuesOf, Mistakes) : [];
         foreach (var row in rows)
-            try
-            {
-                row.Record = layout.Make([.. layout.Columns.Select(column => column.Parse(row.Words.GetValueOrDefault(column.Name, "")))]);
-            }
-            catch (FormatException wrong)
-            {
-                Mistakes.Add(new Mistake(FileOf(layout), row.Line, wrong.Message));
-            }
+            Make(layout, row);
         var keys = new HashSet<string>();
         foreach (var row in rows)
             if (row.Words.GetValueOrDefault(layout.Key.Name, "") is var key && !keys.Add(key))
                 Refuse(FileOf(layout), row, $"there are two rows with the {layout.Key.Name} \"{key}\"; give one of them another");
         return tables[layout.Name] = rows;
+    }
+
+    void Make(TableLayout layout, SourceRow row)
+    {
+        try
+        {
+            row.Record = layout.Make([.. layout.Columns.Select(column => column.Parse(row.Words.GetValueOrDefault(column.Name, "")))]);
+        }
+        catch (FormatException wrong)
+        {
+            Mistakes.Add(new Mistake(FileOf(layout), row.Line, wrong.Message));
+        }
+    }
+
+    /// <summary>Rows that a scene makes.</summary>
+    void Add<T>(IEnumerable<SourceRow> rows)
+    {
+        var layout = TableLayout.Of(typeof(T));
+        foreach (var row in rows)
+        {
+            Make(layout, row);
+            Read(layout).Add(row);
+        }
     }
 
     /// <summary>Tells why a row cannot stand in the database, and leaves it out.</summary>

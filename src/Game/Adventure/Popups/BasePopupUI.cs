@@ -67,8 +67,10 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
             Hub.UI?.SetPlaceDark(true);
         if (Animator?.HasState("Open") == true)
             Animator.Play("Open");
-        SystemSound.PlayOpen();
+        PlayOpen();
     }
+
+    protected virtual void PlayOpen() => SystemSound.PlayOpen();
 
     protected override void OnDeactivate()
     {

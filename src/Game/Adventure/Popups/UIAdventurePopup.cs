@@ -16,14 +16,20 @@ public sealed class UIAdventurePopup : Component
     {
         [ePopupUIType.MainMenu] = Of<UIAdventureMainMenu>(),
         [ePopupUIType.PuzzleStartWindow] = Of<UIPuzzleStartWindow>(),
+        [ePopupUIType.NextScenarioBand] = Of<UINextScenarioBand>(),
         [ePopupUIType.Result] = Of<UIScenarioResult>(),
         [ePopupUIType.NotEnoughIdeaWindow] = Of<UINotEnoughIdeaWindow>(),
         [ePopupUIType.MissionDialog] = Of<UIMissionDialog>(),
         [ePopupUIType.SubMissionDialog] = Of<UISubMission>(),
+        [ePopupUIType.SubMissionAddProduction] = Of<SubMissionAddProduction>(),
+        [ePopupUIType.KeyAddProduction] = Of<KeyAddProduction>(),
         [ePopupUIType.MainMenuAdventurePiece] = Of<MainMenuAdventurePieceController>(),
         [ePopupUIType.SummaryWindow] = Of<UIMainMenuSummary>(),
         [ePopupUIType.Choice] = Of<UIScenarioChoice>(),
+        [ePopupUIType.ChoiceWithSprite] = Of<UIScenarioChoiceWithSprite>(),
         [ePopupUIType.LoginBonus] = Of<UILoginBonusController>(),
+        [ePopupUIType.KeywordMemo] = Of<KeywordMemoController>(),
+        [ePopupUIType.CharacterCutIn] = Of<CharacterCutInController>(),
         [ePopupUIType.NormalShop] = Of<NormalShopController>(),
         [ePopupUIType.GameCycle] = Of<UIGameCycleController>(),
         [ePopupUIType.PresentBox] = Of<PresentBox>(),
@@ -71,6 +77,10 @@ public sealed class UIAdventurePopup : Component
         hidden = new SceneObject("Hidden", Transform);
         hidden.SetActive(false);
     }
+
+    /// <summary>The one of that kind that is open.</summary>
+    public T? GetOpen<T>() where T : class, IAdvPopupUI =>
+        popups.Values.OfType<T>().FirstOrDefault(static popup => popup.SceneObject is { IsActiveInScene: true });
 
     /// <summary>Makes sure that a window exists, and hands it over.</summary>
     public IAdvPopupUI? LoadPopupUI(ePopupUIType type)
@@ -154,7 +164,8 @@ public sealed class UIAdventurePopup : Component
         Get<UIMissionDialog>()?.RequestSetInfo(stInfoID);
     }
 
-    public int GetChoiceIndex(bool bIsWithSprite) => bIsWithSprite ? -1 : Get<UIScenarioChoice>()?.ChoiceIndex ?? -1;
+    public int GetChoiceIndex(bool bIsWithSprite) =>
+        (bIsWithSprite ? Get<UIScenarioChoiceWithSprite>() as ScenarioQuestion : Get<UIScenarioChoice>())?.ChoiceIndex ?? -1;
 
     public bool IsLoadedPopupUI(ePopupUIType type) => popups.GetValueOrDefault(type)?.SceneObject is not null;
 

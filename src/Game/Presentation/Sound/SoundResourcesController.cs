@@ -57,6 +57,13 @@ public sealed class SoundResourcesController : Singleton<SoundResourcesControlle
     public void PlayOneShotSE(Sound clip, SoundPriority priority, float volumeScale = 1, float pitch = 1) =>
         oneShotSE[Math.Clamp((int)priority, 0, 6)].PlayOneShot(clip, volumeScale, pitch);
 
+    /// <summary>Plays a sound that is there already, by its path.</summary>
+    public void PlayOneShotSE(string path, float volumeScale = 1)
+    {
+        if (World.Current.Assets.Load<Sound>(path) is { } sound)
+            PlayOneShotSE(sound, SoundPriority.Normal, volumeScale);
+    }
+
     public void PlayOneShotVoice(Sound clip, SoundPriority priority, float volumeScale = 1, float pitch = 1) =>
         oneShotVoice[Math.Clamp((int)priority, 0, 6)].PlayOneShot(clip, volumeScale, pitch);
 

@@ -15,9 +15,5 @@ public static class SystemSound
 
     public static void PlayClose() => Play("SE_S_C006_N001_V001");
 
-    static void Play(string file)
-    {
-        if (World.Current.Assets.Load<Sound>(Folder + file) is { } sound)
-            SoundResourcesController.Instance.PlayOneShotSE(sound, SoundPriority.Normal);
-    }
+    static void Play(string file) => SoundResourcesController.Instance.PlayOneShotSE(Folder + file);
 }

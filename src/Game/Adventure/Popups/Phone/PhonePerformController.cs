@@ -7,10 +7,6 @@ namespace Tavi.Adventure;
 [Template("Adventure/Prefabs/Popup/PhonePerform")]
 public sealed class PhonePerformController : Component, IAdvPopupUI
 {
-    /// <summary>Where the telephone can be seen, the first one where nobody is in the way; and how far away from people that is.</summary>
-    static readonly float[] Places = [0, 3, -3];
-    const float Room = 5;
-
     [Part] readonly Animator animator = null!;
     [Part("Phone")] readonly Transform phone = null!;
     [Part("Background")] readonly SpriteRenderer backgroundSpriteRenderer = null!;
@@ -23,7 +19,8 @@ public sealed class PhonePerformController : Component, IAdvPopupUI
 
     public SceneObject? SceneObject => IsDestroyed ? null : Object;
 
-    public float PlaceX => phone.Position.X;
+    /// <summary>Where it is seen, so that it covers as little as it can of people who stand there.</summary>
+    public float PlaceX { get => phone.Position.X; set => phone.Position = phone.Position with { X = value }; }
 
     public bool IsLoaded => Callers.IsLoaded() && loadingBackgrounds == 0;
 
@@ -43,10 +40,6 @@ public sealed class PhonePerformController : Component, IAdvPopupUI
         foreach (var picture in Callers.Object.GetAllInChildren<SpriteRenderer>(withInactive: true))
             picture.Masking = MaskInteraction.InsideMasks;
     }
-
-    /// <summary>Covers as little as it can of people who stand there.</summary>
-    public void StandAside(IReadOnlyCollection<float> people) =>
-        phone.Position = phone.Position with { X = Places.MaxBy(place => people.Select(person => MathF.Abs(person - place)).Append(Room).Min()) };
 
     public void LoadBackground(IEnumerable<string> textureIDs)
     {

@@ -45,8 +45,7 @@ public sealed class AdventureItemManager : Component
         // Anew, so that it pops up again.
         big.Object.SetActive(false);
         big.Object.SetActive(true);
-        if (World.Assets.Load<Sound>(POPUP_SE_PATH) is { } sound)
-            SoundResourcesController.Instance.PlayOneShotSE(sound, SoundPriority.Normal);
+        SoundResourcesController.Instance.PlayOneShotSE(POPUP_SE_PATH);
     }
 
     public void InactiveProduct()

@@ -34,6 +34,9 @@ public sealed class UIScenarioOptionMenu : Component
     /// <summary>Everything that disappears when the player wants to see the picture alone.</summary>
     [Setting] public CanvasGroup? Words { get; set; }
 
+    /// <summary>That of the adventure, if it runs.</summary>
+    public static UIScenarioOptionMenu? Current => AdventureManager.GetInstance()?.UI.OrNull()?.ScenarioPartUI.OptionMenu;
+
     public bool IsFastMode => mode == Mode.Fast;
 
     /// <summary>Seconds until the story goes on by itself.</summary>

@@ -135,6 +135,10 @@ public sealed class CharacterCommands(LuaEventController bridge)
     /// <summary>Where everybody stands who can be seen.</summary>
     public IEnumerable<float> Places => Stage?.DicCharacter.Values.Where(static person => person.IsSeen).Select(static person => person.Destination.X) ?? [];
 
+    /// <summary>The first of some places that is so far away from all people, or the one that is farthest.</summary>
+    public static float FreePlace(IEnumerable<float> people, float room, params float[] places) =>
+        places.MaxBy(place => people.Select(person => MathF.Abs(person - place)).Append(room).Min());
+
     public CharacterController? Live(string name) => Stage?.DicCharacter.GetValueOrDefault(name).OrNull();
 
     /// <summary>Somebody's row, also when they are not on stage.</summary>

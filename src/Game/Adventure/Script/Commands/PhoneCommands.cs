@@ -42,7 +42,7 @@ public sealed class PhoneCommands(LuaEventController bridge) : ILeavesTraces
     public void SetPhonePerformUIActive(bool bIsActive)
     {
         if (bIsActive)
-            Phone?.StandAside([.. bridge.Get<CharacterCommands>().Places]);
+            Phone?.PlaceX = CharacterCommands.FreePlace(bridge.Get<CharacterCommands>().Places, 5, 0, 3, -3);
         Popups?.SetPopupUIActive(bIsActive, true, ePopupUIType.PhonePerform, true);
     }
 
