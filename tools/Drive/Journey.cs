@@ -27,7 +27,7 @@ public sealed class Journey : IDisposable
     readonly JourneyOptions options;
     readonly string home;
     readonly Stopwatch clock = Stopwatch.StartNew();
-    readonly DriverTime time = new();
+    readonly ManualTime time = new(DateTimeOffset.UtcNow, TimeZoneInfo.Local);
     readonly HashSet<string> heard = new(StringComparer.OrdinalIgnoreCase);
     readonly SceneReader reader;
     readonly ServerContent content;
@@ -104,6 +104,16 @@ public sealed class Journey : IDisposable
     static bool IsIn(GameSceneType scene) =>
         GameSceneManager.GetInstance() is { SceneState: GameSceneManager.UpdateSceneState.DEFAULT } scenes && scenes.CurrentSceneType == scene;
 
+    /// <summary>Closes what shows itself on arrival, event after event, as somebody would who wants to get on.</summary>
+    bool CanAct()
+    {
+        if (AdventureManager.GetInstance() is not { UI: { } screen } hub || !BackKeyManager.Instance.Enable)
+            return false;
+        if (hub.GetNotUserActionType() == (NotUserActionType.ActivePopup | NotUserActionType.StartPopup) && screen.PopupUI.IsActionDone())
+            World.Input.PressBack();
+        return hub.CanUserAction();
+    }
+
     /// <summary>Without the services a game begins where nothing opens by itself any more.</summary>
     static void SkipBeginning()
     {
@@ -167,7 +177,7 @@ public sealed class Journey : IDisposable
                 StaticFunctions.SetSeed(seed = (int)Number(number));
                 break;
             case ["clock", .. var when]:
-                time.Now = DateTimeOffset.Parse(string.Join(' ', when), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
+                time.Set(DateTimeOffset.Parse(string.Join(' ', when), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal));
                 break;
             case ["size", var width, var height]:
                 World.Screen.Resize((int)Number(width), (int)Number(height));
@@ -179,7 +189,7 @@ public sealed class Journey : IDisposable
                 Until(static () => AdventureManager.GetInstance() is not null, "the adventure does not run");
                 if (ParameterManager.Instance.GetScenarioProgress() == 0)
                     SkipBeginning();
-                Until(static () => AdventureManager.GetInstance()?.CanUserAction() == true && BackKeyManager.Instance.Enable, "the player cannot do anything in the adventure");
+                Until(CanAct, "the player cannot do anything in the adventure");
                 break;
             case ["scene", var id] when id.Contains('_'):
                 Take("scene", "adventure");
@@ -394,6 +404,12 @@ public sealed class Journey : IDisposable
             case ["have", var number, "coins"]:
                 Books.Change(() => ParameterManager.Instance.AddCoinNum((int)Number(number)));
                 break;
+            case ["have", var number, "saved", "coins"]:
+                ParameterManager.Instance.GameParameter.EventDataSaveParameter.SetBankSavingsCoinNum((int)Number(number));
+                break;
+            case ["boosters", var bombs, var stars, var both]:
+                Until(() => Boosters == $"{bombs} {stars} {both}", $"there are {Boosters} boosters");
+                break;
             case ["swap", var x, var y, var direction]:
                 var (from, to) = StageBot.PlacesOf((int)Number(x), (int)Number(y), direction)
                     ?? throw new StepFailed("there is no such cell");
@@ -415,6 +431,9 @@ public sealed class Journey : IDisposable
                 throw new StepFailed($"\"{string.Join(' ', words)}\" is no step; docs/drive.md has them all");
         }
     }
+
+    static string Boosters => string.Join(' ', ParameterManager.Instance.GetBoosterBombNum(),
+        ParameterManager.Instance.GetBoosterRainbowNum(), ParameterManager.Instance.GetBoosterDynamiteNum());
 
     /// <summary>Sends the save, as the game itself does from time to time, and waits until everything agrees.</summary>
     void CheckBooks()
@@ -474,7 +493,7 @@ public sealed class Journey : IDisposable
             else
                 World.Step(Frame);
             played += Frame;
-            time.Now += TimeSpan.FromSeconds(Frame);
+            time.Advance(TimeSpan.FromSeconds(Frame));
             // Answers and loads take their time, however fast the game runs: until one comes, a frame lasts as long as for a player.
             if (World.IsLoading)
                 SpinWait.SpinUntil(() => !World.IsLoading, TimeSpan.FromSeconds(Frame));
@@ -599,14 +618,6 @@ public sealed class Journey : IDisposable
         window?.Dispose();
         if (options.Home is null && Directory.Exists(home))
             Directory.Delete(home, recursive: true);
-    }
-
-    /// <summary>The device's clock, which goes with the game.</summary>
-    sealed class DriverTime : TimeProvider
-    {
-        public DateTimeOffset Now { get; set; } = DateTimeOffset.UtcNow;
-
-        public override DateTimeOffset GetUtcNow() => Now;
     }
 }
 

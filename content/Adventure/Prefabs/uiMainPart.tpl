@@ -20,6 +20,8 @@ UIAdventureMainPart
       Text Font=Fonts/Title Size=38 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
   /Pepper  anchor top-left  at 22 -22  size 84 84  turn -12  inactive
     Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
+  /PancakeBadge  anchor top-right  at -20 -6  size 96 96  turn 10  inactive
+    Image Sprite=Common/Images/Icon/Pancake TakesTouches=no
 /Mission_Button  anchor bottom-right  at -678 104  size 480 160
   UIMissionOpenController
   Animator Asset=Adventure/Prefabs/Hud/FromAbove
@@ -83,6 +85,20 @@ UIAdventureMainPart
     @Badge  size 56 56
       /Count  fill 4  at 0 2
         Text Font=Fonts/Title Size=30 SmallestSize=20 Color=paper Breaks=no TakesTouches=no
+  /Bank  size 130 170
+    UIBankEventButton
+    Animator Asset=Adventure/Prefabs/Hud/FromAbove
+    CanvasGroup
+    /Bank_Button  fill  inactive
+      Image Color=white/0
+      Button
+      ButtonTapSeComponent
+      PressMotion
+      /Jar  at 0 16  size 108 139
+        Image Sprite=Resident/Event/BankEvent/Images/JarClosed TakesTouches=no
+        SpriteVariationControl Sprites=[Resident/Event/BankEvent/Images/JarClosed Resident/Event/BankEvent/Images/JarOpen]
+      /Savings  anchor bottom  at 0 20  size 150 48
+        Text Font=Fonts/Title Size=38 SmallestSize=26 Style=Look/Outlined Color=gold Breaks=no TakesTouches=no
   /Campaign_Button  size 118 122
     UICampaignShopButton
     Animator Asset=Adventure/Prefabs/Hud/FromAbove

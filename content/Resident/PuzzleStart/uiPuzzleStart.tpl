@@ -65,6 +65,8 @@ Canvas SortingLayer=UI_1 Grows=1.5
     Image Sprite=Common/Images/RoundAmber TakesTouches=no
     /Picture  size 52 52
       Image Sprite=Common/Images/Icon/Video TakesTouches=no
+  /Pancakes = Resident/Event/PancakeEvent/PancakeObject  inactive
+    StandsBeside
   /Base_Play  fill
     /Button_Play = Common/Button  anchor bottom  at -170 116  size 420 132
       @Label gone

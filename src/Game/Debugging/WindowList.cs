@@ -1,5 +1,6 @@
 using System.Reflection;
 using Tavi.Adventure;
+using Tavi.Events;
 using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Market;
@@ -70,6 +71,15 @@ public static class WindowList
             AdventureManager.Instance.UI?.PopupUI.Get<UINotEnoughIdeaWindow>()?.SetUseIdeaNumber(2);
         }),
         new("Missions/HowItGoes", Adventure, static () => Popup(ePopupUIType.GameCycle)),
+
+        // Events
+        new("Event/Pancakes", Adventure, EventSamples.ShowPancakes),
+        new("Event/Jar", Adventure, static () => EventSamples.ShowJar(0)),
+        new("Event/JarGrows", Adventure, static () => EventSamples.ShowJar(1)),
+        new("Event/JarReady", Adventure, static () => EventSamples.ShowJar(3)) { After = 2 },
+        new("Event/JarHelp", Adventure, static () => World.Current.Make<UIBankInfoController>()),
+        Pile("Pancake", 3, 2), Pile("Box", 5, 4), Pile("Feast", 9, 6),
+
         .. new[] { "Key", "Profile", "File", "Album", "Option" }.Select(Notebook),
         new("Notebook/Summary", Adventure, static () => Popup(ePopupUIType.SummaryWindow)),
 
@@ -184,6 +194,9 @@ public static class WindowList
             player?.Initialize("BuildIn/Video/Films/" + name, LoadCategory.BUILDIN);
             player?.Play();
         }) { After = second });
+
+    static WindowEntry Pile(string name, int before, float seconds) => new($"Event/{name}", Puzzle, () =>
+        UIPuzzleScenePancake.Instantiate(Board, EventSamples.BeginPancakes(before))) { After = seconds };
 
     static WindowEntry Start(string name, int stageNo, UIPuzzleStart.Mode mode) => new($"Start/{name}", Adventure, () =>
     {

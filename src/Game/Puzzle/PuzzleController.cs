@@ -196,7 +196,8 @@ public sealed partial class PuzzleController : Component
             new InitializeSequence(this), new StageStartSequence(this), new ChangeBoosterSequence(this), new NormalSequence(this),
             new ShuffleSequence(this), new SkillItemSequence(this), new BreakSequence(this), new GameOverSequence(this),
             new RestartSequence(this), new ClearBonusSequence(this), new ResultSequence(this), new HelpSequence(this),
-            new HelpSequenceInputWait(this), new HammerShopSequence(this), new BankEventSequence(this), new ExitSequence(this)
+            new HelpSequenceInputWait(this), new HammerShopSequence(this), new BankEventSequence(this), new EndEventSequence(this),
+            new ExitSequence(this)
         ])
             PuzzleSequenceManager.Add(sequence);
         TutorialComponent.Instantiate(this);

@@ -148,8 +148,7 @@ public class PuzzleTablesTests : MasterDataTest
         Assert.Equal(5, (int)pancakes.LoopFlag);
         Assert.True(Tables.EventDataBase.TryGetFreeBankDetailsData("FBED_1", out var bank));
         var start = new DateTime(2026, 1, 10, 23, 0, 0);
-        Assert.False(bank.IsUnlock(start, new DateTime(2026, 1, 12, 23, 59, 0), Tables.BankEventUnlockConditionDataBase));
-        Assert.True(bank.IsUnlock(start, new DateTime(2026, 1, 13, 0, 1, 0), Tables.BankEventUnlockConditionDataBase));
+        Assert.Equal(new DateTime(2026, 1, 13), bank.GetUnlockDate(start, Tables.BankEventUnlockConditionDataBase));
     }
 
     [Fact]

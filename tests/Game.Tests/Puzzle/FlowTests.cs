@@ -56,7 +56,7 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
 
     [Theory]
     [InlineData(0)]
-    [InlineData(590)]
+    [InlineData(290)]
     public void A_win_fills_the_savings_jar(int before)
     {
         table.Lay("pbyk/rrgr/gybp");

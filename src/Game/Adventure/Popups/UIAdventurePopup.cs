@@ -1,3 +1,4 @@
+using Tavi.Events;
 using Tavi.Framework;
 using Tavi.Market;
 using Tavi.Presentation;
@@ -35,7 +36,9 @@ public sealed class UIAdventurePopup : Component
         [ePopupUIType.PresentBox] = Of<PresentBox>(),
         [ePopupUIType.CampaignShop] = Of<UICampaignShop>(),
         [ePopupUIType.PhonePerform] = Of<PhonePerformController>(),
-        [ePopupUIType.CheckCoin] = Of<UICheckCoinController>()
+        [ePopupUIType.CheckCoin] = Of<UICheckCoinController>(),
+        [ePopupUIType.PancakeEvent] = Of<StartEventWindow>(),
+        [ePopupUIType.BankEvent] = Of<UIBankController>()
     };
 
     readonly Dictionary<ePopupUIType, IAdvPopupUI> popups = [];

@@ -8,5 +8,5 @@ public enum ePopupUIType
     ChoiceWithSprite = 13, LoginBonus = 14, KeywordMemo = 15, CharacterCutIn = 16, NormalShop = 17, GameCycle = 18, PresentBox = 19,
     CampaignShop = 20, PuzzleCounterStopMenu = 21, IntroductionPuzzleCounterStop = 22, PhonePerform = 23, LifeSendOrRequest = 24,
     InviteFriends = 25, CheckCoin = 26, WebViewPaperWindow = 27, FacebookLink = 28, FacebookUnlink = 29, FacebookInfo = 30,
-    FacebookInfoFromLifeWindow = 31, UINews = 32, Max = 33
+    FacebookInfoFromLifeWindow = 31, UINews = 32, PancakeEvent = 33, BankEvent = 34, Max = 35
 }

@@ -51,12 +51,11 @@ public sealed class EventDataBase
         [Column("GetCoinTime")] int GetCoinTimeMinute, [Column("Priority")] int PriorityNum, int DaysToOverLimit,
         [Reference<FreeBankSavingsDetailsData>(Column = nameof(FreeBankSavingsDetailsData.GroupID), Needed = true)] string SavingsDataID)
     {
-        /// <summary>Whether the bank can be opened: enough calendar days have passed.</summary>
-        public bool IsUnlock(DateTime eventStartTime, DateTime currentDateTime, BankEventUnlockConditionDataBase unlockConditionDataBase) =>
-            unlockConditionDataBase.GetGroupData(UnlockConditionGroupID)
+        /// <summary>The day on which the bank can be opened: so many calendar days after the one on which it began.</summary>
+        public DateTime GetUnlockDate(DateTime eventStartTime, BankEventUnlockConditionDataBase unlockConditionDataBase) =>
+            eventStartTime.Date.AddDays(unlockConditionDataBase.GetGroupData(UnlockConditionGroupID)
                 .Where(static condition => condition.UnlockType == BankEventUnlockConditionDataBase.UnlockType.OverDays)
-                .All(condition =>
-                    currentDateTime.Date >= eventStartTime.Date.AddDays(int.Parse(condition.Value, CultureInfo.InvariantCulture)));
+                .Select(static condition => int.Parse(condition.Value, CultureInfo.InvariantCulture)).DefaultIfEmpty().Max());
     }
 
     public enum OverLimitConditionType

@@ -10,6 +10,7 @@ public sealed class TimeManager : Singleton<TimeManager>
     static readonly DateTime StandardDateTime = new(2017, 1, 1);
 
     TimeManagerObject driver = null!;
+    (DateTime Time, long At)? server;
 
     protected override void OnMade() => driver = MakeDriver<TimeManagerObject>(nameof(TimeManagerObject));
 
@@ -19,6 +20,20 @@ public sealed class TimeManager : Singleton<TimeManager>
     /// <summary>The device's clock in its own time zone.</summary>
     public DateTime CurrentLocalTime() =>
         driver.Now = DateTime.SpecifyKind(World.Current.DeviceTime.GetLocalNow().DateTime, DateTimeKind.Local);
+
+    /// <summary>
+    /// The server's clock, UTC, as it was heard last in this run: who sets the device's does not move it. Until then the device's.
+    /// </summary>
+    public DateTime ServerUTCTime() =>
+        server is var (time, at) ? time + World.Current.DeviceTime.GetElapsedTime(at) : CurrentUTCTime();
+
+    /// <summary>The same in the device's time zone.</summary>
+    public DateTime ServerLocalTime() => TimeUtility.ToLocal(ServerUTCTime());
+
+    /// <summary>The server has told its time, or there is none.</summary>
+    public bool IsServerTimeKnown => server is not null || SDKManager.OutsideWorld is null;
+
+    public void SetServerUTCTime(DateTime time) => server = (time, World.Current.DeviceTime.GetTimestamp());
 
     public double TotalDays() => Total.TotalDays;
 

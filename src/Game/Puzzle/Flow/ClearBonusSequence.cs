@@ -110,6 +110,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         PuzzleManager.SetCounterStopReward();
         PuzzleManager.CountPuzzleComebackHelp();
         PuzzleManager.ResultSuccess();
+        PancakeEventController.AddPancake();
         PuzzleController.SaveEndLog();
 
         var count = PuzzleController.LimitType == LimitType.Move

@@ -83,7 +83,10 @@ public sealed partial class PuzzleLogger
         LogEventManager.Instance.PuzzleEndLogEvent(end, number, isClear);
         LogEventManager.Instance.GetCoinLogEvent(CoinNum, GetCoinType.PuzzleClear);
         if (isClear)
+        {
             SaveBankLog(continueCount, board.ResultInfo.BankEventAddCoin);
+            SavePancakeLog(continueCount);
+        }
         if (!isClear || IsCounterStop)
             return;
         counters.CurrentClearStage = number;
@@ -99,6 +102,14 @@ public sealed partial class PuzzleLogger
             LogEventManager.Instance.SafeEventLogEvent(bank.GetID, Player.GetPuzzleStageNo(),
                 bank.StageClearCount, bank.SavingsCoinNum, saved, usedBoosters, continueCount,
                 BankEventController.LimitValue, events.GetEventPastDay(schedule));
+    }
+
+    void SavePancakeLog(int continueCount)
+    {
+        if (PancakeEventController.WonRun is { } run)
+            LogEventManager.Instance.PancakeEventLogEvent(
+                run.State.GetID, Player.GetPuzzleStageNo(), run.State.NowGaugeNum, continueCount, usedBoosters, CoinNum,
+                Player.GameParameter.EventDataSaveParameter.GetEventPastDay(run.Schedule));
     }
 
     /// <summary>How much was going on in each move.</summary>

@@ -18,10 +18,11 @@ sealed class AdvOnPartSequence(AdventureManager hub) : AdvSequence(hub)
         BackKeyManager.Instance.SetEnable(true, AdventureDefine.BACK_KEY_ENABLE_CHANGE_SEQUENCE_KEY);
     }
 
-    /// <summary>The notebook may lie open.</summary>
+    /// <summary>The notebook may lie open, or a window that shows itself on arrival.</summary>
     bool IsFree() => Hub.GetNotUserActionType() switch
     {
         NotUserActionType.None => true,
+        NotUserActionType.ActivePopup | NotUserActionType.StartPopup => true,
         NotUserActionType.ActivePopup => Hub.UI!.PopupUI!.IsActiveObject(ePopupUIType.MainMenu),
         _ => false
     };

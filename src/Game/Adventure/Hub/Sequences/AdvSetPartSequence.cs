@@ -1,3 +1,4 @@
+using Tavi.Events;
 using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Online;
@@ -12,6 +13,8 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
     const float FadeTime = 0.3f;
     const string LoginBonusLesson = "SI_TUTORIAL_0011";
 
+    bool isNewDay;
+
     protected override IEnumerator<Wait> Run()
     {
         var isPlace = Hub.AdvParameter.RequestPart == ePartState.MainPart;
@@ -20,6 +23,8 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
             SetGauge();
             SetSummary();
             yield return Do(CheckLogin());
+            EventController.Instance.Arrive(isNewDay);
+            EventController.Instance.CheckStartPopup(Hub, isNewDay);
             Hub.CampaignShopController.CheckCampaignShop();
             if (SyncSaveDataManager.Instance.IsSyncSaveCountError)
                 Hub.EntryAdventureStartPopup(new SyncSaveCountErrorController());
@@ -87,13 +92,14 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
     /// <summary>The first gift, and whether today's wheel can be turned.</summary>
     IEnumerator<Wait> CheckLogin()
     {
-        Hub.IsLoginBonus = false;
+        Hub.IsLoginBonus = isNewDay = false;
         var user = Player.GameParameter.UserParameter;
         if (StepOf("VARIABLE_LOGIN_BONUS_GIVE_PROGRESS") is not { } start || Player.GetScenarioProgress() < start)
             yield break;
         if (user.LoginCount < 1)
             GiveFirstGift();
-        if (user.CheckLoginBonus())
+        isNewDay = user.CheckLoginBonus();
+        if (isNewDay)
         {
             UserAttributeManager.Instance.UpdateDate();
             Player.LocalParameter.CampaignNotificationToday = true;

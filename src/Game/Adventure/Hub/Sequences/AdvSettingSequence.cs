@@ -90,7 +90,8 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
         var zone = new Answer<DateTime?>(take => server.GetServerZoneTime((isKnown, time) => take(isKnown ? time : null)));
         yield return Wait.For(utc);
         yield return Wait.For(zone);
-        device.LatestServerUTCTime = utc.Value ?? device.LatestServerUTCTime;
+        if (utc.Value is { } now)
+            TimeManager.Instance.SetServerUTCTime(device.LatestServerUTCTime = now);
         device.LatestServerZoneTime = zone.Value ?? device.LatestServerZoneTime;
         if (utc.Value is not null || zone.Value is not null)
             device.SaveInPlay();

@@ -1,3 +1,4 @@
+using Tavi.Events;
 using Tavi.Online;
 using Tavi.Puzzle;
 using Tavi.Presentation;
@@ -12,6 +13,7 @@ public sealed class UIPuzzleMoveController : BaseNormalUIAdventure
     [Part("Gain")] readonly SceneObject gain = null!;
     [Part("Gain/Words")] readonly Text ideas = null!;
     [Part("Pepper")] readonly SceneObject pepper = null!;
+    [Part("PancakeBadge")] readonly SceneObject pancakes = null!;
     [Part] readonly SpriteVariationControl look = null!;
 
     public override void CheckParameter()
@@ -22,6 +24,7 @@ public sealed class UIPuzzleMoveController : BaseNormalUIAdventure
         gain.SetActive(!Hub.IsNowPuzzleCounterStop);
         ideas.Words = $"+{PuzzleManager.GetClearSparkle(Hub.PuzzleDifficultyType)}";
         pepper.SetActive(Hub.PuzzleDifficultyType != DifficultyType.Normal);
+        pancakes.SetActive(EventController.Instance.Pancakes.IsEventStart);
         // One of the large buttons is amber: what is to be done next.
         look.Select(UIMissionOpenController.IsReady ? 1 : 0);
     }

@@ -1,3 +1,4 @@
+using Tavi.Events;
 using Tavi.Framework;
 using Tavi.Market;
 using Tavi.Online;
@@ -49,6 +50,7 @@ public sealed class UIPuzzleStart : Component
     [Part("Button_Exit")] readonly Button exit = null!;
     [Part("Button_Home")] readonly Button home = null!;
     [Part("Button_Cancel")] readonly Button beside = null!;
+    [Part] readonly PancakeObject pancakes = null!;
     Result chosen;
     float countUp;
     Mode mode;
@@ -151,7 +153,18 @@ public sealed class UIPuzzleStart : Component
             Object.Get<Canvas>()?.Order = Priority.SUB_UI.Order();
         else
             SystemSound.PlayOpen();
+        ShowPancakes();
         motion.Open();
+    }
+
+    /// <summary>Pancake days that have run out end before the stage, not in it.</summary>
+    void ShowPancakes()
+    {
+        EventController.Instance.Pancakes.RecoveryEvent();
+        if (PancakeEventController.Run is not { } run || IsEndless)
+            return;
+        pancakes.Object.SetActive(true);
+        pancakes.Show(run, run.Count);
     }
 
     /// <summary>

@@ -30,6 +30,14 @@ public sealed class EventDataSaveParameter
     public int GetEventPastDay(EventScheduleParameter? schedule) =>
         schedule is null ? -1 : (TimeManager.Instance.CurrentLocalTime().Date - TimeUtility.ToLocal(schedule.StartDateTime).Date).Days;
 
+    /// <summary>The run of a schedule is over.</summary>
+    public void EndSchedule(string id)
+    {
+        RemoveSchedule(id);
+        if (!ContainsClearedScheduleIDList(id))
+            AddClearedScheduleIDList(id);
+    }
+
     public void AddClearedScheduleIDList(string value) => clearedSchedules.Add(value);
 
     public bool ContainsClearedScheduleIDList(string value) => clearedSchedules.Contains(value);

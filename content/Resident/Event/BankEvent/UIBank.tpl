@@ -1,0 +1,46 @@
+base Resident/Event/EventWindow
+@Base
+  /Button_Info  anchor top-left  at 70 -70  size 96 96
+    Image Sprite=Common/Images/RoundTeal
+    Button
+    ButtonTapSeComponent
+    PressMotion
+    /Words  fill  at 0 4
+      Text Words=? Font=Fonts/Title Size=64 Style=Look/Outlined Color=paper TakesTouches=no
+  /Jar  at -420 -400  pivot bottom  scale 1.12  size 420 540
+    Animator Asset=Resident/Event/BankEvent/Jar
+    SeComponent AudioClip=[Sound/SE/SE_A_C033_N001_V001 Sound/SE/SE_A_C033_N002_V001]
+    /Glass  fill
+      Image Sprite=Resident/Event/BankEvent/Images/Jar4 TakesTouches=no
+      SpriteVariationControl Sprites=[Resident/Event/BankEvent/Images/Jar0 Resident/Event/BankEvent/Images/Jar1 Resident/Event/BankEvent/Images/Jar2 Resident/Event/BankEvent/Images/Jar3 Resident/Event/BankEvent/Images/Jar4]
+    /Lid  at 0 140  size 260 92
+      Image Sprite=Resident/Event/BankEvent/Images/Lid TakesTouches=no
+  /Face  at -120 226  size 170 170
+    Image Sprite=Adventure/Textures/FaceIcon/FI_0003_0001 TakesTouches=no
+  /Speech  at 290 226  size 640 180
+    Image Sprite=Common/Images/Field TakesTouches=no
+    /Sentence  fill 22
+      Text Font=Fonts/Body Size=44 SmallestSize=38 Color=ink TakesTouches=no
+  /Coin  at 110 82  size 100 100
+    Image Sprite=Common/Images/Icon/Coin TakesTouches=no
+  /Savings  at 290 82  size 250 110
+    Text Font=Fonts/Title Size=92 SmallestSize=50 Style=Look/Outlined Color=gold Breaks=no TakesTouches=no
+  /Gauge  at 210 -14  size 720 56
+    Image Sprite=Common/Images/GaugeFrame TakesTouches=no
+    /Fill  anchor left  pivot left  at 8 2  size 0 38
+      Image Sprite=Common/Images/GaugeFillAmber TakesTouches=no
+    /Level_0 = Resident/Event/BankEvent/LevelMark
+    /Level_1 = Resident/Event/BankEvent/LevelMark
+    /Level_2 = Resident/Event/BankEvent/LevelMark
+  /Hint  at 210 -158  size 800 110
+    Text Font=Fonts/Body Size=42 SmallestSize=38 Color=ink TakesTouches=no
+  /Closed  at 210 -290  size 800 100
+    /Days  size 640 84
+      Text Font=Fonts/Title Size=54 SmallestSize=40 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+    /Countdown = Resident/Event/Countdown
+  /Button_Take = Common/Button  at 210 -300  size 560 146  inactive
+    @Label
+      Text Size=56
+      UITextControl textID=BANK_TAKE
+/Rain  at 0 700  scale 100  inactive
+  ParticleSystem Sprite=Common/Images/Icon/Coin SortingLayer=UI_1 Rate=46 Duration=1.9 Area=19,0.5 Life=1.4,1.8 Speed=-8,-5 Spread=16 Gravity=6 Size=0.7,1.15 Tumbles Spin=-220,220 Grows=[0:1 1:1] Fades=[0:1 1:1]

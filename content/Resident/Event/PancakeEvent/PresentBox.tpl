@@ -1,0 +1,16 @@
+// A box beside the pile; a tap shows what it holds.
+size 104 104
+PancakeEventSmallBoxObject
+Image Color=white/0
+Button
+ButtonTapSeComponent
+PressMotion
+/Picture  size 104 104
+  Image TakesTouches=no
+/Number  anchor bottom-right  at -10 12  size 58 58
+  Image Sprite=Common/Images/RoundAmber TakesTouches=no
+  /Words  fill 4  at 0 2
+    Text Font=Fonts/Title Size=38 SmallestSize=24 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+/Balloon  at -300 0  size 460 170  inactive
+  Image Sprite=Common/Images/PanelDark TakesTouches=no
+  /Rewards = Adventure/Prefabs/Popup/Result/RewardRow  scale 0.72

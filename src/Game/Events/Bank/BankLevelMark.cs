@@ -1,0 +1,19 @@
+using System.Globalization;
+
+namespace Tavi.Events;
+
+/// <summary>A mark on the jar's gauge: how much it holds from one day of play on, with a padlock until then.</summary>
+public sealed class BankLevelMark : Component
+{
+    [Part("Number")] readonly Text number = null!;
+    [Part("Lock")] readonly Animator padlock = null!;
+
+    /// <param name="isNew">The padlock springs off now.</param>
+    public void Show(int limit, bool isLocked, bool isNew)
+    {
+        number.Words = limit.ToString(CultureInfo.InvariantCulture);
+        padlock.Object.SetActive(isLocked || isNew);
+        if (isNew)
+            padlock.Play("Unlock");
+    }
+}

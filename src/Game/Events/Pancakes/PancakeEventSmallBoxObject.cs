@@ -1,0 +1,25 @@
+using Tavi.Adventure;
+using Tavi.MasterData;
+
+namespace Tavi.Events;
+
+/// <summary>A box of the pancake days: how many pancakes it takes, and what it holds.</summary>
+public sealed class PancakeEventSmallBoxObject : Component
+{
+    [Part("Picture")] readonly Image picture = null!;
+    [Part("Words")] readonly Text? number = null;
+    [Part("Check")] readonly SceneObject? check = null;
+    [Part("Balloon")] readonly SceneObject balloon = null!;
+    [Part] readonly RewardRow rewards = null!;
+
+    protected override void OnCreate() => Object.Get<Button>()?.Clicked.Add(() => balloon.SetActive(!balloon.IsActive));
+
+    /// <param name="count">How many pancakes there are.</param>
+    public void SetParameter(PancakeEventRewardBoxDataBase.BoxData box, int count)
+    {
+        check?.SetActive(count >= box.MeterNum);
+        picture.Sprite = World.Assets.Load<Sprite>($"Resident/Event/PancakeEvent/Images/Box{box.KeyWord}");
+        number?.Words = $"{box.MeterNum}";
+        rewards.Show(DataBaseManager.Instance.RewardDataBase.GetData(box.RewardDataGroupID).Select(static held => (held.Type, held.Value)));
+    }
+}

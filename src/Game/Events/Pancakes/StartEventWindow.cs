@@ -1,0 +1,41 @@
+using Tavi.Adventure;
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Events;
+
+/// <summary>Carlos invites to his pancake days: what the boxes hold, how long there is, and the way into the next stage.</summary>
+[Template("Resident/Event/StartEventWindow")]
+public sealed class StartEventWindow : BasePopupUI
+{
+    [Part("Title")] readonly Text title = null!;
+    [Part("Sentence")] readonly Text sentence = null!;
+    [Part("Picture")] readonly SpriteVariationControl picture = null!;
+    [Part("Box_0..2")] readonly PancakeEventSmallBoxObject[] boxes = [];
+    [Part("Button_Play")] readonly Button play = null!;
+    [Part] readonly Countdown countdown = null!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        play.Clicked.Add(static () => Hub.SetPuzzleWindowActive(true, true));
+    }
+
+    protected override void OnActivate()
+    {
+        base.OnActivate();
+        if (PancakeEventController.Run is not { } run)
+            return;
+        var tuning = ParameterManager.Instance.VariableDataBase;
+        title.Words = TextManager.Instance.GetText(tuning.GetText("VARIABLE_PANCAKE_TITLE_ID"));
+        sentence.Words = TextManager.Instance.GetText(tuning.GetText("VARIABLE_PANCAKE_SENTENCE_ID"));
+        picture.Select(tuning.GetNumber("VARIABLE_PANCAKE_SPRITE_INDEX"));
+        countdown.End = run.Schedule.EndDateTime;
+        for (var i = 0; i < boxes.Length; i++)
+        {
+            boxes[i].Object.SetActive(i < run.Boxes.Count);
+            if (i < run.Boxes.Count)
+                boxes[i].SetParameter(run.Boxes[i], run.Count);
+        }
+    }
+}

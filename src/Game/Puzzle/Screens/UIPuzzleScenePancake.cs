@@ -1,0 +1,52 @@
+using Tavi.Events;
+using Tavi.Presentation;
+
+namespace Tavi.Puzzle;
+
+/// <summary>The next pancake lands on the pile; a box that it has reached opens. A touch goes on, and after a while it does so by itself.</summary>
+[Template("Puzzle/Prefabs/Event/Pancake/uiPuzzleScenePancake")]
+public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
+{
+    [Part] readonly PancakeObject pile = null!;
+    [Part("Prize")] readonly SceneObject prize = null!;
+    [Part("Prize/Box")] readonly PancakeEventSmallBoxObject box = null!;
+    [Part("Prize/Headline")] readonly UITextControl headline = null!;
+
+    bool mayGoOn;
+
+    public bool IsEnd { get; private set; }
+
+    /// <param name="run">As it was before the stage.</param>
+    public static UIPuzzleScenePancake Instantiate(PuzzleController board, PancakeRun run)
+    {
+        var screen = board.PuzzleManager.Make<UIPuzzleScenePancake>();
+        screen.StartRoutine(screen.Play(run));
+        return screen;
+    }
+
+    IEnumerator<Wait> Play(PancakeRun run)
+    {
+        var count = run.Count + 1;
+        var reached = run.BoxAt(count);
+        mayGoOn = reached is null;
+        pile.Show(run, count - 1);
+        yield return Wait.Seconds(0.6f);
+        yield return Wait.For(StartRoutine(pile.Add(count, () => PlaySE(SeID.Clear_Coin))));
+        if (count >= run.Details.GaugeMaxNum)
+        {
+            headline.textID = "PANCAKE_DONE";
+            yield return Wait.For(StartRoutine(pile.Complete()));
+        }
+        if (reached is not null)
+        {
+            box.SetParameter(reached, 0);
+            prize.SetActive(true);
+            yield return Wait.Seconds(1.2f);
+        }
+        mayGoOn = true;
+        yield return Wait.Seconds(reached is null ? 0.9f : 5);
+        IsEnd = true;
+    }
+
+    protected override void OnFrame() => IsEnd |= mayGoOn && InputManager.GetInputDown();
+}
