@@ -25,7 +25,9 @@ public static class RestingBoard
             yield return $"still held: {held}";
         if (board.ContinueChar is not null)
             yield return "the character of the dialogs is still there";
-        if (board.MainUI.HelpItemButton is var hammer && hammer.OnAndOff != board.IsRequestUseHelpItem)
+        if (board.MainUI.HelpItemButton is var hammer && hammer.OnAndOff != board.IsRequestUseHelpItem
+            // Without any, a press leads into the shop.
+            && UIHelpItem.Owned > 0)
             yield return "the hammer's button and the hammer do not agree";
         if (!hammer.Enabled)
             yield return "the hammer cannot be taken";

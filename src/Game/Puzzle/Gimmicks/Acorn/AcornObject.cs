@@ -34,6 +34,8 @@ public sealed class AcornObject : PieceObject
 
     protected override void FuncDisappearExplosion() => Disappear(isDestroySelf: false);
 
+    protected override bool IsLively => true;
+
     public override SeID Tap() => SeID.Tap_Corn;
 
     /// <param name="isDestroySelf">Nobody else empties its cell.</param>

@@ -10,7 +10,7 @@ public sealed class ButterflyBehaviour : EffectBehaviour
 {
     public const string Template = "Puzzle/Prefabs/Objects/Butterfly/EffectButterfly";
 
-    /// <summary>Seconds for one of the three legs, before chance makes it two to four times faster.</summary>
+    /// <summary>Seconds for one of the three legs, before chance makes it up to four times faster.</summary>
     const float LegTime = 1.2f;
 
     const int Rises = 0, Flies = 1;
@@ -34,7 +34,7 @@ public sealed class ButterflyBehaviour : EffectBehaviour
         for (var i = 0; i < Way.Length; i++)
             butterfly.points[i + 1] = position + Way[i];
         butterfly.points[^1] = goal;
-        butterfly.legTime = LegTime / StaticFunctions.RandomForPCG32(2, 5);
+        butterfly.legTime = LegTime / StaticFunctions.RandomForPCG32(1, 5);
         butterfly.SetMoving(true);
     }
 

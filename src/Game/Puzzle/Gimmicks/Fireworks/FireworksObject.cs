@@ -26,6 +26,8 @@ public sealed class FireworksObject : PieceObject
 
     public override void GnomeAppeared(GimmickObjectCallbackParameter hit) => Light();
 
+    protected override bool IsLively => true;
+
     public override SeID Tap() => SeID.Tap_Fireworks;
 
     void Light()

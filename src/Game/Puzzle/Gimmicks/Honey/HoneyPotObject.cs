@@ -6,7 +6,8 @@ public sealed class HoneyPotObject : LyingObject
 {
     const string Template = "Puzzle/Prefabs/Objects/HoneyPot/HoneyPot";
 
-    static readonly int Open = Animator.Hash("Open");
+    /// <summary>As long as its animation.</summary>
+    const float OpenTime = 0.5f;
 
     bool isOpen;
 
@@ -35,14 +36,17 @@ public sealed class HoneyPotObject : LyingObject
         isOpen = true;
         Container.BlockInfo!.State = BlockState.HoneyPotCollapse;
         SetMoving(true);
-        Animator.Play(Open);
+        Animator.Play("Open");
+        SetTimer(OpenTime);
         PlaySE(SeID.Match_HoneyPot);
     }
+
+    public override SeID Tap() => isOpen ? SeID.None : base.Tap();
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (!isOpen || !Animator.Is("Open") || Animator.NormalizedTime < 1)
+        if (!isOpen || DecTimer())
             return;
         var cell = Container.BlockInfo!;
         PuzzleController.CheckCollectTarget(

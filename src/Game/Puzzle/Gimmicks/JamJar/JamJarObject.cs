@@ -26,6 +26,8 @@ public sealed class JamJarObject : LyingObject
     void SetColor(MatchColor color)
     {
         MatchColor = color;
+        // A hammer could do nothing to an empty one.
+        SetJudgeFlag(JudgeFlag.ThroughHelpItem, color.IsNone());
         SwitchSprite((int)color);
     }
 

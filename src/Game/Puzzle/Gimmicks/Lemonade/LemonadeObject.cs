@@ -12,5 +12,7 @@ public sealed class LemonadeObject : PieceObject
         lemonade.SetJudgeFlag(JudgeFlag.ThroughHelpItem, true);
     }
 
+    protected override bool IsLively => true;
+
     public override SeID Tap() => SeID.Tap_Taxi;
 }

@@ -37,6 +37,8 @@ public sealed class PaperBagObject : PieceObject
 
     public override void GnomeAppeared(GimmickObjectCallbackParameter hit) => Open();
 
+    protected override bool IsLively => true;
+
     public override SeID Tap() => SeID.Tap_PaperBag;
 
     void Open()

@@ -121,7 +121,7 @@ public abstract class SpreadGimmick(PuzzleController puzzleController) : MoveGim
     /// <summary>There is more of it.</summary>
     protected void Expect(int count)
     {
-        if (PuzzleController.PuzzleTargetManager.GetTargetInfo(Target) is not { } goal)
+        if (PuzzleController.IsStageClear || PuzzleController.PuzzleTargetManager.GetTargetInfo(Target) is not { } goal)
             return;
         goal.Max += count;
         if (PuzzleController.IsInitialized)

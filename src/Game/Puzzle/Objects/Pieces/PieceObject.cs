@@ -80,7 +80,15 @@ public class PieceObject : GimmickColorObject
 
     public override void StopAnimation() => animator.Play(Stop);
 
-    public override void IdleAnimation() => animator.Play(Idle);
+    public override void IdleAnimation()
+    {
+        if (IsLively)
+            animator.Animator.SetBool("Lively", true);
+        animator.Play(Idle);
+    }
+
+    /// <summary>Stirs now and then while it lies there.</summary>
+    protected virtual bool IsLively => false;
 
     public override void PlayAnimation(int stateNameHash) => animator.Play(stateNameHash);
 
