@@ -37,7 +37,7 @@ static class Books
         }).FirstOrDefault(static fault => fault is not null);
     }
 
-    /// <summary>Notes what a step has given or taken, as the game notes everything else.</summary>
+    /// <summary>Notes and saves what a step has given or taken, as the game notes everything else.</summary>
     public static void Change(Action change)
     {
         long[] before = [.. Kinds.Select(static kind => Count(State, kind))];
@@ -46,6 +46,7 @@ static class Books
             if (Count(State, Kinds[i]) is var now && now != before[i])
                 InventoryLogManager.Instance.AddItemLog(
                     Kinds[i] == MarketItem.FreeCoin ? ItemType.FreeCoin : (ItemType)Kinds[i], (int)(now - before[i]), now, FluctuationType.None);
+        SaveDataManager.Instance.SaveInPlay();
     }
 
     static Dictionary<MarketItem, long> Explain(Database server, string user)

@@ -84,7 +84,7 @@ public class DatabaseFileTests : MasterDataTest
         File.WriteAllBytes(logs.FilePath, bytes);
         logs.LoadDatabase();
         logs.Driver!.Create(TableLayout.Of(typeof(LogCoin)));
-        logs.Driver.Insert([new LogCoin(0, "a", 5, "Hammer", "")]);
+        logs.Driver.Insert([new LogCoin(0, "a", 5, "Hammer", "", 0)]);
         Assert.Equal(bytes, File.ReadAllBytes(logs.FilePath + ".damaged"));
     }
 
@@ -102,7 +102,7 @@ public class DatabaseFileTests : MasterDataTest
         Files.LogsRepository.Migration();
         Files.LogsRepository.LoadDatabase();
         var log = Files.LogsRepository.Driver!;
-        log.Insert([new LogCoin(0, "a'); DROP TABLE LogCoin; --", 5, "Hammer", ""), new LogCoin(0, "b", 7, "Head", "")]);
+        log.Insert([new LogCoin(0, "a'); DROP TABLE LogCoin; --", 5, "Hammer", "", 0), new LogCoin(0, "b", 7, "Head", "", 0)]);
         Assert.Equal(5, Assert.Single(log.Query<LogCoin>($"WHERE SequenceID = {"a'); DROP TABLE LogCoin; --"}")).ConsumeMoney);
         Assert.Equal(1, log.Execute($"DELETE FROM LogCoin WHERE ID <= {1}"));
         Assert.Equal([2], log.Query<LogCoin>($"").Select(static row => row.ID));

@@ -271,12 +271,17 @@ public sealed class RequestTests : StorageTest
         for (var left = 3; left >= 0; left--)
         {
             log.AddItemLog(ItemType.Hammer, -1, left, FluctuationType.UseHammer, "15", "3", "7");
-            log.WriteDatabase();
-            log.SyncServer();
+            Assert.Equal(SyncSaveDataManager.Result.Success, Upload());
             Run(200);
             Thread.Sleep(50);
         }
         Until(() => Noted().Length >= 4);
+
+        // The game ends when it has noted another one, and not yet saved.
+        log.AddItemLog(ItemType.Hammer, -1, -1, FluctuationType.UseHammer, "15", "3", "7");
+        log.WriteDatabase();
+        Assert.Equal(SaveLoader.ResultType.Success, SaveDataManager.Instance.Load());
+        Assert.Equal(SyncSaveDataManager.Result.Success, Upload());
         Run(600);
         Assert.Equal(["3", "2", "1", "0"], Noted());
 

@@ -59,6 +59,8 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
         });
     }
 
+    public void ForgetAfter(int saveCount) => InFile(file => file.Delete<T>($"WHERE SaveCount > {saveCount}"));
+
     /// <summary>Asks or sends when there is something to do and somebody to talk to.</summary>
     public void Step()
     {
@@ -90,11 +92,13 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
     void Send()
     {
         (isSendWanted, isAsking) = (false, true);
+        // What the cloud's copy does not hold yet may still be lost.
+        var sent = ParameterManager.Instance.LocalParameter.ServerSaveCount;
         var (world, last, rows) = (World.Current, lastSequenceID, Array.Empty<T>());
         InFile(file =>
         {
             var from = string.IsNullOrEmpty(last) ? 0 : Find(file, last) ?? int.MaxValue;
-            rows = [.. file.Query<T>($"WHERE ID > {from}").Take(LargestPart)];
+            rows = [.. file.Query<T>($"WHERE ID > {from} AND SaveCount <= {sent}").Take(LargestPart)];
         }, () => world.Post(() => Send(rows)));
     }
 

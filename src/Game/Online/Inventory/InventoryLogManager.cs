@@ -14,7 +14,7 @@ namespace Tavi.Online;
 /// </summary>
 public sealed class InventoryLogManager : Singleton<InventoryLogManager>
 {
-    const string FileVersion = "2", Head = "Head";
+    const string FileVersion = "3", Head = "Head";
 
     /// <summary>By <see cref="FluctuationType"/>. The server's staff reads them.</summary>
     static readonly string[] FluctuationLogCommentFormat =
@@ -36,14 +36,14 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
     {
         var server = WebAccessor.Instance;
         coins = new InventoryLog<LogCoin>(static row => (row.ID, row.SequenceID),
-            static sequence => new LogCoin(0, sequence, 0, Head, Now()),
+            static sequence => new LogCoin(0, sequence, 0, Head, Now(), 0),
             (rows, done) =>
                 server.VirtualCurrency.CreditorMoney(done, [.. rows.Where(static row => row.ConsumeMoney > 0).Select(static row =>
                     new VirtualCurrencyController.ConsumeItem(
                         row.SequenceID, row.ConsumeMoney.ToString(CultureInfo.InvariantCulture), Write(row.Comment, row.CreatedAt)))]),
             server.VirtualCurrency.GetLastSequenceID);
         items = new InventoryLog<LogItem>(static row => (row.ID, row.SequenceID),
-            static sequence => new LogItem(0, sequence, 0, 0, true, 0, Head, Now()),
+            static sequence => new LogItem(0, sequence, 0, 0, true, 0, Head, Now(), 0),
             (rows, done) =>
                 server.InventoryLog.FluctuationItems(done, [.. rows.Select(static row => new InventoryLogController.FluctuationItem(
                     row.SequenceID, row.ItemID, row.FluctuationValue,
@@ -88,7 +88,7 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
     public void AddPayCoinLog(int usePayCoin, UseCoinType useCoinType)
     {
         if (usePayCoin > 0)
-            coins.Add(new LogCoin(0, Guid.NewGuid().ToString(), usePayCoin, useCoinType.ToString(), Now()));
+            coins.Add(new LogCoin(0, Guid.NewGuid().ToString(), usePayCoin, useCoinType.ToString(), Now(), NextSave));
     }
 
     /// <summary>Notes that the number of an item has changed, and why.</summary>
@@ -96,7 +96,7 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
     public void AddItemLog(
         ItemType itemType, int fluctuationValue, long totalValue, FluctuationType fluctuationType, params string[] addComment) =>
         items.Add(new LogItem(0, Guid.NewGuid().ToString(), (int)itemType, Math.Abs(fluctuationValue), fluctuationValue >= 0, totalValue,
-            TextManager.Fill(FluctuationLogCommentFormat[(int)fluctuationType], addComment), Now()));
+            TextManager.Fill(FluctuationLogCommentFormat[(int)fluctuationType], addComment), Now(), NextSave));
 
     void AddReward(StagedReward reward, long total)
     {
@@ -137,6 +137,17 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
         coins.RequestPosition();
         items.RequestPosition();
     }
+
+    /// <summary>Drops what was noted for saves that have never arrived anywhere: what they held has not happened.</summary>
+    /// <param name="saveCount">The last one that has.</param>
+    public void ForgetAfter(int saveCount)
+    {
+        coins.ForgetAfter(saveCount);
+        items.ForgetAfter(saveCount);
+    }
+
+    /// <summary>What is noted now will be in that save.</summary>
+    static int NextSave => ParameterManager.Instance.GameParameter.SaveHeader.SaveCount + 1;
 
     static string Write(string comment, string createdAt) => JsonSerializer.Serialize(new { Comment = comment, CreatedAt = createdAt });
 

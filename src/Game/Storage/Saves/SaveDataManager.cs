@@ -1,4 +1,5 @@
 using Tavi.Framework;
+using Tavi.Online;
 
 namespace Tavi.Storage;
 
@@ -48,7 +49,11 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
             return true;
         });
         if (result == SaveLoader.ResultType.Success)
-            ParameterManager.Instance.LocalParameter.ForgetSavesAfter(State.SaveHeader.SaveCount);
+        {
+            var (device, count) = (ParameterManager.Instance.LocalParameter, State.SaveHeader.SaveCount);
+            InventoryLogManager.Instance.ForgetAfter(Math.Max(count, Math.Max(device.ServerSaveCount, device.SyncingSaveCount)));
+            device.ForgetSavesAfter(count);
+        }
         return result;
     }
 

@@ -59,7 +59,8 @@ public sealed class BoosterButton : Component
         infinite.SetActive(IsInfinity);
         videoCheck.SetActive(IsFromVideo && !IsInfinity);
         check.SetActive(IsUsed && !IsFromVideo && !IsInfinity);
-        numberText.Words = ParameterManager.Instance.GetBoosterNumText(shown);
+        // Without any, a tap leads into the shop.
+        numberText.Words = shown > 0 ? ParameterManager.Instance.GetBoosterNumText(shown) : "+";
     }
 
     /// <summary>What was bought meanwhile is counted up, one at a time.</summary>
