@@ -32,6 +32,9 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
         {
             if (SceneReader.IsPlaying)
             {
+                // The ideas may still be flying.
+                while (SceneReader.IsPlaying && Hub!.PlayingScenarioID.Length == 0)
+                    journey.Step();
                 var scene = Hub!.PlayingScenarioID;
                 var from = journey.Time;
                 journey.Take("read");

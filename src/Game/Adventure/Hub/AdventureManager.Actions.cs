@@ -38,6 +38,9 @@ public sealed partial class AdventureManager
     public bool CanUserAction() =>
         UI is not null && EnableSequenceType == SequenceType.OnPart && GetNotUserActionType() == NotUserActionType.None;
 
+    /// <summary>Nobody speaks behind the gauge while it rises.</summary>
+    bool CanShowNext() => CanUserAction() && !IsRequestInvestigationGauge && UI!.InvestigationGauge.IsPerformDone;
+
     public void LockRequestUI() => isRequestLocked = true;
 
     public void UnLockRequestUI() => isRequestLocked = false;

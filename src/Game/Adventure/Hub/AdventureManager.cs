@@ -88,7 +88,7 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
         if (!IsInitialized || IsChangeScene())
             return;
         IsNextAction = false;
-        startPopups.Step(CanUserAction);
+        startPopups.Step(CanShowNext);
         ServeGauge();
         ServeHud();
         WatchGate();
