@@ -11,7 +11,7 @@ UIAdventure
   Image Color=teal-deep TakesTouches=no
   ImageFadeController
 /Counters  fill
-  Canvas Grows=1.5
+  Canvas Grows=1.5 SortingLayer=UI_0 Order=1
   /UIAdventureLife = Adventure/Prefabs/Hud/Counter  anchor top-left  at 184 -62
     UIAdventureLife
     @Icon

@@ -42,6 +42,24 @@ public class StoryStateTests : MasterDataTest
     }
 
     [Fact]
+    public void A_scene_that_is_read_again_gives_nothing_and_changes_nothing()
+    {
+        Open(Step("P10", 10), Step("P20", 20), Flag("F"));
+        AdventureManager.Instance.IsDoScriptAlbumMode = true;
+        const string Script = "AddCoinNum(5) AddItemNum(1, 1, 1, 1) AddHeartInfinity(5) SetScenarioProgress 'P20' SetScenarioFlag('F', true)";
+        var before = State();
+        Do(Script);
+        Assert.Equal(before, State());
+        AdventureManager.Instance.IsDoScriptAlbumMode = false;
+        Do(Script);
+        Assert.Equal((before.Item1 + 5, before.Item2 + 1, true, 20, true), State());
+
+        static (long, int, bool, int, bool) State() => (
+            Player.GetCoinNum(), Player.GetBoosterBombNum(), Player.GameParameter.HeartParameter.IsInfinity, Player.GetScenarioProgress(),
+            Player.GetScenarioFlag("F"));
+    }
+
+    [Fact]
     public void Missions_stand_once_and_files_have_one_slot_each()
     {
         Open(Step("P10", 10), Mission("M", "P10"), Mission("N", "P10"));

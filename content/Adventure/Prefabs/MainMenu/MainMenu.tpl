@@ -57,24 +57,23 @@ CanvasGroup
           /Title_Text = Adventure/Prefabs/MainMenu/Heading  at -10 372
           /Keys = Adventure/Prefabs/MainMenu/List  at -10 -12
             ScrollList Gap=12,12
-            @View/Content
-              /Row  size 210 212
-                UIMainMenuKeyContent
-                Image Sprite=Adventure/Images/Notebook/Photo
-                Button DisabledColor=#ffffff
-                ButtonTapSeComponent
-                PressMotion
-                /Illust_Sprite  at 0 2  size 180 180
-                  Image TakesTouches=no
-                  StoryPicture
-                /Lock  at 0 2  size 176 176
-                  Image Sprite=Common/Images/Field TakesTouches=no
-                  /Question  fill
-                    Text Words=? Font=Fonts/Hand Size=110 Color=wood/60 TakesTouches=no
-                /Chosen  size 208 208
-                  Image Sprite=Adventure/Images/Notebook/Ring TakesTouches=no
-                /NewIcon  anchor top-right  at -62 -32  size 112 60
-                  Image Sprite=Common/Images/New TakesTouches=no
+            @View/Content/Row  size 210 212
+              UIMainMenuKeyContent
+              Image Sprite=Adventure/Images/Notebook/Photo
+              Button DisabledColor=#ffffff
+              ButtonTapSeComponent
+              PressMotion
+              /Illust_Sprite  at 0 2  size 180 180
+                Image TakesTouches=no
+                StoryPicture
+              /Lock  at 0 2  size 176 176
+                Image Sprite=Common/Images/Field TakesTouches=no
+                /Question  fill
+                  Text Words=? Font=Fonts/Hand Size=110 Color=wood/60 TakesTouches=no
+              /Chosen  size 208 208
+                Image Sprite=Adventure/Images/Notebook/Ring TakesTouches=no
+              /NewIcon  anchor top-right  at -62 -32  size 112 60
+                Image Sprite=Common/Images/New TakesTouches=no
         /Second  fill
           /Empty_Image  at 10 100  size 560 300
             Text Font=Fonts/Hand Size=42 Color=ink/70 TakesTouches=no
@@ -121,22 +120,21 @@ CanvasGroup
             UITextControl textID=MENU_PROFILE_TITLE
           /People = Adventure/Prefabs/MainMenu/List  at -10 -12
             ScrollList Gap=12,12
-            @View/Content
-              /Row  size 210 212
-                MainMenuProfileContent
-                Image Sprite=Adventure/Images/Notebook/Photo
-                Button DisabledColor=#ffffff
-                ButtonTapSeComponent
-                PressMotion
-                /Image_Chara  at 0 22  size 146 146
-                  Image TakesTouches=no
-                  StoryPicture
-                /Name  at 0 -74  size 188 44
-                  Text Font=Fonts/Hand Size=36 SmallestSize=26 Color=ink Breaks=no TakesTouches=no
-                /Chosen  at 0 22  size 172 166
-                  Image Sprite=Adventure/Images/Notebook/Ring TakesTouches=no
-                /Badge_New  anchor top-right  at -62 -32  size 112 60
-                  Image Sprite=Common/Images/New TakesTouches=no
+            @View/Content/Row  size 210 212
+              MainMenuProfileContent
+              Image Sprite=Adventure/Images/Notebook/Photo
+              Button DisabledColor=#ffffff
+              ButtonTapSeComponent
+              PressMotion
+              /Image_Chara  at 0 22  size 146 146
+                Image TakesTouches=no
+                StoryPicture
+              /Name  at 0 -74  size 188 44
+                Text Font=Fonts/Hand Size=36 SmallestSize=26 Color=ink Breaks=no TakesTouches=no
+              /Chosen  at 0 22  size 172 166
+                Image Sprite=Adventure/Images/Notebook/Ring TakesTouches=no
+              /Badge_New  anchor top-right  at -62 -32  size 112 60
+                Image Sprite=Common/Images/New TakesTouches=no
         /Second  fill
           /Details  fill
             /Print  at 10 156  size 420 470  turn -2
@@ -159,29 +157,29 @@ CanvasGroup
             UITextControl textID=MENU_FILE_TITLE
           /Casefiles = Adventure/Prefabs/MainMenu/List  at -10 -12
             ScrollList Gap=12,20
-            @View/Content
-              /Row  size 580 440
-                CasefilePanel
-                Image Sprite=Adventure/Images/Notebook/Photo
-                Button DisabledColor=#ffffff
-                ButtonTapSeComponent
-                PressMotion
-                /Illust  at 0 38  size 540 338
-                  Image TakesTouches=no
-                  StoryPicture
-                /Lock  at 0 38  size 540 338
-                  Image Sprite=Common/Images/Field TakesTouches=no
-                  /Icon  size 120 120
-                    Image Sprite=Common/Images/Icon/Lock TakesTouches=no
-                /Tape  at -190 196  size 230 56  turn 4
-                  Image Sprite=Adventure/Images/Notebook/TapeAmber TakesTouches=no
-                  /Title_Text  size 210 44
-                    Text Font=Fonts/Hand Size=32 SmallestSize=24 Color=ink Breaks=no TakesTouches=no
-                /CasefileTitle_Text  at 0 -172  size 530 56
-                  Text Font=Fonts/Hand Size=42 SmallestSize=28 Color=ink Breaks=no TakesTouches=no
-                /Chosen  inactive
-                /Badge  anchor top-right  at -50 -16  size 112 60
-                  Image Sprite=Common/Images/New TakesTouches=no
+            @View/Content/Row  size 440 320
+              CasefilePanel
+              Image Sprite=Adventure/Images/Notebook/Photo
+              Button DisabledColor=#ffffff
+              ButtonTapSeComponent
+              PressMotion
+              /Illust  at 0 26  size 396 248
+                Image TakesTouches=no
+                StoryPicture
+              /Lock  at 0 26  size 396 248
+                Image Sprite=Common/Images/Field TakesTouches=no
+                /Icon  size 100 100
+                  Image Sprite=Common/Images/Icon/Lock TakesTouches=no
+              /Tape  at -150 140  size 210 50  turn 4
+                Image Sprite=Adventure/Images/Notebook/TapeAmber TakesTouches=no
+                /Title_Text  size 190 40
+                  Text Font=Fonts/Hand Size=30 SmallestSize=24 Color=ink Breaks=no TakesTouches=no
+              /CasefileTitle_Text  at 0 -121  size 400 50
+                Text Font=Fonts/Hand Size=38 SmallestSize=26 Color=ink Breaks=no TakesTouches=no
+              /Chosen  at 0 -147  size 330 14
+                Image Sprite=Adventure/Images/Notebook/Underline TakesTouches=no
+              /Badge  anchor top-right  at -52 -32  size 112 60
+                Image Sprite=Common/Images/New TakesTouches=no
         /Second  fill
           /Header_Text = Adventure/Prefabs/MainMenu/Heading  at -40 372  size 520 70
           /Count_Text  at 290 372  size 110 54
@@ -191,22 +189,21 @@ CanvasGroup
             UITextControl textID=MENU_FILE_EMPTY
           /Episodes = Adventure/Prefabs/MainMenu/List  at 10 -12
             ScrollList Gap=0,12
-            @View/Content
-              /Row  size 650 100
-                UIMainMenuFileContent
-                Image Sprite=Common/Images/Row
-                Button
-                ButtonTapSeComponent
-                PressMotion
-                /Face  anchor left  at 64 2  size 82 82
-                  Image TakesTouches=no
-                  StoryPicture
-                /Title  at 14 2  size 420 64
-                  Text Font=Fonts/Hand Size=38 SmallestSize=26 Color=ink Align=Left Breaks=no TakesTouches=no
-                /Play  anchor right  at -52 2  size 64 64
-                  Image Sprite=Common/Images/ArrowRight TakesTouches=no
-                /Badge  anchor top-right  at -120 -20  size 90 48
-                  Image Sprite=Common/Images/New TakesTouches=no
+            @View/Content/Row  size 650 100
+              UIMainMenuFileContent
+              Image Sprite=Common/Images/Row
+              Button
+              ButtonTapSeComponent
+              PressMotion
+              /Face  anchor left  at 64 2  size 82 82
+                Image TakesTouches=no
+                StoryPicture
+              /Title  at 14 2  size 420 64
+                Text Font=Fonts/Hand Size=38 SmallestSize=26 Color=ink Align=Left Breaks=no TakesTouches=no
+              /Play  anchor right  at -52 2  size 64 64
+                Image Sprite=Common/Images/ArrowRight TakesTouches=no
+              /Badge  anchor top-right  at -120 -20  size 90 48
+                Image Sprite=Common/Images/New TakesTouches=no
       /Album  fill  inactive
         UIMainMenuAlbumController
         /First  fill
@@ -214,24 +211,23 @@ CanvasGroup
             UITextControl textID=MENU_ALBUM_TITLE
         /Photos = Adventure/Prefabs/MainMenu/List  anchor 0..1 0..1  at 0 -30  size -70 -166
           ScrollList Gap=170,14
-          @View/Content
-            /Row  size 560 334
-              AlbumPhotoContent
-              Image Sprite=Adventure/Images/Notebook/Photo
-              Button DisabledColor=#ffffff
-              ButtonTapSeComponent
-              PressMotion
-              /Still  at 0 28  size 456 256
-                Image TakesTouches=no KeepsShape
-                StoryPicture
-              /Unknown  at 0 28  size 456 256
-                Image Sprite=Common/Images/Field TakesTouches=no
-                /Question  fill
-                  Text Words=? Font=Fonts/Hand Size=100 Color=wood/60 TakesTouches=no
-              /Casefile_Text  at 0 -128  size 440 44
-                Text Font=Fonts/Hand Size=36 SmallestSize=26 Color=ink Breaks=no TakesTouches=no
-              /PuzzleBadge  anchor top-right  at -44 -40  size 84 84
-                Image Sprite=Common/Images/Icon/Puzzle TakesTouches=no
+          @View/Content/Row  size 560 334
+            AlbumPhotoContent
+            Image Sprite=Adventure/Images/Notebook/Photo
+            Button DisabledColor=#ffffff
+            ButtonTapSeComponent
+            PressMotion
+            /Still  at 0 28  size 456 256
+              Image TakesTouches=no KeepsShape
+              StoryPicture
+            /Unknown  at 0 28  size 456 256
+              Image Sprite=Common/Images/Field TakesTouches=no
+              /Question  fill
+                Text Words=? Font=Fonts/Hand Size=100 Color=wood/60 TakesTouches=no
+            /Casefile_Text  at 0 -128  size 440 44
+              Text Font=Fonts/Hand Size=36 SmallestSize=26 Color=ink Breaks=no TakesTouches=no
+            /PuzzleBadge  anchor top-right  at -44 -40  size 84 84
+              Image Sprite=Common/Images/Icon/Puzzle TakesTouches=no
       /Option  fill  inactive
         UIMainMenuOptionController
         /First  fill

@@ -63,11 +63,14 @@ public sealed partial class AdventureManager
     {
         if (replay is { IsRunning: true } || PlayingScenarioID.Length > 0)
             return;
-        IsDoScriptAlbumMode = true;
         replay = StartRoutine(Replay());
 
         IEnumerator<Wait> Replay()
         {
+            // The last one may still be on its way out.
+            while (EnableSequenceType != SequenceType.OnPart)
+                yield return Wait.Frame;
+            IsDoScriptAlbumMode = true;
             UI?.RequestParameterUIActive(false, false, false);
             yield return Wait.For(StartRoutine(LoadingGimmick.Instance.Cover()));
             UI?.PopupUI?.SetPopupUIActive(false, false, ePopupUIType.MainMenu, true);

@@ -16,19 +16,21 @@ sealed class EnlargedPicture : Component
     [Part] readonly StoryPicture picture = null!;
     [Part("Anywhere")] readonly Button anywhere = null!;
 
-    UIAdventureMainMenu Menu => Object.GetInParents<UIAdventureMainMenu>()!;
-
     public void Open(string spriteID)
     {
         Object.SetActive(true);
-        Menu.CanCloseMainMenu = false;
+        UIAdventureMainMenu.ShowCounters(false);
         BackKeyManager.Instance.AddListener(BackKey, BackKeyManager.Priority.Dialog, Close);
         picture.Show(spriteID, sprite =>
             print.Resize(ImageScalingRatioHold.Fit(sprite.Size, Object.Rect!.Size - new Vector2(2 * (Rim + Margin))) + new Vector2(2 * Rim)));
         motion.Open();
     }
 
-    void Close() => motion.Close();
+    void Close()
+    {
+        motion.Close();
+        UIAdventureMainMenu.ShowCounters(true);
+    }
 
     protected override void OnCreate() => anywhere.Clicked.Add(Close);
 
@@ -38,9 +40,5 @@ sealed class EnlargedPicture : Component
             Object.SetActive(false);
     }
 
-    protected override void OnDeactivate()
-    {
-        BackKeyManager.Instance.RemoveListener(BackKey);
-        Menu.CanCloseMainMenu = true;
-    }
+    protected override void OnDeactivate() => BackKeyManager.Instance.RemoveListener(BackKey);
 }

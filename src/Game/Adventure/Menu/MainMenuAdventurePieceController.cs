@@ -1,4 +1,3 @@
-
 namespace Tavi.Adventure;
 
 /// <summary>The casefile's jigsaw, over the notebook.</summary>

@@ -43,7 +43,7 @@ sealed class Notebook : Component
         Transform.LocalScale = new Vector3(Math.Min(Largest, Math.Max(beside, below)));
         Object.Rect.AnchoredPosition = new Vector2(-Tabs / 2 * Transform.LocalScale.X, (Margin - Above) / 2);
         rings.Transform.LocalAngles = new Vector3(0, 0, stands ? 90 : 0);
-        rings.Transform.LocalScale = new Vector3(1, stands ? Page.X / Page.Y : 1, 1);
+        rings.Transform.LocalScale = stands ? new Vector3(0.6f, Page.X / Page.Y, 1) : Vector3.One;
         foreach (var rect in all)
         {
             var isFirst = rect.Object.Name == "First";

@@ -1,4 +1,3 @@
-
 namespace Tavi.Adventure;
 
 /// <summary>
@@ -21,21 +20,33 @@ public sealed class UIAdventureMainMenu : BasePopupUI
     [Part] readonly UIMainMenuAlbumController album = null!;
     [Part] readonly UIMainMenuOptionController option = null!;
 
-    (eMainMenuTabType Type, MainMenuTab Tab, Component Page)[] pages = [];
+    (eMainMenuTabType Type, MainMenuTab Tab, Component Page, Func<bool>? HasNew)[] pages = [];
     bool isSaveWhenClose;
 
     /// <summary>Shows a picture large.</summary>
     [Part] internal EnlargedPicture Enlarged { get; } = null!;
 
-    /// <summary>Something lies over the notebook, or it must stay open for another reason.</summary>
-    public bool CanCloseMainMenu { get; set; } = true;
+    /// <summary>Whether it can be used. A small window that lies over it switches that off, and on again when it goes.</summary>
+    public bool IsReactButton
+    {
+        set
+        {
+            group.TakesTouches = value;
+            ShowCounters(value);
+        }
+    }
 
-    /// <summary>Whether its buttons and lists can be used, and whether it can be closed.</summary>
-    public bool IsReactButton { set => group.TakesTouches = CanCloseMainMenu = value; }
+    /// <summary>Something that the player has not looked at yet stands on one of its pages.</summary>
+    public static bool HasNew => UIMainMenuKeyController.HasNew || MainMenuProfileController.HasNew || UIMainMenuFileController.HasNew;
+
+    /// <summary>While an episode is read again it is only put aside.</summary>
+    protected override bool IsMadeAnew => AdventureManager.GetInstance()?.IsDoScriptAlbumMode != true;
+
+    internal static void ShowCounters(bool isOn) => Hub.UI?.RequestParameterUIActive(isOn, isOn, false);
 
     public void ChangeTab(eMainMenuTabType type)
     {
-        foreach (var (each, tab, page) in pages)
+        foreach (var (each, tab, page, _) in pages)
         {
             tab.IsChosen = each == type;
             page.Object.SetActive(each == type);
@@ -56,42 +67,47 @@ public sealed class UIAdventureMainMenu : BasePopupUI
 
     void ShowNews()
     {
-        foreach (var (_, tab, page) in pages)
-            tab.IsNew = ((IMainMenuTab)page).HasNew;
+        foreach (var (_, tab, _, hasNew) in pages)
+            tab.IsNew = hasNew?.Invoke() == true;
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        CloseFinishedAction = () => Object.Destroy();
         pages =
         [
-            (eMainMenuTabType.Key, keyTab, key), (eMainMenuTabType.Profile, profileTab, profile), (eMainMenuTabType.File, fileTab, file),
-            (eMainMenuTabType.Album, albumTab, album), (eMainMenuTabType.Option, optionTab, option)
+            (eMainMenuTabType.Key, keyTab, key, static () => UIMainMenuKeyController.HasNew),
+            (eMainMenuTabType.Profile, profileTab, profile, static () => MainMenuProfileController.HasNew),
+            (eMainMenuTabType.File, fileTab, file, static () => UIMainMenuFileController.HasNew),
+            (eMainMenuTabType.Album, albumTab, album, null), (eMainMenuTabType.Option, optionTab, option, null)
         ];
-        foreach (var (type, tab, _) in pages)
+        foreach (var (type, tab, _, _) in pages)
             tab.Button.Clicked.Add(() => ChangeTab(type));
         summary.Button.Clicked.Add(static () => Hub.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.SummaryWindow, true));
         ChangeTab(eMainMenuTabType.Key);
     }
 
+    /// <summary>Lives, coins and ideas stay in sight.</summary>
+    protected override void OnActivate()
+    {
+        base.OnActivate();
+        Hub.UI?.AreCountersInFront = true;
+        ShowCounters(true);
+    }
+
+    protected override void PlayOpen()
+    {
+        if (!Hub.IsDoScriptAlbumMode)
+            base.PlayOpen();
+    }
+
     protected override void OnDeactivate()
     {
         base.OnDeactivate();
+        var hub = AdventureManager.GetInstance();
+        hub?.UI?.AreCountersInFront = false;
         if (isSaveWhenClose)
-            AdventureManager.GetInstance()?.DoSaveGameParameter();
+            hub?.DoSaveGameParameter();
         isSaveWhenClose = false;
-    }
-
-    public override void OnClickCloseButton()
-    {
-        if (CanCloseMainMenu)
-            base.OnClickCloseButton();
-    }
-
-    public override void OnForceClickCloseButton()
-    {
-        if (CanCloseMainMenu)
-            base.OnForceClickCloseButton();
     }
 }

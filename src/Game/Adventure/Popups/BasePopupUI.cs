@@ -50,8 +50,8 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
     void SwitchButtons(bool isOn)
     {
         areButtonsOn = isOn;
-        foreach (var button in Object.GetAllInChildren<Button>(withInactive: true))
-            button.IsInteractable = isOn;
+        // Each button keeps its own state, also one that is made while they are off.
+        (Object.Get<CanvasGroup>() ?? Object.Add<CanvasGroup>()).IsInteractable = isOn;
     }
 
     protected override void OnActivate()

@@ -8,4 +8,7 @@ namespace Tavi.Adventure;
 public sealed class CommandAttribute(string? name = null) : Attribute
 {
     public string? Name { get; } = name;
+
+    /// <summary>What it changes is saved. In a scene that is read again it does nothing: that one gives nothing and changes nothing.</summary>
+    public bool Lasts { get; init; }
 }

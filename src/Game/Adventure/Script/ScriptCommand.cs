@@ -24,6 +24,9 @@ public sealed class ScriptCommand
 
     public MethodInfo Method { get; }
 
+    /// <inheritdoc cref="CommandAttribute.Lasts"/>
+    public bool Lasts => Method.GetCustomAttribute<CommandAttribute>()?.Lasts == true;
+
     public IReadOnlyList<ParameterInfo> Arguments { get; }
 
     /// <summary>The last argument stands for any number of its kind.</summary>

@@ -8,6 +8,7 @@ namespace Tavi.Adventure;
 sealed class ScriptFunction(ScriptCommand command, object? target)
 {
     readonly MethodInvoker invoker = MethodInvoker.Create(command.Method);
+    readonly bool lasts = command.Lasts;
 
     // Scripts ask these again and again while they wait; the general way would leave garbage in every frame.
     readonly Func<bool>? question = command is { Arguments.Count: 0 } && command.Method.ReturnType == typeof(bool)
@@ -21,6 +22,8 @@ sealed class ScriptFunction(ScriptCommand command, object? target)
     {
         if (question is not null)
             lua.PushBoolean(question());
+        else if (lasts && AdventureManager.GetInstance()?.IsDoScriptAlbumMode == true)
+            lua.PushNil();
         else
             Push(lua, invoker.Invoke(target, ReadArguments(lua, firstArgument).AsSpan()));
     }

@@ -201,15 +201,11 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
             Hub.AdvParameter.AddMainPartObjectInfo(thing with { ScenarioInfoID = "" });
     }
 
-    /// <summary>Back to the notebook, where the scene was chosen.</summary>
+    /// <summary>Back to the notebook, where the scene was chosen. It lies there already when the curtain opens.</summary>
     IEnumerator<Wait> EndReplay()
     {
-        var popups = Hub.UI!.PopupUI!;
-        popups.SetPopupUIActive(true, true, ePopupUIType.MainMenu, true);
-        do
-            yield return Wait.Frame;
-        while (!popups.IsActionDone());
         yield return Do(LoadingGimmick.Instance.Cover());
+        Hub.UI!.PopupUI.SetPopupUIActive(true, true, ePopupUIType.MainMenu, true);
         Hub.IsStartLoadForScenarioEndAlbumMode = true;
     }
 }

@@ -7,13 +7,11 @@ namespace Tavi.Adventure;
 /// <summary>
 /// The great moments of the story as prints, over both pages. What the player has not earned yet leaves its place free. A tap shows one large.
 /// </summary>
-sealed class UIMainMenuAlbumController : Component, IMainMenuTab
+sealed class UIMainMenuAlbumController : Component
 {
     [Part] readonly ScrollList list = null!;
 
     static AdventureManager Hub => AdventureManager.Instance;
-
-    public bool HasNew => false;
 
     protected override void OnCreate()
     {

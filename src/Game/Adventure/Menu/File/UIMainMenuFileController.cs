@@ -7,7 +7,7 @@ namespace Tavi.Adventure;
 /// <summary>
 /// The casefiles that are out, and the episodes of one of them that the player has played. A tap plays an episode again.
 /// </summary>
-sealed class UIMainMenuFileController : Component, IMainMenuTab
+sealed class UIMainMenuFileController : Component
 {
     const int Season = 1;
 
@@ -27,16 +27,17 @@ sealed class UIMainMenuFileController : Component, IMainMenuTab
 
     static int CurrentCasefile => AdventureParameter.GetScenarioFileAffectedByStopProgress();
 
-    public bool HasNew => Played(null).Any(IsNew);
+    public static bool HasNew => Played(null).Any(IsNew);
 
     static bool IsNew(ScenarioDataBase.ScenarioItem episode) =>
         Hub.ScenarioFlagDataBase.TryGetData(episode.AlbumReadFlag, out var flag) && Player.GetScenarioFlag(flag.Key);
 
     /// <summary>The episodes that the player has played, of one casefile or of all.</summary>
-    static IEnumerable<ScenarioDataBase.ScenarioItem> Played(int? casefile) => Hub.ScenarioDatabase.GetScenarioTable().Where(episode =>
-        episode is { SeasonNum: Season, OrderNum: >= 0 } && (casefile is null || episode.CasefileNum == casefile)
-            && Hub.ScenarioProgressDataBase.TryGetData(episode.Progress, out var step) && step.Value <= Player.GetScenarioProgress()
-            && !Hub.IsOpen(episode.ID)).OrderBy(static episode => episode.OrderNum);
+    static IEnumerable<ScenarioDataBase.ScenarioItem> Played(int? casefile) =>
+        AllOf(casefile).Where(static episode => Hub.IsPlayed(episode.ID)).OrderBy(static episode => episode.OrderNum);
+
+    static IEnumerable<ScenarioDataBase.ScenarioItem> AllOf(int? casefile) => Hub.ScenarioDatabase.GetScenarioTable().Where(episode =>
+        episode is { SeasonNum: Season, OrderNum: >= 0 } && (casefile is null || episode.CasefileNum == casefile));
 
     protected override void OnCreate()
     {
@@ -68,8 +69,7 @@ sealed class UIMainMenuFileController : Component, IMainMenuTab
         chosen = casefile;
         episodes = [.. Played(casefile.CasefileNum)];
         title.Words = TextManager.Instance.GetText(casefile.TitleID);
-        count.Words = $"{episodes.Count}/{Hub.ScenarioDatabase.GetScenarioTable()
-            .Count(row => row is { SeasonNum: Season, OrderNum: >= 0 } && row.CasefileNum == casefile.CasefileNum)}";
+        count.Words = $"{episodes.Count}/{AllOf(casefile.CasefileNum).Count()}";
         empty.SetActive(episodes.Count == 0);
         episodeList.Show<UIMainMenuFileContent>(episodes.Count, (row, index) => row.Show(episodes[index], IsNew(episodes[index]), () => Play(episodes[index])));
         casefileList.Refresh();
@@ -78,7 +78,6 @@ sealed class UIMainMenuFileController : Component, IMainMenuTab
     void Play(ScenarioDataBase.ScenarioItem episode)
     {
         Object.GetInParents<UIAdventureMainMenu>()!.SetSaveFlag(episode.AlbumReadFlag, false);
-        if (LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.Waiting)
-            Hub.DoScriptAlbumMode(episode);
+        Hub.DoScriptAlbumMode(episode);
     }
 }

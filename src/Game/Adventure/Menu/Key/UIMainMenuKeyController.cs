@@ -8,7 +8,7 @@ namespace Tavi.Adventure;
 /// The keywords of the casefile: found ones can be read, the others wait as blanks. The notebook opens here, at what was found last. Also
 /// the way to the jigsaw.
 /// </summary>
-sealed class UIMainMenuKeyController : Component, IMainMenuTab
+sealed class UIMainMenuKeyController : Component
 {
     [Part("Title_Text")] readonly Text title = null!;
     [Part] readonly ScrollList list = null!;
@@ -31,7 +31,7 @@ sealed class UIMainMenuKeyController : Component, IMainMenuTab
 
     UIAdventureMainMenu Menu => Object.GetInParents<UIAdventureMainMenu>()!;
 
-    public bool HasNew => Hub.AdvParameter.GetMainMenuKeyDataList().Exists(IsNew);
+    public static bool HasNew => Hub.AdvParameter.GetMainMenuKeyDataList().Exists(IsNew);
 
     static bool IsNew(MainMenuKeyDataBase.KeyData key) =>
         !key.IsLock && Hub.ScenarioFlagDataBase.TryGetData(key.ReadFlagIndexString, out var flag) && !Player.GetScenarioFlag(flag.Key);
@@ -70,8 +70,6 @@ sealed class UIMainMenuKeyController : Component, IMainMenuTab
 
     void Choose(int index)
     {
-        if (keys[index].IsLock)
-            return;
         chosen = index;
         Menu.SetSaveFlag(keys[index].ReadFlagIndexString, true);
         ShowChosen();

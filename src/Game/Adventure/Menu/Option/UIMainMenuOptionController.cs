@@ -5,7 +5,7 @@ using Tavi.Storage;
 namespace Tavi.Adventure;
 
 /// <summary>Sound, reminders, achievements, the account, and the ways to help and to the small print.</summary>
-sealed class UIMainMenuOptionController : Component, IMainMenuTab
+sealed class UIMainMenuOptionController : Component
 {
     [Part("BGM")] readonly OptionSwitch music = null!;
     [Part("SE")] readonly OptionSwitch sounds = null!;
@@ -26,8 +26,6 @@ sealed class UIMainMenuOptionController : Component, IMainMenuTab
     static ParameterManager Player => ParameterManager.Instance;
 
     static OptionParameter Options => Player.GameParameter.OptionParameter;
-
-    public bool HasNew => false;
 
     protected override void OnCreate()
     {

@@ -5,7 +5,7 @@ using Tavi.Storage;
 namespace Tavi.Adventure;
 
 /// <summary>Whom the player has met, and what Lily has written about them.</summary>
-sealed class MainMenuProfileController : Component, IMainMenuTab
+sealed class MainMenuProfileController : Component
 {
     [Part] readonly ScrollList list = null!;
     [Part("Character_Image")] readonly StoryPicture picture = null!;
@@ -18,7 +18,7 @@ sealed class MainMenuProfileController : Component, IMainMenuTab
 
     static AdventureManager Hub => AdventureManager.Instance;
 
-    public bool HasNew => Hub.AdvParameter.ProfileDataList.Exists(IsNew);
+    public static bool HasNew => Hub.AdvParameter.ProfileDataList.Exists(IsNew);
 
     static bool IsNew(CharacterDataBase.CharacterItem person) =>
         Hub.ScenarioFlagDataBase.TryGetData(person.UnreadFlag, out var flag) && ParameterManager.Instance.GetScenarioFlag(flag.Key);

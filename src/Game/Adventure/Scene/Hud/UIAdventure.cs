@@ -13,6 +13,7 @@ public sealed class UIAdventure : Component
 
     BaseParameterCounter[] counters = [];
     [Part("FadeImage")] readonly ImageFadeController cover = null!;
+    [Part("Counters")] readonly Canvas counterCanvas = null!;
     [Part("PlaceShade")] readonly ImageFadeController shade = null!;
 
     CounterRequest? countersWanted;
@@ -42,6 +43,9 @@ public sealed class UIAdventure : Component
     [Part] public UIInvestigationGaugeMove InvestigationGauge { get; } = null!;
 
     [Part] public MapNotification MapNotification { get; } = null!;
+
+    /// <summary>Counters stand before the windows, for one that fills the whole screen.</summary>
+    public bool AreCountersInFront { set => counterCanvas.OverridesSorting = value; }
 
     /// <summary>The counters rest: nobody has asked them to come or go.</summary>
     public bool IsParameterUIRequestDone => countersWanted is null;

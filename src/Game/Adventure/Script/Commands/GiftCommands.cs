@@ -15,7 +15,7 @@ public sealed class GiftCommands(LuaEventController bridge)
         (ItemType.Booster3, Player.GetBoosterDynamiteNum()), (ItemType.Hammer, Player.GetBoosterSpoonNum())
     ];
 
-    [Command]
+    [Command(Lasts = true)]
     public void AddCoinNum(int nAddNum)
     {
         Player.AddCoinNum(nAddNum);
@@ -23,28 +23,28 @@ public sealed class GiftCommands(LuaEventController bridge)
         Note(ItemType.FreeCoin, nAddNum, Player.GameParameter.CoinParameter.FreeCoins);
     }
 
-    [Command]
+    [Command(Lasts = true)]
     public void SetItemNum(int nBombNum, int nRainbowNum, int nDynamiteAndRainbowNum, int nSpoonNum) =>
         Change(() => Player.SetItemNum(nBombNum, nRainbowNum, nDynamiteAndRainbowNum, nSpoonNum));
 
-    [Command]
+    [Command(Lasts = true)]
     public void AddItemNum(int nBombNum, int nRainbowNum, int nDynamiteAndRainbowNum, int nSpoonNum) =>
         Change(() => Player.AddItemNum(nBombNum, nRainbowNum, nDynamiteAndRainbowNum, nSpoonNum, BoosterGetType.Scenario));
 
-    [Command]
+    [Command(Lasts = true)]
     public void SubItemNum(int nBombNum, int nRainbowNum, int nDynamiteAndRainbowNum, int nSpoonNum) =>
         Change(() => Player.SubItemNum(nBombNum, nRainbowNum, nDynamiteAndRainbowNum, nSpoonNum));
 
-    [Command]
+    [Command(Lasts = true)]
     public void AddHeart(int nAddNum)
     {
         Player.AddHeartNum(nAddNum);
         LogEventManager.Instance.GetHeartLogEvent(nAddNum);
     }
 
-    [Command] public void SetHeartInfinity(float minutes) => Player.GameParameter.HeartParameter.SetInfinityTime(TimeSpan.FromMinutes(minutes));
+    [Command(Lasts = true)] public void SetHeartInfinity(float minutes) => Player.GameParameter.HeartParameter.SetInfinityTime(TimeSpan.FromMinutes(minutes));
 
-    [Command] public void AddHeartInfinity(float minutes) => Player.GameParameter.HeartParameter.AddInfinityTime(TimeSpan.FromMinutes(minutes));
+    [Command(Lasts = true)] public void AddHeartInfinity(float minutes) => Player.GameParameter.HeartParameter.AddInfinityTime(TimeSpan.FromMinutes(minutes));
 
     // ---- the daily wheel
 

@@ -16,7 +16,7 @@ public sealed class StoryCommands(LuaEventController bridge)
 
     [Command] public int GetScenarioProgress() => Player.GetScenarioProgress();
 
-    [Command]
+    [Command(Lasts = true)]
     public void SetScenarioProgress(string stProgressID)
     {
         if (Known(Hub.ScenarioProgressDataBase.GetData(stProgressID), stProgressID) is { } step)
@@ -32,7 +32,7 @@ public sealed class StoryCommands(LuaEventController bridge)
     [Command]
     public bool GetScenarioFlag(string stFlagID) => FindFlag(stFlagID) is { } flag && Player.GetScenarioFlag(flag.Key);
 
-    [Command]
+    [Command(Lasts = true)]
     public void SetScenarioFlag(string stFlagID, bool isOn)
     {
         if (FindFlag(stFlagID) is { } flag)
@@ -43,10 +43,10 @@ public sealed class StoryCommands(LuaEventController bridge)
 
     [Command] public int GetScenarioVariable(string key) => Player.GetScenarioVariable(key);
 
-    [Command] public void SetScenarioVariable(string key, int nValue) => Player.SetScenarioVariable(key, nValue);
+    [Command(Lasts = true)] public void SetScenarioVariable(string key, int nValue) => Player.SetScenarioVariable(key, nValue);
 
     /// <summary>The story goes on in another episode; what lies behind the player is noted.</summary>
-    [Command]
+    [Command(Lasts = true)]
     public void SetScenarioNumber(int nSeason, int nFile, int nEpisode)
     {
         var (now, notes) = (Player.GameParameter.ScenarioParameter, Player.GameParameter.EtcParameter);
