@@ -67,6 +67,7 @@ UIAdventureMainPart
     UILoginBonusOpenController
     @Icon
       Image Sprite=Common/Images/Icon/Wheel
+    @Badge active
   /CounterStop_Button = Adventure/Prefabs/Hud/Round
     UIPuzzleCounterStopOpenController
     @Icon

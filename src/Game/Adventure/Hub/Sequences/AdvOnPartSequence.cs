@@ -18,12 +18,15 @@ sealed class AdvOnPartSequence(AdventureManager hub) : AdvSequence(hub)
         BackKeyManager.Instance.SetEnable(true, AdventureDefine.BACK_KEY_ENABLE_CHANGE_SEQUENCE_KEY);
     }
 
-    /// <summary>The notebook may lie open, or a window that shows itself on arrival.</summary>
+    /// <summary>
+    /// The notebook may lie open, a window that shows itself on arrival, or the list from which a side mission was chosen.
+    /// </summary>
     bool IsFree() => Hub.GetNotUserActionType() switch
     {
         NotUserActionType.None => true,
         NotUserActionType.ActivePopup | NotUserActionType.StartPopup => true,
-        NotUserActionType.ActivePopup => Hub.UI!.PopupUI!.IsActiveObject(ePopupUIType.MainMenu),
+        NotUserActionType.ActivePopup => Hub.UI!.PopupUI is var popups && (popups.IsActiveObject(ePopupUIType.MainMenu)
+            || popups.IsActiveObject(ePopupUIType.SubMissionDialog) && !popups.IsActiveObject(ePopupUIType.Result)),
         _ => false
     };
 

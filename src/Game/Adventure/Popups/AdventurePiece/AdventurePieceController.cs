@@ -21,6 +21,7 @@ public sealed class AdventurePieceController : Component
 
     readonly List<Piece> pieces = [];
     readonly LoadedAssets loads = new();
+    Routine? cut;
 
     /// <summary>One cell, counted from the upper left, row by row.</summary>
     public sealed record Piece(SpriteMask Mask, SpriteRenderer Frame)
@@ -35,7 +36,8 @@ public sealed class AdventurePieceController : Component
 
     public Sprite? Picture => still.Sprite;
 
-    public bool IsSetParamDone => loads.IsDone;
+    /// <summary>It has been cut, or cannot be had.</summary>
+    public bool IsSetParamDone => cut is not { IsRunning: true };
 
     public bool IsComplete => pieces.Count > 0 && pieces.TrueForAll(static piece => piece.IsEnabled);
 
@@ -43,7 +45,7 @@ public sealed class AdventurePieceController : Component
     public void SetParameter(AdventurePieceDataBase.SummaryData panel, IEnumerable<int> earned)
     {
         template.SetActive(false);
-        StartRoutine(Cut());
+        cut = StartRoutine(Cut());
 
         IEnumerator<Wait> Cut()
         {

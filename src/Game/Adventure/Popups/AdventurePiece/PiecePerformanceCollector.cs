@@ -6,7 +6,7 @@ using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
-/// <summary>What a scene has brought to light turns into a piece of the casefile's picture, flies to its place there, and clicks.</summary>
+/// <summary>What a scene has brought to light turns into pieces of the casefile's picture, which fly to their places there, and click.</summary>
 [Template("Adventure/Prefabs/Popup/AdventurePiece/PiecePerformanceCollector")]
 public sealed class PiecePerformanceCollector : Component
 {
@@ -45,16 +45,19 @@ public sealed class PiecePerformanceCollector : Component
         }
     }
 
-    public void RegisterPuzzlePiece(int index) => StartRoutine(Perform(index));
+    public void RegisterPuzzlePiece(IReadOnlyList<int> indexes) => StartRoutine(Perform(indexes));
 
-    IEnumerator<Wait> Perform(int index)
+    IEnumerator<Wait> Perform(IReadOnlyList<int> indexes)
     {
         Menu?.AddStopFastModeSwitch(nameof(PiecePerformanceCollector));
         title.Words = TextManager.Instance.GetText("JIGSAW_PIECE");
         yield return Do(motion.PlayThrough("Open"));
-        if (index < picture.PieceParts.Count)
-        {
+        if (clueCount > 0)
             yield return Do(ShowClues());
+        foreach (var index in indexes.Where(index => index < picture.PieceParts.Count))
+        {
+            sounds.PlaySe(TurnSound);
+            sparks.Play();
             yield return Do(Fly(picture.PieceParts[index]));
             picture.ActivePiece([index]);
             flying.Object.SetActive(false);
@@ -96,8 +99,6 @@ public sealed class PiecePerformanceCollector : Component
         }
         foreach (var clue in clues)
             clue.Object.SetActive(false);
-        sounds.PlaySe(TurnSound);
-        sparks.Play();
     }
 
     /// <summary>The piece shows itself large, and goes to its place.</summary>
@@ -108,7 +109,7 @@ public sealed class PiecePerformanceCollector : Component
         (form.Transform.LocalAngles, form.Transform.LocalScale) = (cell.LocalAngles, cell.LocalScale);
         still.Transform.LocalPosition = -cell.LocalPosition;
         flying.Object.SetActive(true);
-        var (from, to, size) = (flying.Position, cell.Position, picture.Transform.LocalScale.X);
+        var (from, to, size) = (sparks.Transform.Position, cell.Position, picture.Transform.LocalScale.X);
         for (var time = 0f; time < 1.6f; time += Global.DeltaTime)
         {
             var way = time < 0.9f ? 0 : Easing.InOutCubic(time - 0.9f, 0.7f, 0, 1);

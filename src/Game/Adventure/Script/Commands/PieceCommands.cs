@@ -4,12 +4,13 @@ using Tavi.Storage;
 namespace Tavi.Adventure;
 
 /// <summary>
-/// The piece that a scene adds to its casefile's picture. Where it adds none, and when it is only seen again, everything here is done at once.
+/// The pieces that a scene adds to its casefile's picture. Where it adds none, and when it is only seen again, everything here is done at
+/// once.
 /// </summary>
 public sealed class PieceCommands(LuaEventController bridge) : ILeavesTraces
 {
     PiecePerformanceCollector? show;
-    int piece;
+    int[] pieces = [];
 
     AdventureManager Hub => bridge.Hub;
 
@@ -17,18 +18,18 @@ public sealed class PieceCommands(LuaEventController bridge) : ILeavesTraces
     public void LoadAdventurePieceInstantiate(string stPuzzlePanelID)
     {
         ClearScene();
-        var playing = Hub.PlayingScenarioID;
-        if (Hub.IsDoScriptAlbumMode || playing.Length == 0 || !Hub.AdventurePieceDataBase.TryGetData(stPuzzlePanelID, out var panel)
-            || panel.DetailsData.FirstOrDefault(one => one.IsContainsMissionID(playing)) is not { } row)
+        var (playing, now) = (Hub.PlayingScenarioID, ParameterManager.Instance.GetScenarioProgress());
+        if (Hub.IsDoScriptAlbumMode || playing.Length == 0 || !Hub.AdventurePieceDataBase.TryGetData(stPuzzlePanelID, out var panel))
             return;
-        var (player, now) = (ParameterManager.Instance, ParameterManager.Instance.GetScenarioProgress());
         var earned = Hub.AdvParameter.GetAdvPieceData(panel, now).UnLockIndexes;
-        if (earned.Contains(row.PieceIndex)
-            || !row.IsUnLock(now, Hub.ScenarioDatabase, Hub.ScenarioFlagDataBase, Hub.ScenarioProgressDataBase, player, playing))
+        var rows = panel.DetailsData.Where(row => row.IsContainsMissionID(playing) && !earned.Contains(row.PieceIndex) && row.IsUnLock(
+            now, Hub.ScenarioDatabase, Hub.ScenarioFlagDataBase, Hub.ScenarioProgressDataBase, ParameterManager.Instance, playing)).ToList();
+        if (rows.Count == 0)
             return;
+        pieces = [.. rows.Select(static row => row.PieceIndex)];
         show = World.Current.Make<PiecePerformanceCollector>(Hub.UI!.PopupUI.Transform);
-        piece = row.PieceIndex;
-        show?.Initialize(panel, earned, new[] { row.MainMenuKeyDataID1, row.MainMenuKeyDataID2, row.MainMenuKeyDataID3 }
+        show?.Initialize(panel, earned, rows
+            .SelectMany(static row => new[] { row.MainMenuKeyDataID1, row.MainMenuKeyDataID2, row.MainMenuKeyDataID3 })
             .Select(Hub.MainMenuKeyDataBase.GetData).OfType<MainMenuKeyDataBase.KeyData>());
     }
 
@@ -37,7 +38,7 @@ public sealed class PieceCommands(LuaEventController bridge) : ILeavesTraces
     /// <summary>Brings it to the front.</summary>
     [Command] public void SetAdventurePieceUI(string stPuzzlePanelID) => show.OrNull()?.Transform.SiblingIndex = int.MaxValue;
 
-    [Command] public void UnLockAdventurePieceUI(string stPuzzlePanelID) => show.OrNull()?.RegisterPuzzlePiece(piece);
+    [Command] public void UnLockAdventurePieceUI(string stPuzzlePanelID) => show.OrNull()?.RegisterPuzzlePiece(pieces);
 
     [Command] public bool IsPiecePerformanceEnd() => show.OrNull()?.IsEndPerformance != false;
 
