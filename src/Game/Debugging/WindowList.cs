@@ -78,7 +78,7 @@ public static class WindowList
         new("Event/JarGrows", Adventure, static () => EventSamples.ShowJar(1)),
         new("Event/JarReady", Adventure, static () => EventSamples.ShowJar(3)) { After = 2 },
         new("Event/JarHelp", Adventure, static () => World.Current.Make<UIBankInfoController>()),
-        Pile("Pancake", 3, 2), Pile("Box", 5, 4), Pile("Feast", 9, 6),
+        Pile("Pancake", 3, 2), Pile("Box", 5, 4), Pile("Butter", 9, 2.6f), Pile("Feast", 9, 6),
 
         .. new[] { "Key", "Profile", "File", "Album", "Option" }.Select(Notebook),
         new("Notebook/Summary", Adventure, static () => Popup(ePopupUIType.SummaryWindow)),

@@ -12,6 +12,12 @@ Animator Asset=Resident/Event/PancakeEvent/PancakeObject
     Image Sprite=Resident/Event/PancakeEvent/Images/Sauce TakesTouches=no
   /Butter  at 0 44  size 110 80
     Image Sprite=Resident/Event/PancakeEvent/Images/Butter TakesTouches=no
+/Steam  at -50 0  inactive
+  Animator Asset=Resident/Event/PancakeEvent/Steam
+  /Left  at -60 0  size 50 130
+    Image Sprite=Resident/Event/PancakeEvent/Images/Steam TakesTouches=no
+  /Right  at 84 0  size 50 130
+    Image Sprite=Resident/Event/PancakeEvent/Images/Steam TakesTouches=no
 /Flag  at -50 0  inactive
   Animator Asset=Resident/Event/PancakeEvent/Pancake
   /Picture  at 20 0  size 130 190

@@ -118,7 +118,15 @@ public sealed class UIBankController : BasePopupUI
         SetSavingsNum(0, 1);
         yield return Wait.Seconds(0.8f);
         Close();
-        Hub.UI?.SetParameterUINumUpdate(UIAdventure.eParameterUIType.Coin, true);
-        Hub.UI?.MainPartUI.CheckAllUIParameter();
+    }
+
+    /// <summary>However soon it is closed: the counter counts what came out of it, and the jar beside the place goes.</summary>
+    protected override void OnDeactivate()
+    {
+        base.OnDeactivate();
+        if (BankEventController.Run is not null || AdventureManager.GetInstance()?.UI is not { IsDestroyed: false } screen)
+            return;
+        screen.RequestParameterUIActive(true, true, true);
+        screen.MainPartUI.CheckAllUIParameter();
     }
 }

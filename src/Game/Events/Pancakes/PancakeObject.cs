@@ -10,6 +10,7 @@ public sealed class PancakeObject : Component
     [Part] readonly Animator animator = null!;
     [Part("Pancake")] readonly SceneObject first = null!;
     [Part("Topping")] readonly Transform topping = null!;
+    [Part("Steam")] readonly SceneObject steam = null!;
     [Part("Flag")] readonly Animator flag = null!;
     [Part("Flag/Picture/Count")] readonly Text flagText = null!;
     [Part("Meter")] readonly LayoutRect meter = null!;
@@ -57,7 +58,10 @@ public sealed class PancakeObject : Component
     void SetGaugeNum(int count)
     {
         flagText.Words = $"{count}";
-        flag.Transform.LocalPosition = flag.Transform.LocalPosition with { Y = first.Transform.Parent!.LocalPosition.Y + HeightOf(count) + 70 };
+        var top = first.Transform.Parent!.LocalPosition.Y + HeightOf(count);
+        flag.Transform.LocalPosition = flag.Transform.LocalPosition with { Y = top + 70 };
+        steam.Transform.LocalPosition = steam.Transform.LocalPosition with { Y = top };
+        steam.SetActive(count > 0);
         fill.SizeDelta = fill.SizeDelta with { Y = count == 0 ? 0 : HeightOf(count) };
         foreach (var (number, icon) in boxes)
             icon.SetActive(number > count);

@@ -24,8 +24,6 @@ public sealed class EventDataSaveParameter
     public bool TryGetEventScheduleParameter(string iD, out EventScheduleParameter? schedule) =>
         startedEventData.TryGetValue(iD, out schedule);
 
-    public void RemoveSchedule(string iD) => startedEventData.Remove(iD);
-
     /// <summary>Days of the device's calendar since the schedule began; -1 for none.</summary>
     public int GetEventPastDay(EventScheduleParameter? schedule) =>
         schedule is null ? -1 : (TimeManager.Instance.CurrentLocalTime().Date - TimeUtility.ToLocal(schedule.StartDateTime).Date).Days;
@@ -33,12 +31,10 @@ public sealed class EventDataSaveParameter
     /// <summary>The run of a schedule is over.</summary>
     public void EndSchedule(string id)
     {
-        RemoveSchedule(id);
+        startedEventData.Remove(id);
         if (!ContainsClearedScheduleIDList(id))
-            AddClearedScheduleIDList(id);
+            clearedSchedules.Add(id);
     }
-
-    public void AddClearedScheduleIDList(string value) => clearedSchedules.Add(value);
 
     public bool ContainsClearedScheduleIDList(string value) => clearedSchedules.Contains(value);
 
@@ -53,8 +49,6 @@ public sealed class EventDataSaveParameter
     public void ResetPancakeEventData() => startedPancakeEvent = null;
 
     public EventPancakeParameter? GetStartedPancakeEventData() => startedPancakeEvent;
-
-    public void SetPancakeContinueNum(int setNum) => startedPancakeEvent?.ContinueNum = setNum;
 
     public void IncrementPancakeContinueNum() => startedPancakeEvent?.ContinueNum += 1;
 
@@ -73,15 +67,7 @@ public sealed class EventDataSaveParameter
 
     public EventBankParameter? GetStartedBankEventData() => startedBankEvent;
 
-    public void SetBankLoginDays(int days) => startedBankEvent?.LoginDays = days;
-
-    public void AddBankLoginDays(int days) => startedBankEvent?.LoginDays += days;
-
-    public void SetBankSavingsPrivateID(string iD) => startedBankEvent?.SavingsPrivateID = iD;
-
     public void SetBankSavingsCoinNum(int coins) => startedBankEvent?.SavingsCoinNum = coins;
-
-    public void AddBankSavingsCoinNum(int coins) => startedBankEvent?.SavingsCoinNum += coins;
 
     public bool IsBankUnlock() => startedBankEvent is { IsUnlock: true };
 
@@ -93,8 +79,6 @@ public sealed class EventDataSaveParameter
         startedBankEvent?.GetCoinLimitTime = time.Ticks;
         SetBankUnlock(true);
     }
-
-    public void SetBankContinueNum(int setNum) => startedBankEvent?.ContinueNum = setNum;
 
     public void IncrementBankContinueNum() => startedBankEvent?.ContinueNum += 1;
 

@@ -48,9 +48,6 @@ public sealed class TempParameter
                 .Select(static pair => (pair[0], pair.ElementAtOrDefault(1) ?? ""))
             : [];
 
-    /// <summary>The last stage added a pancake.</summary>
-    public bool IsAddPancake { get; set; }
-
     public ChargeGods OpenNormalShopFromChargeGods { get; set; }
 
     public TempCounterStopStageData CounterStopStageData { get; set; } = new();
