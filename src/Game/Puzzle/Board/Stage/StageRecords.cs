@@ -22,7 +22,7 @@ public sealed class LemonadeData
 
 public sealed class PaperBagData
 {
-    /// <summary>Colour of the bags that the stage places; 0 for none.</summary>
+    /// <summary>Colour of the bags that the stage places; 0 for any that makes no match.</summary>
     [Setting] public int color;
 
     /// <summary>Colour of those that drop in; 0 for any.</summary>

@@ -83,7 +83,7 @@ public sealed class HoneyGimmick(PuzzleController puzzleController) : SpreadGimm
         return ObstacleObject.Instantiate(cell.Gimmick!, Obstacles.Honey, level);
     }
 
-    /// <summary>It does not mix with ivy.</summary>
+    /// <summary>It does not go where ivy is.</summary>
     protected override bool CanTake(BlockInfo cell, WallBit side) => base.CanTake(cell, side) && cell.Ivy is null;
 
     // ---- after a move

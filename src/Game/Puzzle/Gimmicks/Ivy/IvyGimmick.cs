@@ -56,7 +56,7 @@ public sealed class IvyGimmick(PuzzleController puzzleController) : SpreadGimmic
         Changed();
     }
 
-    /// <summary>It lets go of honey and of paper bags; where it is thick it can do no more.</summary>
+    /// <summary>It leaves paper bags alone, and what is locked: honey, and ivy that is thick already.</summary>
     protected override bool CanTake(BlockInfo cell, WallBit side) => base.CanTake(cell, side) && !cell.PieceType.IsPaperBag();
 
     protected override void Start()
