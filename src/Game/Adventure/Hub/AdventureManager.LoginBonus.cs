@@ -26,11 +26,14 @@ public sealed partial class AdventureManager
 
     IEnumerator<Wait> FetchLoginBonus()
     {
+        // The save is replaced meanwhile: nothing else may begin.
+        LockRequestUI();
         ShowScreen(false);
         LoadingGimmick.Instance.StartSmallConnecting(LoginBonusWait);
         var prize = new Answer<LoginBonusResult?>();
         yield return Wait.For(StartRoutine(ClaimLoginBonus(prize)));
         LoadingGimmick.Instance.EndSmallPerform(LoginBonusWait);
+        UnLockRequestUI();
         if (prize.Value is not { } bonus)
             AdvParameter.IsLoginBonusFailure = AdvParameter.IsLoginBonusFailureAfterNext = true;
         else if (!bonus.IsSuccess)

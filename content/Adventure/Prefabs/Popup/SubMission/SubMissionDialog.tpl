@@ -9,28 +9,27 @@ UISubMission
       Image Sprite=Common/Images/Close
       Button
       PressMotion
-    /Casefiles  fill 60  inactive
-      /Rows  at 0 -40  size 1060 640
-        Row Stands Gap=20
-        /Casefile  size 1040 200
-          SubMissionCasefile
-          Image Sprite=Common/Images/Row
-          Button
-          ButtonTapSeComponent
-          PressMotion
-          /Picture  anchor left  at 150 0  size 250 164
-            Image KeepsShape TakesTouches=no
-            StoryPicture
-          /Title  at 120 30  size 560 80
-            Text Font=Fonts/Title Size=44 SmallestSize=26 Color=ink TakesTouches=no
-          /Percent  at 120 -46  size 560 50
-            Text Font=Fonts/Title Size=38 Color=plum TakesTouches=no
-          /Badge_New  anchor top-right  at -20 -20  size 70 70
-            Image Sprite=Common/Images/Badge TakesTouches=no
-            /Count  fill 8
-              Text Font=Fonts/Title Size=38 Color=paper TakesTouches=no
-          /Lock  anchor right  at -90 0  size 100 100
-            Image Sprite=Common/Images/Icon/Lock TakesTouches=no
+    /Casefiles = Adventure/Prefabs/MainMenu/List  at 0 -30  size 1080 640  inactive
+      ScrollList Gap=0,20
+      @View/Content/Row  size 1040 196
+        SubMissionCasefile
+        Image Sprite=Common/Images/Row
+        Button
+        ButtonTapSeComponent
+        PressMotion
+        /Picture  anchor left  at 150 0  size 250 164
+          Image KeepsShape TakesTouches=no
+          StoryPicture
+        /Title  at 120 30  size 560 80
+          Text Font=Fonts/Title Size=44 SmallestSize=26 Color=ink TakesTouches=no
+        /Percent  at 120 -46  size 560 50
+          Text Font=Fonts/Title Size=38 Color=plum TakesTouches=no
+        /Badge_New  anchor top-right  at -50 -46  size 70 70
+          Image Sprite=Common/Images/Badge TakesTouches=no
+          /Count  fill 8
+            Text Font=Fonts/Title Size=38 Color=paper TakesTouches=no
+        /Lock  anchor right  at -90 0  size 100 100
+          Image Sprite=Common/Images/Icon/Lock TakesTouches=no
     /Missions  fill 60
       /CasefileTitle_Text  anchor top  at 0 -112  size 900 50
         Text Font=Fonts/Body Size=38 SmallestSize=26 Color=ink TakesTouches=no
@@ -43,26 +42,26 @@ UISubMission
         /Reward = Adventure/Prefabs/MissionDialog/PresentBox  anchor left  at 8 0
         /Percent_Text  anchor right  at 90 0  size 120 50
           Text Font=Fonts/Title Size=38 Color=plum Breaks=no TakesTouches=no
-      /Rows  at 0 -150  size 1060 440
-        Row Gap=40
-        /Mission  size 380 400
+      /List = Adventure/Prefabs/MainMenu/List  at 0 -146  size 1080 430
+        ScrollList Gap=20,20 IsCentered
+        @View/Content/Row  size 346 410
           SubMissionPanel
           Image Sprite=Common/Images/Row
           Button
           ButtonTapSeComponent
           PressMotion
-          /Illust  at 0 50  size 340 250
+          /Illust  at 0 54  size 318 250
             Image KeepsShape TakesTouches=no
             StoryPicture
-          /TitleText  at 0 -136  size 340 96
+          /TitleText  at 0 -136  size 318 96
             Text Font=Fonts/Title Size=36 SmallestSize=24 Color=ink TakesTouches=no
-          /BadgeNew  anchor top-left  at 40 -24  size 110 70
+          /BadgeNew  anchor top-left  at 64 -42  size 110 70
             Image Sprite=Common/Images/New KeepsShape TakesTouches=no
-          /BadgeDone  anchor top-right  at -30 -30  size 76 76
+          /BadgeDone  anchor top-right  at -46 -46  size 76 76
             Image Sprite=Puzzle/Images/UI/Check TakesTouches=no
-          /Lock  at 0 50  size 130 130
+          /Lock  at 0 54  size 130 130
             Image Sprite=Common/Images/Icon/Lock TakesTouches=no
-      /ToCasefile_Button = Common/Button  anchor bottom-left  at 200 30
+      /ToCasefile_Button = Common/Button  anchor bottom-left  at 180 30
         Image Sprite=Common/Images/ButtonPlum
         @Label
           UITextControl textID=SUBMISSION_BACK

@@ -16,8 +16,13 @@ public sealed class SubMissionCasefile : Component
     [Part("Badge_New/Count")] readonly Text count = null!;
     [Part("Lock")] readonly SceneObject locked = null!;
 
+    Action? open;
+
+    protected override void OnCreate() => button.Clicked.Add(() => open?.Invoke());
+
     public void SetParameter(CasefileDataBase.CasefileData row, bool isLock, Action open)
     {
+        this.open = open;
         var (hub, player) = (AdventureManager.Instance, ParameterManager.Instance);
         title.Words = TextManager.Instance.GetText(row.TitleID);
         percent.Words = hub.SubScenarioDataBase.GetReadIntPercent(row.SeasonNum, row.CasefileNum, hub.ScenarioFlagDataBase)
@@ -29,7 +34,6 @@ public sealed class SubMissionCasefile : Component
         count.Words = fresh.ToString(CultureInfo.InvariantCulture);
         locked.SetActive(isLock);
         button.IsInteractable = !isLock;
-        button.Clicked.Add(open);
         picture.Show(row.SpriteID);
     }
 }

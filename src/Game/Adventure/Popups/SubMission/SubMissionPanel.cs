@@ -13,8 +13,13 @@ public sealed class SubMissionPanel : Component
     [Part("BadgeDone")] readonly SceneObject done = null!;
     [Part("Lock")] readonly SceneObject locked = null!;
 
+    string id = "";
+
+    protected override void OnCreate() => button.Clicked.Add(Play);
+
     public void SetParameter(AdventureParameter.SubScenarioDataProperty side)
     {
+        id = side.ScenarioData.DataID;
         var (row, isRead) = (side.ScenarioData, ParameterManager.Instance.GetScenarioFlag(side.ScenarioData.ReadFlagID));
         title.Words = TextManager.Instance.GetText(side.CanRead ? row.TitleID : "SUBMISSION_LOCKED");
         badge.SetActive(side.CanRead && !isRead);
@@ -22,11 +27,10 @@ public sealed class SubMissionPanel : Component
         locked.SetActive(!side.CanRead);
         picture.Show(row.IconID);
         button.IsInteractable = side.CanRead;
-        button.Clicked.Add(() => Play(row.DataID));
     }
 
     /// <summary>It begins once; the list closes meanwhile.</summary>
-    static void Play(string id)
+    void Play()
     {
         var hub = AdventureManager.Instance;
         if (!hub.CheckScreenFadeDone())

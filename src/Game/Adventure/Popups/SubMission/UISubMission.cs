@@ -13,14 +13,11 @@ public sealed class UISubMission : BasePopupUI
 {
     const float FillTime = 0.75f, FillRest = 0.6f;
 
-    [Part("Casefiles")] readonly SceneObject casefilePage = null!;
-    [Part("Casefile")] readonly SceneObject casefileTemplate = null!;
+    [Part("Casefiles")] readonly ScrollList casefileList = null!;
     [Part("Missions")] readonly SceneObject missionPage = null!;
-    [Part("Mission")] readonly SceneObject missionTemplate = null!;
+    [Part("Missions/List")] readonly ScrollList missionList = null!;
     [Part("CasefileTitle_Text")] readonly Text title = null!;
     [Part("ToCasefile_Button")] readonly Button back = null!;
-
-    readonly List<SceneObject> rows = [];
 
     [Part("MissionGauge")] public AdvGaugeMove Gauge { get; } = null!;
 
@@ -44,8 +41,6 @@ public sealed class UISubMission : BasePopupUI
     {
         base.OnCreate();
         back.Clicked.Add(ShowCasefiles);
-        casefileTemplate.SetActive(false);
-        missionTemplate.SetActive(false);
     }
 
     protected override void OnActivate()
@@ -69,23 +64,28 @@ public sealed class UISubMission : BasePopupUI
 
     void ShowCasefiles()
     {
-        ShowPage(casefilePage);
+        ShowPage(isMissions: false);
         var now = (AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress());
-        foreach (var row in FindCasefiles())
-            Add<SubMissionCasefile>(casefileTemplate).SetParameter(
-                row, isLock: (row.SeasonNum, row.CasefileNum).CompareTo(now) > 0, () => ShowMissions(row.SeasonNum, row.CasefileNum));
+        var casefiles = FindCasefiles();
+        casefileList.Show<SubMissionCasefile>(casefiles.Count, (row, index) =>
+        {
+            var casefile = casefiles[index];
+            row.SetParameter(
+                casefile, isLock: (casefile.SeasonNum, casefile.CasefileNum).CompareTo(now) > 0,
+                () => ShowMissions(casefile.SeasonNum, casefile.CasefileNum));
+        });
     }
 
     void ShowMissions(int season, int casefile)
     {
-        ShowPage(missionPage);
+        ShowPage(isMissions: true);
         back.Object.SetActive(FindCasefiles().Count > 1);
         title.Words = Hub.CasefileDataBase.GetDataArray().FirstOrDefault(row => (row.SeasonNum, row.CasefileNum) == (season, casefile)) is { } file
             ? TextManager.Instance.GetText(file.TitleID) : "";
         var own = Hub.SubScenarioDataBase.GetScenarioDataList(season, casefile).Select(static row => row.DataID).ToHashSet();
-        foreach (var side in Hub.AdvParameter.GetSubScenarioInfoList().Where(side => own.Contains(side.ScenarioData.DataID))
-            .OrderBy(static side => side.ScenarioData.OrderNum))
-            Add<SubMissionPanel>(missionTemplate).SetParameter(side);
+        var missions = Hub.AdvParameter.GetSubScenarioInfoList().Where(side => own.Contains(side.ScenarioData.DataID))
+            .OrderBy(static side => side.ScenarioData.OrderNum).ToList();
+        missionList.Show<SubMissionPanel>(missions.Count, (row, index) => row.SetParameter(missions[index]));
         var results = Hub.ScenarioResultDataBase.GetSubDataList().Where(row => (row.SeasonNum, row.FileNum) == (season, casefile)).ToList();
         Gauge.BoxDeploy(results.Select(row => (row.ID, row.Percent / 100f, (Func<bool>)(() => ReadPercent() < row.Percent))));
         foreach (var ((_, mark, _), row) in Gauge.Marks.Zip(results))
@@ -96,20 +96,9 @@ public sealed class UISubMission : BasePopupUI
         int ReadPercent() => Hub.SubScenarioDataBase.GetReadIntPercent(season, casefile, Hub.ScenarioFlagDataBase);
     }
 
-    void ShowPage(SceneObject page)
+    void ShowPage(bool isMissions)
     {
-        casefilePage.SetActive(page == casefilePage);
-        missionPage.SetActive(page == missionPage);
-        foreach (var row in rows)
-            row.Destroy();
-        rows.Clear();
-    }
-
-    T Add<T>(SceneObject template) where T : Component
-    {
-        var row = template.Copy(template.Transform.Parent);
-        row.SetActive(true);
-        rows.Add(row);
-        return row.Get<T>()!;
+        casefileList.Object.SetActive(!isMissions);
+        missionPage.SetActive(isMissions);
     }
 }

@@ -26,6 +26,9 @@ public sealed class ScrollList : Component
 
     [Setting] public Vector2 Gap { get; set; }
 
+    /// <summary>A single line that is not full stands in the middle.</summary>
+    [Setting] public bool IsCentered { get; set; }
+
     LayoutRect Content => view.Content!;
 
     Vector2 Step => row.Rect!.Size + Gap;
@@ -85,6 +88,8 @@ public sealed class ScrollList : Component
     {
         room = Content.Transform.Parent!.Rect!.Size;
         columns = Math.Max(1, (int)((room.X + Gap.X + 0.5f) / Step.X));
+        if (IsCentered)
+            columns = Math.Clamp(number, 1, columns);
         Content.Resize(new Vector2(room.X, Math.Max(0, (number + columns - 1) / columns * Step.Y - Gap.Y)));
     }
 
