@@ -104,6 +104,7 @@ public static class WindowList
         new("Shop/Presents", Adventure, static () => World.Current.Make<PresentBox>()?.Show(ShopExamples.Presents)),
         new("Shop/NoPresents", Adventure, static () => World.Current.Make<PresentBox>()?.Show([])),
         new("Shop/Sale", Adventure, static () => World.Current.Make<UICampaignShop>()?.SetCampaignShopData(ShopExamples.Sale)),
+        Lives("Full", 5), Lives("Some", 3), Lives("None", 0),
         new("Shop/CheckCoins", Adventure, static () => World.Current.Make<UICheckCoinController>()),
         new("Start/Advert", Adventure, static () => UIAdBooster.Open(BoosterType.Bomb, static _ => { })),
         new("Stage/Board", Puzzle),
@@ -160,6 +161,14 @@ public static class WindowList
             "from" => "WindowList",
             _ => (object?)null
         })]));
+
+    static WindowEntry Lives(string name, int number) => new($"Lives/{name}", Adventure, () =>
+    {
+        var lives = ParameterManager.Instance.GameParameter.HeartParameter;
+        lives.SetMaxHeart();
+        lives.UseHeart(lives.Value - number);
+        World.Current.Make<UILifeWindow>();
+    });
 
     static WindowEntry Toast(string textID) =>
         new($"Toast/{textID}", Anywhere, () => Presentation.Toast.Show(TextManager.Instance.GetText(textID)));

@@ -20,6 +20,7 @@ public sealed class UIAdventurePopup : Component
         [ePopupUIType.NextScenarioBand] = Of<UINextScenarioBand>(),
         [ePopupUIType.Result] = Of<UIScenarioResult>(),
         [ePopupUIType.NotEnoughIdeaWindow] = Of<UINotEnoughIdeaWindow>(),
+        [ePopupUIType.LifeWindow] = Of<UILifeWindow>(),
         [ePopupUIType.MissionDialog] = Of<UIMissionDialog>(),
         [ePopupUIType.SubMissionDialog] = Of<UISubMission>(),
         [ePopupUIType.SubMissionAddProduction] = Of<SubMissionAddProduction>(),

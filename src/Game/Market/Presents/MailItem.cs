@@ -57,7 +57,8 @@ public sealed class MailItem : Component
     protected override void OnFrame()
     {
         button.IsInteractable = !box.IsBusy && CanReceive;
-        label.textID = IsAskedLife ? SendLife : CanReceive ? Receive : LivesFull;
+        if ((IsAskedLife ? SendLife : CanReceive ? Receive : LivesFull) is var words && words != label.textID)
+            label.textID = words;
         // The sender's name may still be on its way.
         if (message.Words.Length == 0)
             message.Words = CreateMessage();

@@ -54,7 +54,8 @@ public sealed class PresentBox : MarketWindow
         bar.Object.SetActive(bar.Share < 1);
         var canReceive = rows.Exists(static row => row.CanReceive);
         all.IsInteractable = canReceive && !IsBusy;
-        allWords.textID = canReceive ? ReceiveAll : NothingToReceive;
+        if ((canReceive ? ReceiveAll : NothingToReceive) is var words && words != allWords.textID)
+            allWords.textID = words;
         base.OnFrame();
     }
 
@@ -123,9 +124,9 @@ public sealed class PresentBox : MarketWindow
         GiftController.Item[] presents = [.. chosen.Select(static row => row.Present)];
         hub.StartRoutine(chosen is [{ IsAskedLife: true }] ? Reply(hub, presents, isReceived) : Fetch(hub, presents, isReceived));
         yield return Wait.For(isReceived);
+        EndWait();
         if (IsDestroyed)
             yield break;
-        EndWait();
         if (isReceived.Value)
         {
             foreach (var row in chosen)

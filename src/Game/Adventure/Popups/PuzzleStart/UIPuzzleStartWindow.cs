@@ -62,8 +62,21 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
         if (answer == UIPuzzleStart.Result.Play)
             Play();
         else if (answer == UIPuzzleStart.Result.Failure)
-            Toast.Show(TextManager.Instance.GetText("UT9228", ParameterManager.Instance.GameParameter.HeartParameter));
+            GetLives();
         Object.SetActive(false);
+    }
+
+    /// <summary>Whoever comes back with a life comes back to the stage.</summary>
+    static void GetLives()
+    {
+        if (Hub.UI?.PopupUI is not { } popups)
+            return;
+        popups.SetPopupUIActive(true, true, ePopupUIType.LifeWindow, true);
+        popups.Get<UILifeWindow>()?.Closed = static () =>
+        {
+            if (ParameterManager.Instance.GameParameter.HeartParameter is { IsInfinity: true } or { Value: > 0 })
+                Hub.SetPuzzleWindowActive(true, false);
+        };
     }
 
     static void Play()

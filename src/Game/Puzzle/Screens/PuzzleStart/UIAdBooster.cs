@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;
@@ -8,11 +9,6 @@ namespace Tavi.Puzzle;
 [Template("Resident/PuzzleStart/uiAdBooster")]
 public sealed class UIAdBooster : Component
 {
-    const string LoadingName = "UIAdBoosterLoading";
-
-    /// <summary>An advert that never comes is not waited for.</summary>
-    const float LongestLoad = 15;
-
     [Part] readonly WindowMotion motion = null!;
     [Part("Booster_Image")] readonly SpriteVariationControl picture = null!;
     [Part("Icon_Item")] readonly SpriteVariationControl icon = null!;
@@ -25,8 +21,6 @@ public sealed class UIAdBooster : Component
     {
         None = 0, Consumption = 1, Watching = 2, Cancel = 3
     }
-
-    static IAdvertisingSDKService Adverts => SDKManager.Instance.Advertising;
 
     /// <param name="closed">Told the answer once the window has gone.</param>
     /// <returns>False when there is no such window.</returns>
@@ -73,30 +67,11 @@ public sealed class UIAdBooster : Component
     IEnumerator<Wait> Watch()
     {
         isBusy = true;
-        if (!Adverts.ShowRewardBasedVideo())
-        {
-            LoadingGimmick.Instance.StartSmallLoading(LoadingName);
-            if (Adverts.RequestRewardBasedVideo())
-                for (var rest = LongestLoad; rest > 0 && Adverts.VideoStatus == AdvertisingStatus.Requested;
-                    rest -= World.Clock.UnscaledDelta)
-                    yield return Wait.Frame;
-            LoadingGimmick.Instance.EndSmallPerform(LoadingName);
-            if (!Adverts.ShowRewardBasedVideo())
-            {
-                yield return Wait.For(Question.Tell(MessageDialogCreator.RewardBasedVideoError));
-                isBusy = false;
-                yield break;
-            }
-        }
-        BGMManager.Instance.Pause();
-        while (Adverts.VideoStatus != AdvertisingStatus.Closed)
-            yield return Wait.Frame;
-        BGMManager.Instance.RePause();
-        var isEarned = Adverts.LastVideoRewardType.Length > 0;
-        LogEventManager.Instance.AddRewardLogEvent(Adverts.VideoPlayTime, isEarned ? $"Booster{(int)booster}" : "None");
-        Adverts.RequestRewardBasedVideo();
+        var isEarned = new Answer<bool>();
+        StartRoutine(RewardVideo.Watch($"Booster{(int)booster}", isEarned));
+        yield return Wait.For(isEarned);
         isBusy = false;
-        if (!isEarned)
+        if (!isEarned.Value)
             yield break;
         InventoryLogManager.Instance.AddItemLog(
             (ItemType)booster, 0, ParameterManager.Instance.GetBoosterNum(booster), FluctuationType.AdReward);
