@@ -14,6 +14,8 @@ UIAdventure
   Canvas Grows=1.5 SortingLayer=UI_0 Order=1
   /UIAdventureLife = Adventure/Prefabs/Hud/Counter  anchor top-left  at 184 -62
     UIAdventureLife
+    UIIDComponent ID=11 HighLightAnimator=. HighLightTriggerName=Highlighting
+    TutorialMaskSettingForRectComponent
     @Icon
       Image Sprite=Puzzle/Images/UI/Heart
     @Count  at -112 4  size 70 60
@@ -24,10 +26,14 @@ UIAdventure
       Text Font=Fonts/Title Size=38 SmallestSize=22 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
   /UIAdventureCoin = Adventure/Prefabs/Hud/Counter  anchor top-left  at 484 -62
     UIAdventureCoin
+    UIIDComponent ID=12 HighLightAnimator=. HighLightTriggerName=Highlighting
+    TutorialMaskSettingForRectComponent
     @Icon
       Image Sprite=Puzzle/Images/UI/Coin
   /UIAdventureIdea = Adventure/Prefabs/Hud/Counter  anchor top-left  at 772 -62  size 230 70
     UIAdventureIdea
+    UIIDComponent ID=13 HighLightAnimator=. HighLightTriggerName=Highlighting
+    TutorialMaskSettingForRectComponent
     @Icon  at -96 4
       Image Sprite=Common/Images/Icon/Idea
     @Count  at 28 0  size 140 56

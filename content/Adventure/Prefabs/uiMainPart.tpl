@@ -4,6 +4,8 @@ Canvas Grows=1.5
 UIAdventureMainPart
 /PuzzleMove_Button  anchor bottom-right  at -226 104  size 396 160
   UIPuzzleMoveController
+  UIIDComponent ID=1 HighLightAnimator=. HighLightTriggerName=Highlighting
+  TutorialMaskSettingForRectComponent
   Animator Asset=Adventure/Prefabs/Hud/FromAbove
   CanvasGroup
   Image Sprite=Common/Images/ButtonAmber
@@ -24,6 +26,8 @@ UIAdventureMainPart
     Image Sprite=Common/Images/Icon/Pancake TakesTouches=no
 /Mission_Button  anchor bottom-right  at -678 104  size 480 160
   UIMissionOpenController
+  UIIDComponent ID=2 HighLightAnimator=. HighLightTriggerName=Highlighting
+  TutorialMaskSettingForRectComponent
   Animator Asset=Adventure/Prefabs/Hud/FromAbove
   CanvasGroup
   Image Sprite=Common/Images/ButtonCream
@@ -54,11 +58,15 @@ UIAdventureMainPart
     UITextControl textID=HUD_NEXT_CASE
 /MainMenu_Button = Adventure/Prefabs/Hud/Round  anchor bottom-left  at 106 100  size 156 156
   UIMainMenuOpenController
+  UIIDComponent ID=3 HighLightAnimator=. HighLightTriggerName=Highlighting
+  TutorialMaskSettingForRectComponent
   Image Sprite=Common/Images/RoundAmber
   @Icon  size 104 104
     Image Sprite=Common/Images/Icon/Notebook
 /SubMission_Button = Adventure/Prefabs/Hud/Round  anchor bottom-left  at 260 84
   UISubMissionOpenController
+  UIIDComponent ID=4 HighLightAnimator=. HighLightTriggerName=Highlighting
+  TutorialMaskSettingForRectComponent
   @Icon
     Image Sprite=Common/Images/Icon/Magnifier
 /Corner  anchor top-right  pivot top-right  at -20 -14  size 400 124
@@ -90,7 +98,7 @@ UIAdventureMainPart
     UIBankEventButton
     Animator Asset=Adventure/Prefabs/Hud/FromAbove
     CanvasGroup
-    /Bank_Button  fill  inactive
+    /Bank_Button  fill
       Image Color=white/0
       Button
       ButtonTapSeComponent

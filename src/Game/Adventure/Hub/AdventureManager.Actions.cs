@@ -5,7 +5,7 @@ namespace Tavi.Adventure;
 /// <summary>Whether the player can act, what is still under way, and what a tap does.</summary>
 public sealed partial class AdventureManager
 {
-    readonly StartPopupQueue startPopups = new();
+    readonly StartPopupQueue startPopups;
     readonly Dictionary<string, Action<bool>> buttons = [];
     bool isRequestLocked, wantsMainPartUI, wantsCounters, countersUpdate;
 

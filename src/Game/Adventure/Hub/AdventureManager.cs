@@ -19,15 +19,19 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
     LuaEventController? commands;
     bool hasGameEnd;
 
-    public AdventureManager() => sequences = new()
+    public AdventureManager()
     {
-        [SequenceType.StartUpAdv] = new AdvStartUpSequence(this),
-        [SequenceType.Setting] = new AdvSettingSequence(this),
-        [SequenceType.SetPart] = new AdvSetPartSequence(this),
-        [SequenceType.OnPart] = new AdvOnPartSequence(this),
-        [SequenceType.EndScenario] = new AdvEndScenarioModeSequence(this),
-        [SequenceType.StopProgress] = new AdvStopProgressSequence(this)
-    };
+        startPopups = new StartPopupQueue(CanShowNext);
+        sequences = new()
+        {
+            [SequenceType.StartUpAdv] = new AdvStartUpSequence(this),
+            [SequenceType.Setting] = new AdvSettingSequence(this),
+            [SequenceType.SetPart] = new AdvSetPartSequence(this),
+            [SequenceType.OnPart] = new AdvOnPartSequence(this),
+            [SequenceType.EndScenario] = new AdvEndScenarioModeSequence(this),
+            [SequenceType.StopProgress] = new AdvStopProgressSequence(this)
+        };
+    }
 
     public bool IsInitialized { get; private set; }
 
@@ -88,7 +92,7 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
         if (!IsInitialized || IsChangeScene())
             return;
         IsNextAction = false;
-        startPopups.Step(CanShowNext);
+        startPopups.Step();
         ServeGauge();
         ServeHud();
         WatchGate();

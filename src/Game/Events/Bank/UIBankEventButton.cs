@@ -12,8 +12,7 @@ public sealed class UIBankEventButton : BaseNormalUIAdventure
     public override void CheckParameter()
     {
         var run = BankEventController.Run;
-        // Only the button goes: its place must answer when all are asked whether they rest.
-        Button!.Object.SetActive(run is not null);
+        Object.SetActive(run is not null);
         if (run is null)
             return;
         jar.Select(run.State.IsUnlock ? 1 : 0);

@@ -1,7 +1,7 @@
 namespace Tavi.Adventure;
 
 /// <summary>Shows what appears on arrival one after the other, each once the player could act.</summary>
-sealed class StartPopupQueue
+sealed class StartPopupQueue(Func<bool> canShowNext)
 {
     readonly IAdventureStartPopup?[] waiting = new IAdventureStartPopup?[(int)AdventureStartPopupPriority.Max];
     AdventureStartPopupPriority current = AdventureStartPopupPriority.Max;
@@ -31,7 +31,7 @@ sealed class StartPopupQueue
         shown = null;
     }
 
-    public void Step(Func<bool> canUserAction)
+    public void Step()
     {
         if (shown is not null)
         {
@@ -44,7 +44,7 @@ sealed class StartPopupQueue
         }
         while (current < AdventureStartPopupPriority.Max && waiting[(int)current] is null)
             current++;
-        if (current == AdventureStartPopupPriority.Max || !canUserAction())
+        if (current == AdventureStartPopupPriority.Max || !canShowNext())
             return;
         shown = waiting[(int)current];
         shown!.DoPopup();
