@@ -5,6 +5,9 @@ namespace Tavi.Content.Tables;
 
 sealed partial class GameRules
 {
+    /// <summary>Boxes, and steps of a jar, for which the events' windows have places.</summary>
+    const int Places = 3;
+
     /// <summary>An event with a condition that cannot be read begins at once, or never.</summary>
     void Events()
     {
@@ -41,6 +44,8 @@ sealed partial class GameRules
                 step => step.GroupID == row.SavingsDataID
                     && step is { OverLimitConditions: EventDataBase.OverLimitConditionType.OverDays, ConditionsValue: "0" }))
                 tell($"{row.SavingsDataID} needs a step with OverDays 0, or nothing is put aside on the first days");
+            if (set.Records<EventDataBase.FreeBankSavingsDetailsData>().Count(step => step.GroupID == row.SavingsDataID) > Places)
+                tell($"{row.SavingsDataID} has more than {Places} steps, and the window no place for them");
         });
         var left = set.Records<VariableData>().FirstOrDefault(static row => row.ID == "VARIABLE_REMAINING_PUZZLE_NUM_START_PANCKAE")?.Value;
         Each<EventDataBase.PancakeDetailsData>((row, tell) =>
@@ -49,6 +54,8 @@ sealed partial class GameRules
                 .Where(box => box.GroupID == row.RewardBoxGroupID).Select(static box => box.MeterNum).ToList();
             if (boxes.Count == 0 || boxes.Max() != row.GaugeMaxNum || boxes.Distinct().Count() < boxes.Count)
                 tell($"the boxes of {row.RewardBoxGroupID} stand at places of their own, and the last one at {row.GaugeMaxNum}");
+            if (boxes.Count > Places)
+                tell($"{row.RewardBoxGroupID} has more than {Places} boxes, and the window no place for them");
             if (int.TryParse(left, out var stages) && stages < row.GaugeMaxNum)
                 tell($"the event may begin with {stages} stages left, which do not fill a gauge of {row.GaugeMaxNum}");
         });

@@ -2,6 +2,7 @@
 size 520 700
 PancakeObject
 Animator Asset=Resident/Event/PancakeEvent/PancakeObject
+SeComponent AudioClip=[Sound/SE/SE_A_C034_N003_V001]
 /Plate  at -50 -268  size 440 101
   Image Sprite=Resident/Event/PancakeEvent/Images/Plate TakesTouches=no
 /Pile  at -50 -236
@@ -20,6 +21,7 @@ Animator Asset=Resident/Event/PancakeEvent/PancakeObject
     Image Sprite=Resident/Event/PancakeEvent/Images/Steam TakesTouches=no
 /Flag  at -50 0  inactive
   Animator Asset=Resident/Event/PancakeEvent/Pancake
+  SeComponent AudioClip=[Sound/SE/SE_A_C034_N002_V001]
   /Picture  at 20 0  size 130 190
     Image Sprite=Resident/Event/PancakeEvent/Images/Flag TakesTouches=no
     /Count  at 4 44  size 90 70

@@ -124,7 +124,7 @@ public sealed class UIBankController : BasePopupUI
     protected override void OnDeactivate()
     {
         base.OnDeactivate();
-        if (BankEventController.Run is not null || AdventureManager.GetInstance()?.UI is not { IsDestroyed: false } screen)
+        if (World.IsQuitting || BankEventController.Run is not null || AdventureManager.GetInstance()?.UI is not { IsDestroyed: false } screen)
             return;
         screen.RequestParameterUIActive(true, true, true);
         screen.MainPartUI.CheckAllUIParameter();

@@ -68,14 +68,13 @@ public sealed class PancakeObject : Component
     }
 
     /// <summary>Lets another pancake fall onto the pile.</summary>
-    public IEnumerator<Wait> Add(int count, Action land)
+    public IEnumerator<Wait> Add(int count)
     {
         var pancake = pancakes[Math.Clamp(count, 1, pancakes.Count) - 1];
         flag.Object.SetActive(false);
         pancake.SetActive(true);
         pancake.Get<Animator>()!.Play("Fall");
         yield return Wait.Seconds(0.34f);
-        land();
         animator.SetTrigger("Land");
         SetGaugeNum(count);
         yield return Wait.Seconds(0.3f);
@@ -83,9 +82,7 @@ public sealed class PancakeObject : Component
             yield break;
         flag.Object.SetActive(true);
         flag.Play("Fall");
-        yield return Wait.Seconds(0.34f);
-        land();
-        yield return Wait.Seconds(0.4f);
+        yield return Wait.Seconds(0.75f);
     }
 
     /// <summary>Butter and syrup for a pile that is complete.</summary>

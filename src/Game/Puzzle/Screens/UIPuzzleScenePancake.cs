@@ -31,7 +31,7 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
         mayGoOn = reached is null;
         pile.Show(run, count - 1);
         yield return Wait.Seconds(0.6f);
-        yield return Wait.For(StartRoutine(pile.Add(count, () => PlaySE(SeID.Clear_Coin))));
+        yield return Wait.For(StartRoutine(pile.Add(count)));
         if (count >= run.Details.GaugeMaxNum)
         {
             headline.textID = "PANCAKE_DONE";
