@@ -94,7 +94,7 @@ CanvasGroup
               /Icon  at 0 4  size 62 62
                 Image Sprite=Common/Images/Icon/Magnifier TakesTouches=no
             /ContentTitle_Text  at 10 -52  size 620 64
-              Text Font=Fonts/Hand Size=50 SmallestSize=32 Color=plum-dark Breaks=no TakesTouches=no
+              Text Font=Fonts/Hand Size=50 SmallestSize=32 Style=Look/Written Color=plum-dark Breaks=no TakesTouches=no
             /ContentSentence_Text  at 10 -170  size 620 156
               Text Font=Fonts/Body Size=35 SmallestSize=26 Color=ink Stand=Top LineSpacing=1.15 TakesTouches=no
           /Piece_Button  at 10 -336  size 440 112
@@ -147,7 +147,7 @@ CanvasGroup
               /Tape  at 0 232  size 150 48  turn 4
                 Image Sprite=Adventure/Images/Notebook/TapePink TakesTouches=no
             /Name_Text  at 10 -126  size 620 64
-              Text Font=Fonts/Hand Size=50 SmallestSize=32 Color=plum-dark Breaks=no TakesTouches=no
+              Text Font=Fonts/Hand Size=50 SmallestSize=32 Style=Look/Written Color=plum-dark Breaks=no TakesTouches=no
             /Explanation_Text  at 10 -270  size 630 210
               Text Font=Fonts/Body Size=35 SmallestSize=26 Color=ink Stand=Top LineSpacing=1.15 TakesTouches=no
       /File  fill  inactive
@@ -211,6 +211,8 @@ CanvasGroup
             UITextControl textID=MENU_ALBUM_TITLE
         /Photos = Adventure/Prefabs/MainMenu/List  anchor 0..1 0..1  at 0 -30  size -70 -166
           ScrollList Gap=170,14
+          @Up  anchor bottom-right  at -126 -34
+          @Down  anchor bottom-right  at -42 -34
           @View/Content/Row  size 560 334
             AlbumPhotoContent
             Image Sprite=Adventure/Images/Notebook/Photo

@@ -8,8 +8,6 @@ public sealed class MainMenuAdventurePieceController : BasePopupUI
     [Part("Left_Text")] readonly Text earned = null!;
     [Part("Right_Text")] readonly Text total = null!;
 
-    static UIAdventureMainMenu? Menu => AdventureManager.GetInstance()?.UI.OrNull()?.PopupUI.Get<UIAdventureMainMenu>().OrNull();
-
     public override bool IsForceCloseOtherUI() => false;
 
     protected override void OnCreate()
@@ -21,7 +19,6 @@ public sealed class MainMenuAdventurePieceController : BasePopupUI
     protected override void OnActivate()
     {
         base.OnActivate();
-        Menu?.IsReactButton = false;
         Hub.AdvParameter.NowAdvPieceUpdateToLatest();
         var pieces = Hub.AdvParameter.NowAdvPieceData;
         if (pieces.SummaryData is not { } panel)
@@ -29,11 +26,5 @@ public sealed class MainMenuAdventurePieceController : BasePopupUI
         earned.Words = $"{pieces.UnLockIndexes.Count}";
         total.Words = $"{panel.DetailsData.Count}";
         picture.SetParameter(panel, pieces.UnLockIndexes);
-    }
-
-    protected override void OnDeactivate()
-    {
-        base.OnDeactivate();
-        Menu?.IsReactButton = true;
     }
 }

@@ -7,7 +7,6 @@ namespace Tavi.Adventure;
 [Template("Adventure/Prefabs/MainMenu/MainMenu")]
 public sealed class UIAdventureMainMenu : BasePopupUI
 {
-    [Part] readonly CanvasGroup group = null!;
     [Part("Summary_Tab")] readonly MainMenuTab summary = null!;
     [Part("Key_Tab")] readonly MainMenuTab keyTab = null!;
     [Part("Profile_Tab")] readonly MainMenuTab profileTab = null!;
@@ -21,20 +20,10 @@ public sealed class UIAdventureMainMenu : BasePopupUI
     [Part] readonly UIMainMenuOptionController option = null!;
 
     (eMainMenuTabType Type, MainMenuTab Tab, Component Page, Func<bool>? HasNew)[] pages = [];
-    bool isSaveWhenClose;
+    bool isSaveWhenClose, isCovered;
 
     /// <summary>Shows a picture large.</summary>
     [Part] internal EnlargedPicture Enlarged { get; } = null!;
-
-    /// <summary>Whether it can be used. A small window that lies over it switches that off, and on again when it goes.</summary>
-    public bool IsReactButton
-    {
-        set
-        {
-            group.TakesTouches = value;
-            ShowCounters(value);
-        }
-    }
 
     /// <summary>Something that the player has not looked at yet stands on one of its pages.</summary>
     public static bool HasNew => UIMainMenuKeyController.HasNew || MainMenuProfileController.HasNew || UIMainMenuFileController.HasNew;
@@ -87,12 +76,20 @@ public sealed class UIAdventureMainMenu : BasePopupUI
         ChangeTab(eMainMenuTabType.Key);
     }
 
-    /// <summary>Lives, coins and ideas stay in sight.</summary>
     protected override void OnActivate()
     {
         base.OnActivate();
-        Hub.UI?.AreCountersInFront = true;
-        ShowCounters(true);
+        (Hub.UI!.AreCountersInFront, isCovered) = (true, true);
+    }
+
+    /// <summary>Lives, coins and ideas stay in sight, and come back when a small window over the notebook has taken them away.</summary>
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        var wasCovered = isCovered;
+        isCovered = Hub.UI!.PopupUI.IsOtherOpen(this);
+        if (wasCovered && !isCovered)
+            ShowCounters(true);
     }
 
     protected override void PlayOpen()

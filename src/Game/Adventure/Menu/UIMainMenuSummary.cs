@@ -6,20 +6,11 @@ public sealed class UIMainMenuSummary : BasePopupUI
 {
     [Part("Summary_Text")] readonly Text summary = null!;
 
-    static UIAdventureMainMenu? Menu => AdventureManager.GetInstance()?.UI.OrNull()?.PopupUI.Get<UIAdventureMainMenu>().OrNull();
-
     public override bool IsForceCloseOtherUI() => false;
 
     protected override void OnActivate()
     {
         base.OnActivate();
-        Menu?.IsReactButton = false;
         summary.Words = Hub.AdvParameter.NowSummaryData.Text is { Length: > 0 } told ? told : Presentation.TextManager.Instance.GetText("MENU_NO_SUMMARY");
-    }
-
-    protected override void OnDeactivate()
-    {
-        base.OnDeactivate();
-        Menu?.IsReactButton = true;
     }
 }

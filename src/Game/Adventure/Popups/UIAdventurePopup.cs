@@ -189,6 +189,15 @@ public sealed class UIAdventurePopup : Component
     /// <summary>Any window is open, or still moves.</summary>
     public bool IsActiveObjects() => IsOpen || !IsActionDone();
 
+    /// <summary>Another window than this is open.</summary>
+    public bool IsOtherOpen(IAdvPopupUI than)
+    {
+        foreach (var popup in popups.Values)
+            if (popup != than && popup.SceneObject is { IsActiveInScene: true })
+                return true;
+        return false;
+    }
+
     public bool IsActionDone()
     {
         foreach (var popup in popups.Values)

@@ -32,7 +32,7 @@ sealed class UIMainMenuOptionController : Component
         music.Set(static () => !Player.IsBGMMute(), static isOn => Player.SetBGMMute(!isOn));
         sounds.Set(static () => !Player.IsSEMute(), static isOn => Player.SetSEMute(!isOn));
         voices.Set(static () => !Player.IsVoiceMute(), static isOn => Player.SetVoiceMute(!isOn));
-        reminders.Set(static () => !Options.DisablePushNotification, static isOn => Options.DisablePushNotification = !isOn);
+        reminders.Set(static () => !Options.DisablePushNotification, SwitchReminders);
         achievements.Set(static () => !Options.DisableLoginPlayGameServices, SwitchAchievements);
         link.Clicked.Add(() => Open(Player.IsFacebookLinked() ? ePopupUIType.FacebookUnlink : ePopupUIType.FacebookInfo));
         copy.Clicked.Add(() =>
@@ -54,6 +54,14 @@ sealed class UIMainMenuOptionController : Component
     }
 
     static void Open(ePopupUIType type) => Hub.UI?.PopupUI.SetPopupUIActive(true, true, type, true);
+
+    /// <summary>What was to come already does not come either.</summary>
+    static void SwitchReminders(bool isOn)
+    {
+        Options.DisablePushNotification = !isOn;
+        if (!isOn)
+            PushNotificationManager.Instance.DisablePushNotification();
+    }
 
     /// <summary>Signing in happens at once, signing out only after a question.</summary>
     void SwitchAchievements(bool isOn)
