@@ -45,6 +45,7 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
         parts.LookAtClasses();
         CheckPackaged();
         CheckTables();
+        CheckLessons(assets);
         return mistakes;
     }
 
@@ -122,6 +123,24 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
                 .SelectMany(names).Where(name => name.Length > 0 && !files.Contains(name)))
                 mistakes.Add(
                     new Mistake($"Tables/{layout.Name}.table", 1, $"there is nothing named \"{name}\"{ContentTypes.Closest(name, files)}"));
+        }
+    }
+
+    /// <summary>Each lesson points at what lies in its stage, and guides moves that match.</summary>
+    void CheckLessons(AssetStore assets)
+    {
+        if (!File.Exists(Path.Combine(built, "parameters.db3")))
+            return;
+        using var parameters = SqliteFile.Open(Path.Combine(built, "parameters.db3"), BuildKeys.ForContent(built).Database);
+        foreach (var row in parameters.Table<PuzzleTutorialDataBase.TutorialData>())
+        {
+            var file = $"{Lesson.Folder}{row.ID}{Lesson.Extension}";
+            var stage = PuzzleResourceDefine.STAGE_DATA_FOLDER_PATH
+                + (row.StageNumber > 0 ? $"Normal/std_n{row.StageNumber:D5}" : $"Lesson/{row.ID}");
+            if (!assets.Has(Path.ChangeExtension(file, null)) || !assets.Has(stage))
+                mistakes.Add(new Mistake("Tables/PuzzleTutorialData.table", 1, $"{row.ID} needs the files {file} and {stage}.stage"));
+            else if (assets.Load<Lesson>(Path.ChangeExtension(file, null)) is { } lesson && assets.Load<ScriptablePuzzleStage>(stage) is { } board)
+                mistakes.AddRange(LessonCheck.FindMistakes(lesson, board).Select(mistake => new Mistake(file, mistake.Line, mistake.Text)));
         }
     }
 

@@ -449,8 +449,9 @@ public sealed class Journey : IDisposable
 
     void Begin(int stageNo, StageType stageType, string? lesson)
     {
+        var before = PuzzleController.Instance;
         StageShortcut.Begin(stageNo, stageType, lesson);
-        Until(() => StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == stageNo, "the stage does not begin");
+        Until(() => StageBot.IsReady && PuzzleController.Instance != before, "the stage does not begin");
     }
 
     /// <summary>Begins a lesson in its stage: the one that the table names, or the lesson's own.</summary>

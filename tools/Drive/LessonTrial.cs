@@ -11,10 +11,10 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
 {
     const int LongestLesson = 3 * 60 * 60;
 
-    /// <summary>One does what it is told, one touches anything, one runs out of moves or time in the midst of it.</summary>
+    /// <summary>One does what it is told, one touches anything, one runs out of moves or time in the midst of it, one ends the program then.</summary>
     public enum Pupil
     {
-        Good, Careless, Late
+        Good, Careless, Late, Away
     }
 
     Random random = new();
@@ -24,44 +24,57 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
     public static bool IsTaught => Board is { TouchChecker.TransferControl: true };
 
     /// <summary>Takes a lesson to its end. Tells what did not go as it should.</summary>
-    public IReadOnlyList<string> Take(string name, Pupil pupil)
+    public IReadOnlyList<string> Take(string name, Pupil pupil, int seed = 1)
     {
         var (faults, errors) = (new List<string>(), journey.Errors.Count);
-        random = new Random(1);
+        random = new Random(seed);
         ParameterManager.Instance.GameParameter.TutorialParameter.Forget();
         ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum = 3;
         ParameterManager.Instance.SetMaxHeart();
-        StaticFunctions.SetInitializeSeedToPCG32(1);
+        StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
         journey.Take("lesson", name);
         var lesson = journey.World.Assets.Load<Lesson>(Lesson.Folder + name)!;
         if (pupil == Pupil.Late)
             (Board!.MoveCount, Board.LimitTimer) = (1, 3);
-        var made = Learn(name, pupil, faults);
-        var (asked, hasPrize) = (lesson.Steps.Count(static step => step.Act is LessonAct.Swap or LessonAct.Fire), lesson.Steps.Exists(static step => step.Act == LessonAct.Prize));
-        if (pupil == Pupil.Good && made != asked)
+        if (pupil == Pupil.Away)
+        {
+            for (var acts = random.Next(8); acts >= 0 && IsTaught; acts--)
+            {
+                Obey();
+                journey.Step(30);
+            }
+            journey.Take("kill");
+            journey.Take("scene", "adventure");
+            journey.Take("lesson", name);
+        }
+        Learn(name, pupil, faults);
+        var asked = lesson.Steps.Count(static step => step.Act is LessonAct.Swap or LessonAct.Fire);
+        if (pupil == Pupil.Good && Board!.PuzzleLogger.MoveNum is var made && made != asked)
             faults.Add($"asked for {made} of {asked} moves: the others would have come to nothing");
-        if (hasPrize && faults.Count == 0)
+        // The last move comes with the first that the lesson asks for. Time stands still.
+        var isLost = pupil == Pupil.Late && Board!.LimitType == LimitType.Move
+            && lesson.Steps.SkipWhile(static step => step.Act is not (LessonAct.Swap or LessonAct.Fire)).Skip(1).Any();
+        if (lesson.Steps.Exists(static step => step.Act == LessonAct.Prize) && faults.Count == 0)
             Win(faults);
         var isLearned = ParameterManager.Instance.GameParameter.TutorialParameter.IsFinishedTutorial(lesson.Number);
-        var isLost = pupil == Pupil.Late && !hasPrize && Board is { IsLimit: true } board && !board.PuzzleTargetManager.IsAllClear();
         if (isLearned == isLost)
             faults.Add(isLearned ? "counts as learned, although the stage was lost meanwhile" : "does not count as learned");
-        return [.. faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"{name}, {pupil}: {fault}")];
+        return [.. faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"{name}, {pupil}, seed {seed}: {fault}")];
     }
 
     /// <summary>Does what it is told, until nobody teaches any more.</summary>
     public void Follow() => Learn("", Pupil.Good, []);
 
-    /// <summary>Goes on until nobody teaches any more. Gives the moves that the lesson has asked for.</summary>
-    int Learn(string name, Pupil pupil, List<string> faults)
+    /// <summary>Goes on until nobody teaches any more.</summary>
+    void Learn(string name, Pupil pupil, List<string> faults)
     {
-        var (moves, still, sentences) = (0, 0, 0);
+        var (still, sentences) = (0, 0);
         for (var frames = 0; still < 60; frames++)
         {
             if (frames > LongestLesson)
             {
                 faults.Add($"does not end: {Board?.PuzzleSequenceManager.Sequence}, {RestingBoard.FindUnrest()}");
-                return moves;
+                return;
             }
             journey.Step();
             // It gives the board back when there is nothing more to say, and not only while pieces fall.
@@ -70,22 +83,25 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
                 continue;
             if (takesPictures && pupil == Pupil.Good && !Board!.IsMovingAll && journey.World.FindAll<TutorialComponent>()[0].Screen.IsAtRest)
                 journey.Take("picture", $"{name}-{++sentences:00}");
-            var free = Board!.TouchChecker.AllowedCells;
             if (pupil == Pupil.Careless)
                 TouchAnything();
-            else if (free.Count == 0 && !Board.MainUI.HelpItemButton.Enabled)
-                journey.Take("tap", "1000", "20");
-            else if (free.Count == 0)
-                UseHammer();
-            else if (!Board.IsMovingAll)
-            {
-                Make(free[0]);
-                moves++;
-            }
+            else
+                Obey();
         }
         if (Board is { IsLimit: false } board && !board.PuzzleTargetManager.IsAllClear() && pupil != Pupil.Late)
             faults.AddRange(RestingBoard.FindFaults(board));
-        return moves;
+    }
+
+    /// <summary>Does what the lesson wants next.</summary>
+    void Obey()
+    {
+        var free = Board!.TouchChecker.AllowedCells;
+        if (free.Count > 0 && !Board.IsMovingAll)
+            Make(free[0]);
+        else if (free.Count == 0 && Board.MainUI.HelpItemButton.Enabled)
+            UseHammer();
+        else if (free.Count == 0)
+            journey.Take("tap", "1000", "20");
     }
 
     void Make(PuzzleTouchChecker.FlickBlockInfo free)

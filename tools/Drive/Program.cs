@@ -8,7 +8,7 @@ if (args is not [var file, ..])
         drive scene NAME [--pictures] [--japanese] [--answer 2]              plays a scene of the story and tells what is said
         drive story [--answer 2]                                             plays the whole story as a new player, with the stages between
         drive gallery [WORD] [--out FOLDER]                                  takes pictures of all windows, or of those with that word
-        drive lessons [NAME]                                                 takes all lessons, or one, as pupils of different kinds
+        drive lessons [NAME] [TIMES]                                         takes all lessons, or one, as pupils of different kinds
         drive random [FIRST LAST] [FOLDER]                                   plays a stage for each seed like somebody in a hurry
         drive mixed [FIRST LAST]                                             the same where obstacles of all kinds lie together
         drive stages [FIRST LAST | FOLDER] [TIMES] [--careless]              plays stages and tells how often they are won
@@ -54,12 +54,14 @@ int PlayScene()
 int TakeLessons()
 {
     journey.Take("scene", "adventure");
+    var words = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).ToArray();
+    var times = words.Select(static word => int.TryParse(word, out var number) ? number : 1).Prepend(1).Max();
     var (trial, faults) = (new LessonTrial(journey, args.Contains("--pictures")), 0);
-    foreach (var lesson in args.ElementAtOrDefault(1) is { } one && !one.StartsWith("--") ? [one] : TutorialComponent.START_KEY_LIST)
-        foreach (var pupil in Enum.GetValues<LessonTrial.Pupil>())
+    foreach (var lesson in words.FirstOrDefault() is { } one && !char.IsDigit(one[0]) ? [one] : TutorialComponent.START_KEY_LIST)
+        for (var take = 0; take < times * Enum.GetValues<LessonTrial.Pupil>().Length; take++)
             try
             {
-                foreach (var fault in trial.Take(lesson, pupil))
+                foreach (var fault in trial.Take(lesson, (LessonTrial.Pupil)(take / times), take % times + 1))
                 {
                     faults++;
                     Console.WriteLine(fault);
@@ -68,7 +70,7 @@ int TakeLessons()
             catch (StepFailed failed)
             {
                 faults++;
-                Console.WriteLine($"{lesson}, {pupil}: {failed.Message}");
+                Console.WriteLine($"{lesson}, take {take}: {failed.Message}");
             }
     Console.WriteLine($"{faults} faults");
     return faults == 0 ? 0 : 1;

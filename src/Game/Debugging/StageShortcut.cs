@@ -28,6 +28,8 @@ public static class StageShortcut
                 {
                     ScriptManager.Instance.RemoveAllScript();
                     hub.SetSequence(SequenceType.EndAdv);
+                    // It may still have waited for an answer.
+                    cover.EndSmallPerform(nameof(AdvSettingSequence));
                 }
                 yield return Wait.For(RoutineManager.Instance.StartRoutine(cover.Cover()));
                 var start = ParameterManager.Instance.TempParameter.PuzzleStartParameter;

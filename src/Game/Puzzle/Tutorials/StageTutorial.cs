@@ -32,20 +32,23 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
             window = MakeWindow();
         try
         {
-            if (Priority == 0)
-                host.TakeBoard();
-            while (Priority == 0 && !host.IsAtRest)
-                yield return TutorialStatus.Run;
+            var isCut = false;
             foreach (var step in lesson.Steps)
             {
-                // A stage that ends meanwhile has only its prize left to speak of.
-                if (host.IsOver && step.Act != LessonAct.Prize)
-                    continue;
+                if (step.Act != LessonAct.Prize)
+                {
+                    host.TakeBoard();
+                    foreach (var status in host.Settle())
+                        yield return status;
+                    // A stage that ends meanwhile has only its prize left to speak of.
+                    if (isCut |= host.IsOver)
+                        continue;
+                }
                 foreach (var status in Take(step))
                     yield return status;
             }
             // Who has lost meanwhile hears it again.
-            if (Board.IsStageClear || !host.IsOver)
+            if (!isCut || Board.PuzzleTargetManager.IsAllClear())
                 TutorialComponent.Learned.EnableTutorial(lesson.Number);
         }
         finally
@@ -118,7 +121,6 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
         lights.AddRange(step.Places.Skip(1).Select(host.Around));
 
         var (touch, neighbour) = (Board.TouchChecker, NeighbourOf(cell, direction));
-        host.TakeBoard();
         Say(step, lights);
         if (step.Act == LessonAct.Fire)
             Screen.ShowTap(cell.Position);
@@ -146,10 +148,7 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
                     break;
             }
         }
-        host.TakeBoard();
         Screen.Clear();
-        foreach (var status in host.Settle())
-            yield return status;
     }
 
     BlockInfo? NeighbourOf(BlockInfo cell, FlickDir direction) =>
@@ -191,9 +190,7 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
         gifts.IsEnableAppear = true;
         while (Board.MainUI.IsGaugeMaxSkillPower && !gifts.IsHold && !host.IsOver)
             yield return TutorialStatus.Run;
-        (gifts.IsFixAppearPosition, gifts.IsEnableAppear) = (false, false);
-        foreach (var status in host.Settle())
-            yield return status;
+        gifts.IsFixAppearPosition = false;
     }
 
     // ---- the hammer

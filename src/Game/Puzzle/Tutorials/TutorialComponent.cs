@@ -20,6 +20,7 @@ public sealed class TutorialComponent : Component
         "Tutorial0061", "Tutorial0071", "Tutorial0081", "Tutorial0088", "Tutorial0095", "Tutorial0098", "Tutorial0101", "Tutorial0161",
         "Tutorial0168", "Tutorial0190", "Tutorial0221", "Tutorial0261", "Tutorial0286", "Tutorial0301", "Tutorial0321", "Tutorial0376",
         "Tutorial0472", "Tutorial0476", "Tutorial0576", "Tutorial0626", "Tutorial0676",
+        "Tutorial0701", "Tutorial0726", "Tutorial0751", "Tutorial0776",
         "Tutorial10001", "Tutorial10002", "Tutorial10003", "Tutorial10004", "Tutorial10005", "Tutorial10006", "Tutorial10007", "Tutorial10009"
     ];
 

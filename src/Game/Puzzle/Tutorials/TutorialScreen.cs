@@ -125,7 +125,8 @@ public sealed class TutorialScreen
     public void ShowTap(BlockPosition cell)
     {
         var (beside, angle) = SideOf(cell);
-        Tap(PlaceOf(cell + beside), angle);
+        // The fingertip touches the cell and leaves most of it to be seen.
+        Tap(Vector3.Lerp(PlaceOf(cell), PlaceOf(cell + beside), 1.25f), angle);
     }
 
     /// <summary>Taps from above at something in the display.</summary>

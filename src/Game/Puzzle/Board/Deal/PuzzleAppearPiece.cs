@@ -105,6 +105,11 @@ public sealed class PuzzleAppearPiece(PuzzleController puzzleController)
             ? OfferTimed(point, container)
             : puzzleController.PuzzleGimmickManager.DecideNewDropObject.Raise(new(point, container)))
             return;
+        if (puzzleController.TouchChecker.TransferControl)
+        {
+            Create(QuietDeal.Choose(puzzleController.BlockInfoMap, point, NormalPieceTypeArray));
+            return;
+        }
         var type = puzzleController.PuzzleHelpManager.DecideNewPieceType();
         if (type == PieceType.None)
             type = DrawByRate(withAcorn: timings is null, withMud: false);
