@@ -70,6 +70,8 @@ public static class WindowList
             Popup(ePopupUIType.NotEnoughIdeaWindow);
             AdventureManager.Instance.UI?.PopupUI.Get<UINotEnoughIdeaWindow>()?.SetUseIdeaNumber(2);
         }),
+        new("Missions/AllStagesWon", Adventure, static () => Popup(ePopupUIType.IntroductionPuzzleCounterStop)),
+        new("Missions/Challenge", Adventure, static () => Popup(ePopupUIType.PuzzleCounterStopMenu)),
         new("Missions/HowItGoes", Adventure, static () => Popup(ePopupUIType.GameCycle)),
 
         // Events

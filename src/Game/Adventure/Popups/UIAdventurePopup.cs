@@ -36,6 +36,8 @@ public sealed class UIAdventurePopup : Component
         [ePopupUIType.GameCycle] = Of<UIGameCycleController>(),
         [ePopupUIType.PresentBox] = Of<PresentBox>(),
         [ePopupUIType.CampaignShop] = Of<UICampaignShop>(),
+        [ePopupUIType.PuzzleCounterStopMenu] = Of<UIPuzzleCounterStopMenu>(),
+        [ePopupUIType.IntroductionPuzzleCounterStop] = Of<UIIntroductionPuzzleCounterStop>(),
         [ePopupUIType.PhonePerform] = Of<PhonePerformController>(),
         [ePopupUIType.CheckCoin] = Of<UICheckCoinController>(),
         [ePopupUIType.PancakeEvent] = Of<StartEventWindow>(),

@@ -134,6 +134,15 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
     /// <summary>What an interrupted performance still owes. One that is about to run gives its rewards itself.</summary>
     void GiveRewards()
     {
+        if (Visit.CounterStopRewardPerformData is { RewardData.RewardList: var earned })
+        {
+            // The endless challenge has opened a box.
+            Visit.CounterStopRewardPerformData = null;
+            Hub.AdvParameter.IsStopSetReward = true;
+            Hub.UI?.PopupUI.RequestResultProductionSetNum(
+                ePartState.MainPart, false, bIsSubScenario: true, ScenarioResultDataBase.eResultType.MiddleReword, "",
+                [.. earned.Select(static reward => (reward.Type, reward.Value))]);
+        }
         if (Hub.AdvParameter.IsStopSetReward)
             return;
         Player.GameParameter.SetRewardParameterSaveProperty.SaveParameter(Player, DataBaseManager.Instance.RewardDataBase);

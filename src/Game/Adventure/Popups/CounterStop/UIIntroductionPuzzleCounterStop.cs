@@ -1,0 +1,26 @@
+using Tavi.Presentation;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>Whoever has won all stages hears of the endless challenge, and after each of its rounds that another one comes.</summary>
+[Template("Adventure/Prefabs/Popup/CounterStopPuzzle/UIIntroductionPuzzleCounterStop")]
+public sealed class UIIntroductionPuzzleCounterStop : BasePopupUI
+{
+    [Part("Title")] readonly UITextControl title = null!;
+    [Part("Words")] readonly UITextControl words = null!;
+    [Part("Menu_Button")] readonly Button menu = null!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        menu.Clicked.Add(static () => Hub.UI!.PopupUI.SetPopupUIActive(true, true, ePopupUIType.PuzzleCounterStopMenu, true));
+    }
+
+    protected override void OnActivate()
+    {
+        base.OnActivate();
+        var isRoundOver = ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter.EndRemainingWaitTime > TimeSpan.Zero;
+        (title.textID, words.textID) = isRoundOver ? ("CHALLENGE_MORE_TITLE", "CHALLENGE_MORE_TEXT") : ("CHALLENGE_TITLE", "CHALLENGE_TEXT");
+    }
+}
