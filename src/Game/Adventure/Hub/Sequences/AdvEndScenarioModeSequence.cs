@@ -65,7 +65,7 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
                 var isFull = mission.IsAddGauge && RaiseGauge(mission);
                 if (isFirst)
                     result = Hub.ScenarioResultDataBase.GetDataList()
-                        .FirstOrDefault(row => row.ScenarioID == id && row.ResultType == (isFull ? eResultType.MaxReword : eResultType.MiddleReword));
+                        .FirstOrDefault(row => row.ScenarioID == id && (isFull || row.ResultType != eResultType.MaxReword));
             }
             SendAway(id);
             if (id == DownloadMission)
@@ -74,6 +74,7 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         if (result is not null)
             Book(result.RewardGroupID, result.ResultType == eResultType.MaxReword
                 ? FluctuationType.MaxScenarioReward : FluctuationType.HalfScenarioReward, withEpisode: true);
+        Hub.DoSaveGameParameter();
         Hub.UI!.InvestigationGauge.BoxDeploy(result?.RewardGroupID ?? "");
         if (!Player.GameParameter.ScenarioParameter.IsStopProgress)
         {
@@ -102,7 +103,6 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         Player.GameParameter.SetRewardParameterSaveProperty.SetRewardData(
             DataBaseManager.Instance.RewardDataBase, rewardGroup, BoosterGetType.Scenario, reason, place);
         Hub.AdvParameter.IsStopSetReward = true;
-        Hub.DoSaveGameParameter();
     }
 
     static (eScenarioRewardType, int)[] RewardsOf(string rewardGroup) =>
@@ -137,19 +137,21 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         var before = ReadPercent();
         Player.SetScenarioFlag(side.ReadFlagID, true);
         var now = ReadPercent();
-        var result = Hub.ScenarioResultDataBase.GetSubDataList().FirstOrDefault(row =>
-            (row.SeasonNum, row.FileNum) == (season, casefile) && before < row.Percent && row.Percent <= now);
-        if (result is null)
+        // Where there are few of them, one can reach two boxes at once.
+        var results = Hub.ScenarioResultDataBase.GetSubDataList().Where(row =>
+            (row.SeasonNum, row.FileNum) == (season, casefile) && before < row.Percent && row.Percent <= now).ToList();
+        foreach (var result in results)
+            Book(result.RewardGroupID, FluctuationType.SubScenarioReward, withEpisode: false);
+        Hub.DoSaveGameParameter();
+        if (results.Count == 0)
         {
-            Hub.DoSaveGameParameter();
             Hub.SetOnDesignatedPartFunc(() => UISubMission.Open(season, casefile, before, now), ePartState.MainPart, isOneShot: true);
             return;
         }
-        Book(result.RewardGroupID, FluctuationType.SubScenarioReward, withEpisode: false);
-        Hub.AdvParameter.EntrySubResultKey = result.ID;
+        Hub.AdvParameter.EntrySubResultKey = results[^1].ID;
         Hub.AdvParameter.EntrySubGaugeAction = () => UISubMission.Open(season, casefile, before, now);
         Hub.UI!.PopupUI.RequestResultProductionSetNum(
-            ePartState.MainPart, false, true, result.ResultType, "", RewardsOf(result.RewardGroupID));
+            ePartState.MainPart, false, true, results[^1].ResultType, "", [.. results.SelectMany(static row => RewardsOf(row.RewardGroupID))]);
 
         int ReadPercent() => Hub.SubScenarioDataBase.GetReadIntPercent(season, casefile, Hub.ScenarioFlagDataBase);
     }
