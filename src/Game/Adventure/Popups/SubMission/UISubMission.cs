@@ -33,8 +33,16 @@ public sealed class UISubMission : BasePopupUI
         if (now != before)
         {
             dialog.Gauge.GaugeInitialize(before);
-            dialog.Gauge.DoAddGauge(FillTime, FillRest, before, now);
+            dialog.StartRoutine(dialog.Fill(before, now));
         }
+    }
+
+    /// <summary>Behind a curtain nobody would see it.</summary>
+    IEnumerator<Wait> Fill(int before, int now)
+    {
+        while (!Hub.CheckScreenFadeDone())
+            yield return Wait.Frame;
+        Gauge.DoAddGauge(FillTime, FillRest, before, now);
     }
 
     protected override void OnCreate()
