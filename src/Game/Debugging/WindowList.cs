@@ -72,6 +72,16 @@ public static class WindowList
         }),
         new("Missions/AllStagesWon", Adventure, static () => Popup(ePopupUIType.IntroductionPuzzleCounterStop)),
         new("Missions/Challenge", Adventure, static () => Popup(ePopupUIType.PuzzleCounterStopMenu)),
+        new("News", Adventure, static () =>
+        {
+            AdventureManager.Instance.AdvParameter.InfomationDataList =
+            [
+                .. Enumerable.Range(1, 4).Select(static day => new Online.InformationController.InformationData(
+                    $"{day}", "Welcome to the garden!", "The case of the midnight gardener is open. Gather the clues together with Lily.",
+                    day % 2 == 0 ? UIWebViewController.OwnText + "BT9402" : "", "NEWS_0001", $"2026-01-0{day}T00:00:00Z"))
+            ];
+            Popup(ePopupUIType.UINews);
+        }),
         new("Missions/HowItGoes", Adventure, static () => Popup(ePopupUIType.GameCycle)),
 
         // Events

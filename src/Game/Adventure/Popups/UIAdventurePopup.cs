@@ -40,6 +40,7 @@ public sealed class UIAdventurePopup : Component
         [ePopupUIType.IntroductionPuzzleCounterStop] = Of<UIIntroductionPuzzleCounterStop>(),
         [ePopupUIType.PhonePerform] = Of<PhonePerformController>(),
         [ePopupUIType.CheckCoin] = Of<UICheckCoinController>(),
+        [ePopupUIType.UINews] = Of<UINewsController>(),
         [ePopupUIType.PancakeEvent] = Of<StartEventWindow>(),
         [ePopupUIType.BankEvent] = Of<UIBankController>()
     };

@@ -1,0 +1,38 @@
+using Tavi.Framework;
+using Tavi.Online;
+using Tavi.Presentation;
+
+namespace Tavi.Adventure;
+
+/// <summary>One piece of news. Its button leads to a page, where there is one.</summary>
+public sealed class NewsContent : Component
+{
+    const string Pictures = "Adventure/Textures/NewsIconSprite/";
+
+    [Part("Icon")] readonly Image icon = null!;
+    [Part("TitleText")] readonly Text title = null!;
+    [Part("DateText")] readonly Text date = null!;
+    [Part("SentenceText")] readonly Text sentence = null!;
+    [Part("Details_Button")] readonly Button details = null!;
+
+    InformationController.InformationData? shown;
+
+    protected override void OnCreate() => details.Clicked.Add(() => UIWebViewPaperWindowController.Open(
+        0, new UIWebViewPaperWindowController.ViewProperty { titleID = "NEWS_TITLE", url = shown!.URL }));
+
+    public void Show(InformationController.InformationData news)
+    {
+        shown = news;
+        (title.Words, sentence.Words) = (news.TitleText, news.SummaryText);
+        date.Words = TimeUtility.StringToVisualTimeExcludingSeconds(news.StartSchedule);
+        details.Object.SetActive(news.URL.Length > 0);
+        icon.Object.SetActive(false);
+        ConvertToSprite.LoadSprite(Pictures + news.ImageID, sprite =>
+        {
+            if (IsDestroyed || shown != news)
+                return;
+            icon.Sprite = sprite;
+            icon.Object.SetActive(sprite is not null);
+        });
+    }
+}
