@@ -37,7 +37,10 @@ base Resident/Event/EventWindow
   /Closed  at 210 -290  size 800 100
     /Days  size 640 84
       Text Font=Fonts/Title Size=54 SmallestSize=40 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
-    /Countdown = Resident/Event/Countdown
+    /Countdown = Resident/Event/Countdown  at 160 0
+      /Until  at -330 0  size 300 84
+        Text Font=Fonts/Title Size=54 SmallestSize=40 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+        UITextControl textID=BANK_UNTIL
   /Button_Take = Common/Button  at 210 -300  size 560 146  inactive
     @Label
       Text Size=56

@@ -14,6 +14,13 @@ public sealed class BankLevelMark : Component
         number.Words = limit.ToString(CultureInfo.InvariantCulture);
         padlock.Object.SetActive(isLocked || isNew);
         if (isNew)
-            padlock.Play("Unlock");
+            StartRoutine(Unlock());
+    }
+
+    /// <summary>Once the window stands still.</summary>
+    IEnumerator<Wait> Unlock()
+    {
+        yield return Wait.Seconds(0.6f);
+        padlock.Play("Unlock");
     }
 }
