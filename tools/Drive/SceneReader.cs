@@ -1,4 +1,5 @@
 using Tavi.Adventure;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Drive;
@@ -62,6 +63,13 @@ sealed class SceneReader(Journey journey, Action<string> tell)
                 pause = 0;
                 continue;
             }
+            if (Hub?.IsDoScriptTutorialMode == true && journey.World.FindFirst<TutorialGimmick>() is { IsWindowAnimDone: true } lesson && FindLit() is { } lit)
+            {
+                tell($"[{lesson.Object.GetInChildren<Text>()?.Words}]");
+                journey.Take("tap", lit.Name);
+                pause = 0;
+                continue;
+            }
             if (Hub?.UI?.PopupUI.GetOpen<AddProduction>() is { } banner)
             {
                 tell($"[{banner.Object.GetInChildren<Text>()?.Words}]");
@@ -85,6 +93,10 @@ sealed class SceneReader(Journey journey, Action<string> tell)
             journey.Take("tap", "960", "250");
         }
     }
+
+    /// <summary>What a lesson leaves the player to tap.</summary>
+    static SceneObject? FindLit() => Hub?.UI?.Object.GetAllInChildren<UIIDComponent>().Select(static part => part.Object)
+        .FirstOrDefault(static part => part.Get<Button>() is { IsInteractable: true });
 
     /// <summary>Takes the wanted answer, or the last one where the question has no such answer.</summary>
     void Answer(ScenarioQuestion question)

@@ -73,6 +73,8 @@ UIAdventureMainPart
   Row Gap=14 Lean=1,0.5
   /LoginBonus_Button = Adventure/Prefabs/Hud/Round
     UILoginBonusOpenController
+    UIIDComponent ID=5 HighLightAnimator=. HighLightTriggerName=Highlighting
+    TutorialMaskSettingForRectComponent
     @Icon
       Image Sprite=Common/Images/Icon/Wheel
     @Badge active
@@ -89,6 +91,8 @@ UIAdventureMainPart
   Row Stands Gap=14 Lean=1,1
   /Present_Button = Adventure/Prefabs/Hud/Round
     UIPresentBoxButton
+    UIIDComponent ID=6 HighLightAnimator=. HighLightTriggerName=Highlighting
+    TutorialMaskSettingForRectComponent
     @Icon
       Image Sprite=Common/Images/Icon/Gift
     @Badge  size 56 56

@@ -77,7 +77,18 @@ local function puzzle()
   CloseAdventurePieceUI()
 end
 
+-- A lesson happens at the place itself, where nothing else can be touched meanwhile.
+local function teach(scene)
+  SetMainPartUIActve(true)
+  SetParameterUIActive(true)
+  waitFor(IsParamUIAppearDone)
+  SetAdvAllButtonActive(false)
+  scene()
+  ScenarioEndProcessing()
+end
+
 function play(scene)
+  if needs.guide then return teach(scene) end
   AdventureFadeObjectActive(true)
   AdventureFadeColor("black", 0)
   AdventureFadeAlpha(1, 0.25)
@@ -408,4 +419,67 @@ function side_mission(name)
   SetAddSubScenarioProductionAvtive(true)
   waitFor(CheckPopupUIActionDone)
   UnLoadAddSubScenarioProduction()
+end
+
+-- ---- lessons
+
+local patience = 20 -- seconds after which a lesson goes on without the player
+
+function lesson(guide)
+  CreateTutorialGimmick()
+  SetTutorialCharacter(guide)
+  waitFor(CheckTutorialCharaIconLoaded)
+  waitFor(CheckTutorialFingerIconLoaded)
+  SetTutorialBlackoutAlpha(0.3, 0.6)
+end
+
+local function tell(text, y)
+  SetTutorialMessageWindowPos(0, 0, y, 0)
+  SetTutorialMessageProcessing(text)
+  SetTutorialMessageActiveProcessing(true)
+  waitFor(CheckTutorialWindowAnimDone)
+end
+
+local function fallSilent()
+  SetTutorialMessageActiveProcessing(false)
+  waitFor(CheckTutorialWindowAnimDone)
+end
+
+function explain(text)
+  tell(text, 0)
+  turnPage()
+  fallSilent()
+end
+
+-- Only that part can be seen and tapped; counters are only shown. It stands elsewhere when the window gets another shape.
+function point_at(part, text)
+  local at, side
+  local function place()
+    at = GetUIPosToTable(part)
+    side = at.y > 0 and -1 or 1 -- the finger and the words stand where there is room
+    SetActiveTutorialMaskForComponent(part, true)
+    SetTutorialFingerPos(0, at.x, at.y + side * 1.3, 0)
+  end
+  LoadTutorialMaskForComponent(part)
+  coroutine.yield()
+  place()
+  SetTutorialFingerEulerAngle(0, 0, side < 0 and 180 or 0)
+  SetTutorialFingerActive(true)
+  tell(text, side * 0.6)
+  if part > 10 then
+    turnPage()
+  else
+    SetAdvUIButtonActive(true, part)
+    StartWaitTime(patience)
+    local frames = 0
+    repeat
+      coroutine.yield()
+      frames = frames + 1
+      if frames % 30 == 0 then place() end
+    until IsAdvUIClick(part) or CheckWaitTimeDone()
+    SetAdvUIButtonActive(false, part)
+  end
+  SetTutorialFingerActive(false)
+  SetActiveTutorialMaskForComponent(part, false)
+  fallSilent()
 end

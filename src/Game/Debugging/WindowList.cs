@@ -44,6 +44,13 @@ public static class WindowList
         new("Title", Title),
         new("Adventure", Adventure),
 
+        new("Challenge/Prize", Adventure, static () =>
+        {
+            var prize = World.Current.Make<PuzzleCounterStopPresentPerform>(AdventureManager.Instance.UI!.PopupUI.Transform)!;
+            prize.SetResultParameter([(eScenarioRewardType.Coin, 200), (eScenarioRewardType.Life, 1), (eScenarioRewardType.RBInfinity, 30)]);
+            prize.DoPerform(true);
+        }) { After = 1.5f },
+
         // Great moments of a scene
         Moment<CharacterCutInController>("Riddle", ePopupUIType.CharacterCutIn, static cutIn => cutIn.SetParameter(CutIn(static row => row.ChallengeTextID), 0)),
         Moment<CharacterCutInController>("Answer", ePopupUIType.CharacterCutIn, static cutIn => cutIn.SetParameter(CutIn(static row => row.SolveTextID), 1)),

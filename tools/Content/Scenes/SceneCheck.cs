@@ -22,6 +22,7 @@ sealed class SceneCheck(string content, string built)
         ["picture"] = ("Adventure/Prefabs/Scenario/AnswerPicture", "Text"),
         ["cutin"] = ("Adventure/Prefabs/Scenario/ScenarioCutIn", "Text_Sentence"),
         ["memo"] = ("Adventure/Prefabs/Scenario/Keyword", "Text"),
+        ["explain"] = ("Other/Tutorial/TutorialGimmick", "Words"),
         ["episode"] = ("Adventure/Prefabs/Popup/NextScenarioBand", "Title_Text"),
         [""] = (Screen, "SentenceText")
     };
@@ -36,6 +37,7 @@ sealed class SceneCheck(string content, string built)
             .Concat(Files.In(built, ".wav", ".ogg", ".tpl", ".data").Select(static file => Path.ChangeExtension(file, null)))
             .Select(static path => Path.GetFileName(path)).Concat(tables.Records<MainMenuKeyDataBase.KeyData>().Select(static clue => clue.DataID))
             .Concat(tables.Records<SubScenarioDataBase.ScenarioData>().Select(static mission => mission.DataID))
+            .Concat(tables.Records<TutorialCharacterDataBase.CharaData>().Select(static guide => guide.ID))
             .ToHashSet();
         var mistakes = new List<Mistake>();
         foreach (var (file, scene) in tables.Scenes.Scenes)

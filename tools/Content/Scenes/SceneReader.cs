@@ -12,7 +12,7 @@ namespace Tavi.Content.Scenes;
 sealed class SceneReader
 {
     const int MostAnswers = 3;
-    const string CutInWords = "cut in ", PictureWords = "show ";
+    const string CutInWords = "cut in ", PictureWords = "show ", PointWords = "point at ";
 
     /// <summary>Its keywords stand on one page, so the scene has to know them beforehand.</summary>
     const string Memo = "memo";
@@ -94,6 +94,12 @@ sealed class SceneReader
         if (speaker.StartsWith(CutInWords, StringComparison.Ordinal))
         {
             CutIn(line, speaker[CutInWords.Length..], english);
+            return;
+        }
+        if (speaker.StartsWith(PointWords, StringComparison.Ordinal))
+        {
+            var part = Argument(line.Number, PointWords.Trim(), "part", speaker[PointWords.Length..]);
+            script.Add(line.Number, $"point_at({string.Join(", ", part)}, {Text(line, english, "explain")})");
             return;
         }
         var manner = Subject(speaker, out var person, out var name);

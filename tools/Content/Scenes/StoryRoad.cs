@@ -6,7 +6,7 @@ namespace Tavi.Content.Scenes;
 
 /// <summary>
 /// The way from mission to mission, as the tables have it: each stands at a step of the story, and when it has been played the story goes on
-/// to the next step that has one. After the last mission it stops at the last step.
+/// to the next step that has one. After the last mission it stops at the last step. Lessons belong to no season, and wait from their step on.
 /// </summary>
 sealed class StoryRoad
 {
@@ -17,8 +17,9 @@ sealed class StoryRoad
     {
         var steps = tables.Records<ScenarioProgressDataBase.ProgressData>().OrderBy(static step => step.Value).ToList();
         var valueOf = steps.ToDictionary(static step => step.Key, static step => step.Value);
-        var missions = tables.Records<ScenarioDataBase.ScenarioItem>().Where(mission => valueOf.ContainsKey(mission.Progress))
-            .OrderBy(mission => valueOf[mission.Progress]).ToList();
+        var lessons = tables.Records<ScenarioDataBase.ScenarioItem>().Where(static mission => mission.SeasonNum == 0).ToLookup(static lesson => lesson.Progress);
+        var missions = tables.Records<ScenarioDataBase.ScenarioItem>()
+            .Where(mission => mission.SeasonNum > 0 && valueOf.ContainsKey(mission.Progress)).OrderBy(mission => valueOf[mission.Progress]).ToList();
         var people = tables.Records<CharacterDataBase.CharacterItem>().ToLookup(static person => person.AddScenarioID);
         var places = tables.Records<ScenarioNumberSyncProgressDataBase.Data>().ToList();
         if (steps.Count == 0)
@@ -34,7 +35,8 @@ sealed class StoryRoad
             var place = places.Find(range =>
                 valueOf.GetValueOrDefault(range.StartProgress) <= valueOf[step] && valueOf[step] <= valueOf.GetValueOrDefault(range.EndProgress));
             // What the next mission brings is new to the player.
-            string[] opens = next is null ? [] : [next.ScenarioReadFlag, next.AlbumReadFlag, .. people[next.ID].Select(static person => person.UnreadFlag)];
+            string[] opens = next is null ? [] : [next.ScenarioReadFlag, next.AlbumReadFlag, .. people[next.ID].Select(static person => person.UnreadFlag),
+                .. lessons[step].Select(static lesson => lesson.ScenarioReadFlag)];
             if (!Episodes.TryGetValue(episode, out var lines))
                 Episodes[episode] = lines = new StringBuilder("missions = {}\n");
             lines.Append($"missions[#missions + 1] = {{ {mission}, next = \"{step}\", episode = {{ {place?.Season}, {place?.File}, {place?.Episode} }}, ")

@@ -1,3 +1,4 @@
+using Tavi.MasterData;
 using Tavi.Storage;
 
 namespace Tavi.Adventure;
@@ -41,6 +42,14 @@ public sealed class RewardRow : Component
             yield return Wait.Frame;
         foreach (var flight in items.Select(item => StartRoutine(item.Fly(landed))).ToArray())
             yield return Wait.For(flight);
+    }
+
+    /// <summary>Lives count from the moment at which they land, everything else from the end.</summary>
+    public static void GiveLives(eScenarioRewardType landed)
+    {
+        var player = ParameterManager.Instance;
+        if (landed is eScenarioRewardType.Life or eScenarioRewardType.InfinityLife)
+            player.GameParameter.SetRewardParameterSaveProperty.SaveParameter(player, DataBaseManager.Instance.RewardDataBase, landed);
     }
 
     static bool IsReady() =>

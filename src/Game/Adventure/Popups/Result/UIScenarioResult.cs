@@ -80,7 +80,7 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
                 eState.IconAppear => motion.PlayThrough("Land"),
                 eState.BoxOpen => motion.PlayThrough("Open"),
                 eState.TitlePopDowm => WaitForTouch(),
-                eState.ItemPerform => rewards.Fly(Give),
+                eState.ItemPerform => rewards.Fly(RewardRow.GiveLives),
                 _ => motion.PlayThrough("Close")
             }));
         }
@@ -157,13 +157,6 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
         while (!InputManager.GetInputDown())
             yield return Wait.Frame;
         motion.Play("Hand");
-    }
-
-    /// <summary>Lives count from the moment at which they land, everything else from the end.</summary>
-    static void Give(eScenarioRewardType landed)
-    {
-        if (landed is eScenarioRewardType.Life or eScenarioRewardType.InfinityLife)
-            Player.GameParameter.SetRewardParameterSaveProperty.SaveParameter(Player, DataBaseManager.Instance.RewardDataBase, landed);
     }
 
     protected override void OnActivate()
