@@ -95,6 +95,20 @@ public class StoryStateTests : MasterDataTest
             AdventureParameter.GetScenarioFileAffectedByStopProgress(), AdventureParameter.GetScenarioEpisodeAffectedByStopProgress()));
     }
 
+    /// <summary>The step at which the story stops belongs to a casefile that does not exist yet.</summary>
+    [Fact]
+    public void Whoever_has_played_everything_stays_in_the_last_casefile()
+    {
+        Open(Step("P10", 10), Step("END", 20), new ScenarioNumberSyncProgressDataBase.Data(1, "P10", "P10", 1, 0, 1),
+            new ScenarioNumberSyncProgressDataBase.Data(2, "END", "END", 1, 1, 1),
+            new LimitContentsTimeSettingDataBase.Data("1", LimitContentsTimeSettingDataBase.LimitType.Adventure, "END", DateTime.MaxValue));
+        Player.TempParameter.LimitContentsValueData.UpdateLimitValues(new(), default);
+        Player.SetScenarioProgress(20);
+        Player.LocalParameter.SecurityLastestProgress = int.MaxValue;
+        Player.GameParameter.ScenarioParameter.IsStopProgress = true;
+        Assert.Equal(0, AdventureParameter.GetScenarioFileAffectedByStopProgress());
+    }
+
     [Fact]
     public void The_story_notes_what_lies_behind_and_gives_presents()
     {

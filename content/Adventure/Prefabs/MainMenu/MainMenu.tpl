@@ -178,8 +178,6 @@ CanvasGroup
                 Text Font=Fonts/Hand Size=38 SmallestSize=26 Color=ink Breaks=no TakesTouches=no
               /Chosen  at 0 -147  size 330 14
                 Image Sprite=Adventure/Images/Notebook/Underline TakesTouches=no
-              /Badge  anchor top-right  at -52 -32  size 112 60
-                Image Sprite=Common/Images/New TakesTouches=no
         /Second  fill
           /Header_Text = Adventure/Prefabs/MainMenu/Heading  at -40 372  size 520 70
           /Count_Text  at 290 372  size 110 54
@@ -202,7 +200,7 @@ CanvasGroup
                 Text Font=Fonts/Hand Size=38 SmallestSize=26 Color=ink Align=Left Breaks=no TakesTouches=no
               /Play  anchor right  at -52 2  size 64 64
                 Image Sprite=Common/Images/ArrowRight TakesTouches=no
-              /Badge  anchor top-right  at -120 -20  size 90 48
+              /Badge  anchor top-right  at -130 -20  size 90 48
                 Image Sprite=Common/Images/New TakesTouches=no
       /Album  fill  inactive
         UIMainMenuAlbumController

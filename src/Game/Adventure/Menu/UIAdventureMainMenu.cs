@@ -26,7 +26,7 @@ public sealed class UIAdventureMainMenu : BasePopupUI
     [Part] internal EnlargedPicture Enlarged { get; } = null!;
 
     /// <summary>Something that the player has not looked at yet stands on one of its pages.</summary>
-    public static bool HasNew => UIMainMenuKeyController.HasNew || MainMenuProfileController.HasNew || UIMainMenuFileController.HasNew;
+    public static bool HasNew => UIMainMenuKeyController.HasNew || MainMenuProfileController.HasNew;
 
     /// <summary>While an episode is read again it is only put aside.</summary>
     protected override bool IsMadeAnew => AdventureManager.GetInstance()?.IsDoScriptAlbumMode != true;
@@ -67,7 +67,7 @@ public sealed class UIAdventureMainMenu : BasePopupUI
         [
             (eMainMenuTabType.Key, keyTab, key, static () => UIMainMenuKeyController.HasNew),
             (eMainMenuTabType.Profile, profileTab, profile, static () => MainMenuProfileController.HasNew),
-            (eMainMenuTabType.File, fileTab, file, static () => UIMainMenuFileController.HasNew),
+            (eMainMenuTabType.File, fileTab, file, null),
             (eMainMenuTabType.Album, albumTab, album, null), (eMainMenuTabType.Option, optionTab, option, null)
         ];
         foreach (var (type, tab, _, _) in pages)

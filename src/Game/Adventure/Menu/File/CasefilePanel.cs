@@ -13,16 +13,14 @@ sealed class CasefilePanel : Component
     [Part("CasefileTitle_Text")] readonly Text title = null!;
     [Part("Title_Text")] readonly Text number = null!;
     [Part("Lock")] readonly SceneObject closed = null!;
-    [Part("Badge")] readonly SceneObject mark = null!;
     [Part("Chosen")] readonly SceneObject ring = null!;
     Action? choose;
 
-    public void Show(CasefileDataBase.CasefileData casefile, bool isLock, bool isChosen, bool isNew, Action choose)
+    public void Show(CasefileDataBase.CasefileData casefile, bool isLock, bool isChosen, Action choose)
     {
         this.choose = choose;
         button.IsInteractable = !isLock;
         closed.SetActive(isLock);
-        mark.SetActive(isNew);
         ring.SetActive(isChosen);
         number.Words = TextManager.Instance.GetText("MENU_CASEFILE", casefile.CasefileNum + 1);
         title.Words = TextManager.Instance.GetText(isLock ? LOCK_TITLE_TEXT_ID : casefile.TitleID);

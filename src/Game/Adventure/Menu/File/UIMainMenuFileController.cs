@@ -27,17 +27,14 @@ sealed class UIMainMenuFileController : Component
 
     static int CurrentCasefile => AdventureParameter.GetScenarioFileAffectedByStopProgress();
 
-    public static bool HasNew => Played(null).Any(IsNew);
-
     static bool IsNew(ScenarioDataBase.ScenarioItem episode) =>
         Hub.ScenarioFlagDataBase.TryGetData(episode.AlbumReadFlag, out var flag) && Player.GetScenarioFlag(flag.Key);
 
-    /// <summary>The episodes that the player has played, of one casefile or of all.</summary>
-    static IEnumerable<ScenarioDataBase.ScenarioItem> Played(int? casefile) =>
+    static IEnumerable<ScenarioDataBase.ScenarioItem> Played(int casefile) =>
         AllOf(casefile).Where(static episode => Hub.IsPlayed(episode.ID)).OrderBy(static episode => episode.OrderNum);
 
-    static IEnumerable<ScenarioDataBase.ScenarioItem> AllOf(int? casefile) => Hub.ScenarioDatabase.GetScenarioTable().Where(episode =>
-        episode is { SeasonNum: Season, OrderNum: >= 0 } && (casefile is null || episode.CasefileNum == casefile));
+    static IEnumerable<ScenarioDataBase.ScenarioItem> AllOf(int casefile) => Hub.ScenarioDatabase.GetScenarioTable().Where(episode =>
+        episode is { SeasonNum: Season, OrderNum: >= 0 } && episode.CasefileNum == casefile);
 
     protected override void OnCreate()
     {
@@ -49,20 +46,16 @@ sealed class UIMainMenuFileController : Component
             row.SeasonNum == Season && (lastSeason > Season || lastSeason == Season && row.CasefileNum < end))];
         casefileList.Show<CasefilePanel>(casefiles.Count, (panel, index) => panel.Show(
             casefiles[index], isLock: casefiles[index].CasefileNum > CurrentCasefile, casefiles[index] == chosen,
-            Played(casefiles[index].CasefileNum).Any(IsNew), () => Choose(casefiles[index])));
+            () => Choose(casefiles[index])));
         if (casefiles.Count == 0)
             return;
-        var now = Math.Max(0, casefiles.Index().FirstOrDefault(static row => row.Item.CasefileNum == CurrentCasefile).Index);
+        var now = casefiles.Index().FirstOrDefault(static row => row.Item.CasefileNum == CurrentCasefile).Index;
         Choose(casefiles[now]);
         casefileList.Reveal(now);
     }
 
     /// <summary>Also back from an episode that was read again.</summary>
-    protected override void OnActivate()
-    {
-        casefileList.Refresh();
-        episodeList.Refresh();
-    }
+    protected override void OnActivate() => episodeList.Refresh();
 
     void Choose(CasefileDataBase.CasefileData casefile)
     {

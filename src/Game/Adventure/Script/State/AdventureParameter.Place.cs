@@ -24,9 +24,12 @@ public sealed partial class AdventureParameter
     {
         get
         {
-            var episodes = new ScenarioNumberSyncProgressDataBase();
-            return Saved.IsStopProgress && (episodes.GetSyncData(GetScenarioProgressAffectedByStopProgress(), new())
-                ?? episodes.GetSyncData(Reached, new())) is { } place
+            var (episodes, steps) = (new ScenarioNumberSyncProgressDataBase(), new ScenarioProgressDataBase());
+            // Whoever has played all that is out stays in the last casefile; the one after it is empty.
+            var end = steps.TryGetData(ParameterManager.Instance.TempParameter.LimitContentsValueData.LimitProgress, out var limit)
+                ? Math.Min(Reached, limit.Value) : Reached;
+            return Saved.IsStopProgress
+                && (episodes.GetSyncData(steps.GetBeforeScenarioProgress(end)?.Value ?? end, steps) ?? episodes.GetSyncData(Reached, steps)) is { } place
                     ? (place.Season, place.File, place.Episode)
                     : (Saved.ScenarioSeason, Saved.ScenarioFile, Saved.ScenarioEpisode);
         }
