@@ -53,6 +53,17 @@ public sealed class MissionTests : IDisposable
         Assert.Equal(0, Player.GetSparkleNum());
     }
 
+    [Fact]
+    public void A_dialog_without_missions_can_be_closed()
+    {
+        Hub.AdvParameter.RemoveScenarioInfo(Offered.ID);
+        Hub.UI!.PopupUI.SetMissionDialog("");
+        journey.Take("wait", "1");
+        journey.Take("back");
+        journey.Take("scene", "adventure");
+        journey.Take("gone", "MissionDialog_Window");
+    }
+
     [Theory]
     [InlineData(1, 1, 0)]
     [InlineData(2, 1, 1)]

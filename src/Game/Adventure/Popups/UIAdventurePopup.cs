@@ -46,6 +46,10 @@ public sealed class UIAdventurePopup : Component
     };
 
     readonly Dictionary<ePopupUIType, IAdvPopupUI> popups = [];
+
+    /// <summary>Windows are made here, so that those with the common base do not open for a moment.</summary>
+    SceneObject hidden = null!;
+
     ResultRequest? result;
     (ePopupUIType Type, bool IsActive)? wanted;
 
@@ -75,9 +79,6 @@ public sealed class UIAdventurePopup : Component
                 return;
             }
     }
-
-    /// <summary>Windows are made here, so that those with the common base do not open for a moment.</summary>
-    SceneObject hidden = null!;
 
     protected override void OnCreate()
     {

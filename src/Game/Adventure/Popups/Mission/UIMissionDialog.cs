@@ -12,7 +12,7 @@ public sealed class UIMissionDialog : BasePopupUI
     [Part] readonly UIMissionDialogPanelController carousel = null!;
     [Part] readonly AdvGaugeMove gauge = null!;
 
-    /// <summary>The gauge and the close button wait for the cards.</summary>
+    /// <summary>The mission that is to stand in the middle.</summary>
     string wanted = "";
 
     protected override bool IsMadeAnew => true;

@@ -28,7 +28,7 @@ public sealed class UIMissionDialogPanelController : Component, IDragged
     /// <summary>Which place of the row lies in the middle; the first card has 0. It goes from one value to another.</summary>
     float now, from, to, time;
     float dragStart;
-    bool isDragged;
+    bool isDragged, isFilled;
 
     /// <summary>From the middle to a card beside it.</summary>
     [Setting] public float SideDistance { get; set; } = 500;
@@ -44,7 +44,7 @@ public sealed class UIMissionDialogPanelController : Component, IDragged
     public IReadOnlyList<UIMissionDialogPanel> Cards => cards;
 
     /// <summary>The cards are there, with their pictures.</summary>
-    public bool IsCreatePanalDone => cards.Count > 0 && cards.TrueForAll(static card => card.IsSpriteLoaded);
+    public bool IsCreatePanalDone => isFilled && cards.TrueForAll(static card => card.IsSpriteLoaded);
 
     /// <summary>The cards change their places.</summary>
     public bool IsTurning => isDragged || time < AutoRotateTime;
@@ -77,7 +77,7 @@ public sealed class UIMissionDialogPanelController : Component, IDragged
             card.Beside.Clicked.Add(() => Turn(OffsetOf(card) > 0 ? 1 : -1));
             cards.Add(card);
         }
-        (now, to, time) = (0, 0, AutoRotateTime);
+        (now, to, time, isFilled) = (0, 0, AutoRotateTime, true);
         Arrange();
         opening = StartRoutine(Open());
     }
