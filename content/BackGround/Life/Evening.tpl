@@ -1,0 +1,8 @@
+// The last light: slow clouds, and the first fireflies.
+/Clouds = BackGround/Life/Clouds
+  @Near
+    SpriteRenderer Color=#ffcfb090
+  @Far
+    SpriteRenderer Color=#ffcfd070
+/Fireflies = BackGround/Life/Fireflies
+  ParticleSystem Rate=1.2
