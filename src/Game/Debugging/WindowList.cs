@@ -127,6 +127,9 @@ public static class WindowList
         new("Shop/CheckCoins", Adventure, static () => World.Current.Make<UICheckCoinController>()),
         new("Start/Advert", Adventure, static () => UIAdBooster.Open(BoosterType.Bomb, static _ => { })),
         new("Stage/Board", Puzzle),
+        new("Stage/Lesson", Puzzle, static () => RoutineManager.Instance.StartIE(Teach())) { After = 1.5f },
+        new("Stage/Prize", Puzzle, static () => StageTutorial.ShowPrize(
+            World.Current.Make<UITutorialWindow>()!, UITutorialWindow.SpriteType.DynamiteAndRainbowStar, "TUTORIAL_017_TITLE", "TUTORIAL_017_BODY")),
         new("Stage/Goal", Puzzle, static () => UIStageStart.Instantiate(Board)),
         new("Stage/Shuffle", Puzzle, static () => UIShuffleLogo.Instantiate(Board).PlayAnimation()) { After = 1 },
         new("Stage/Pause", Puzzle, static () => UIBreak.Instantiate(Board)),
@@ -145,6 +148,13 @@ public static class WindowList
     }
 
     static PuzzleController Board => PuzzleController.Instance!;
+
+    static IEnumerator<Wait> Teach()
+    {
+        var screen = new TutorialScreen(Board, Board.Transform);
+        yield return Engine.Wait.Seconds(0.5f);
+        screen.Say(default, TextManager.Instance.GetText("TUTORIAL_007_001"), Spot.Around(Board.MainUI.HelpItemButton.Transform));
+    }
 
     static WindowEntry Result(string name, params (eScenarioRewardType, int)[] rewards) => new($"Result/{name}", Adventure, () =>
         AdventureManager.Instance.UI!.PopupUI.SetResultProduction(

@@ -105,6 +105,8 @@ public sealed class TutorialGimmick : Component
     public void SetMessageWindowPos(float fTime, Vector3 vecWorldPos) => windowMove = TutorialMask.Change(
         windowMove, fTime, window.Position, vecWorldPos, Ease.Linear, value => window.Position = value);
 
+    public void SetMessageWindowScale(float scale) => window.LocalScale = new Vector3(scale, scale, 1);
+
     // ---- finger and circle
 
     public void SetFingerSprite(string spritePath) => fingerPicture.Load(spritePath, sprite => finger.Sprite = sprite);

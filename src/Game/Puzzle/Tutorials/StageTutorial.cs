@@ -130,8 +130,8 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
         if (neighbour is not null)
             touch.SetFlickBlockInfo(neighbour, direction.Reverse());
         (touch.DisableFlick, touch.DisableDoubleTap) = (step.Act == LessonAct.Fire, step.Act != LessonAct.Fire);
-        var (made, isAside) = (Board.PuzzleLogger.MoveNum, false);
-        while (Board.PuzzleLogger.MoveNum == made)
+        var (made, isAside, isShown) = (Board.PuzzleLogger.MoveNum, false, false);
+        while (Board.PuzzleLogger.MoveNum == made && !isShown)
         {
             yield return TutorialStatus.Run;
             switch (Board.World.Input.Phase)
@@ -144,7 +144,7 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
                     // The board takes it up with its next frame; whatever comes of it, the lesson goes on.
                     for (var frames = 0; frames < 3; frames++)
                         yield return TutorialStatus.Run;
-                    made--;
+                    isShown = true;
                     break;
             }
         }
@@ -222,7 +222,6 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
         if (isAside)
             yield break;
         host.LeaveBoard();
-        Board.MainUI.SetTouchEnable(false);
         button.Enabled = true;
         do
             yield return TutorialStatus.Run;
@@ -247,16 +246,20 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
             yield return TutorialStatus.Wait;
         if (window is null)
             yield break;
-        window.SetSprite(step.Picture);
-        window.Title.Words = TextManager.Instance.GetText(step.Texts[0]);
-        window.Body.Words = TextManager.Instance.GetText(step.Texts[1]);
-        window.ItemCount.Words = "x3";
         var hasGone = false;
         window.SetButtonPush(() => hasGone = true);
-        window.Object.SetActive(true);
+        ShowPrize(window, step.Picture, step.Texts[0], step.Texts[1]);
         host.TakeBoard();
         BackKeyManager.Instance.SetEnable(true, BackKeyManager.BACKKEY_SET_ENABLE_GROBAL_NAME);
         while (!hasGone)
             yield return TutorialStatus.Run;
+    }
+
+    public static void ShowPrize(UITutorialWindow window, UITutorialWindow.SpriteType picture, string titleID, string bodyID)
+    {
+        window.SetSprite(picture);
+        (window.Title.Words, window.Body.Words, window.ItemCount.Words) =
+            (TextManager.Instance.GetText(titleID), TextManager.Instance.GetText(bodyID), "x3");
+        window.Object.SetActive(true);
     }
 }

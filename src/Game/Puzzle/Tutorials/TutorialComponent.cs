@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tavi.MasterData;
 using Tavi.Storage;
 
@@ -78,8 +79,14 @@ public sealed class TutorialComponent : Component
 
     protected override void OnFrame()
     {
-        if (lessons.Count > 0)
-            Screen.Update();
+        if (lessons.Count == 0)
+        {
+            // Once the last words have gone, nobody says anything more.
+            if (Screen is not { IsAtRest: false })
+                Object.SetActive(false);
+            return;
+        }
+        Screen!.Update();
         for (var i = 0; i < lessons.Count; i++)
             if (!lessons[i].MoveNext())
                 lessons.RemoveAt(i--);
@@ -103,6 +110,9 @@ public sealed class TutorialComponent : Component
     {
         Free(isTaken: false);
         Board.PuzzleFlag.Remove(PuzzleFlag.Type.DisableAnalyze, MY_NAME);
+        // Beside play itself the display is not the player's.
+        if (!Board.PuzzleSequenceManager.IsSequence<NormalSequence>())
+            Board.MainUI.SetTouchEnable(false);
     }
 
     void Free(bool isTaken)
@@ -142,9 +152,9 @@ public sealed class TutorialComponent : Component
 
     public Spot Around(LessonPlace cells)
     {
-        var half = new System.Numerics.Vector2(PuzzleController.CellPitch / 2);
+        var half = new Vector2(PuzzleController.CellPitch / 2);
         var (first, last) = (Board.CalcBlockWorldPosition(cells.First), Board.CalcBlockWorldPosition(cells.Last));
-        return new Spot(System.Numerics.Vector2.Min(first, last) - half, System.Numerics.Vector2.Max(first, last) + half);
+        return new Spot(Vector2.Min(first, last) - half, Vector2.Max(first, last) + half);
     }
 
     public Spot Around(BlockInfo cell) => Around(new LessonPlace(cell.Position, cell.Position));

@@ -24,24 +24,16 @@ public sealed class TutorialContinue(TutorialComponent host) : ITutorialSequence
                 yield return status;
             Say("TUTORIAL_CONTINUE_002");
             // From now on the button answers, also while the words are still there.
-            LeaveDialog();
+            host.LeaveBoard();
             foreach (var status in host.WaitForTap().TakeWhile(_ => dialog.Exists()))
                 yield return status;
         }
         finally
         {
             host.Screen.Clear();
-            if (dialog.Exists())
-                LeaveDialog();
+            host.LeaveBoard();
         }
 
         void Say(string text) => host.Screen.Say(default, TextManager.Instance.GetText(text), Spot.Around(dialog.ContinueButton));
-    }
-
-    /// <summary>The display around the board still waits for the answer.</summary>
-    void LeaveDialog()
-    {
-        host.LeaveBoard();
-        host.Board.MainUI.SetTouchEnable(false);
     }
 }

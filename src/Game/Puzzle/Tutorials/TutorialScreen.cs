@@ -14,8 +14,10 @@ public sealed class TutorialScreen
     /// <summary>Round corners and the bars between them, of which lights are made.</summary>
     const int Corners = 24, Bars = 12;
 
-    /// <summary>The window with the words, where it fits into the picture, and the middle of the board.</summary>
-    const float HalfWindow = 1.25f, Gap = 0.35f, HighestWindow = 3.9f, BoardMiddle = 0.5f, DisplayEdge = -4.9f, BesideDisplay = 2.3f;
+    /// <summary>The window with the words: half its height, its distances, and how much larger it gets where the picture is high.</summary>
+    const float HalfWindow = 1.25f, Gap = 0.35f, Margin = 0.25f, LargestWindow = 1.45f;
+
+    const float BoardMiddle = 0.5f, DisplayEdge = -4.4f, BesideDisplay = 2.3f, UsualHeight = 10.8f;
 
     readonly PuzzleController board;
     readonly TutorialGimmick overlay;
@@ -42,6 +44,8 @@ public sealed class TutorialScreen
         Clear();
     }
 
+    static float PictureHeight => Camera.Main?.ViewSize.Y ?? UsualHeight;
+
     /// <summary>The words can be read, or have gone.</summary>
     public bool IsAtRest => overlay.IsWindowAnimDone;
 
@@ -53,22 +57,25 @@ public sealed class TutorialScreen
         speaker = who;
         overlay.SetBlackoutAlpha(FadeTime, Darkness);
         Light(lights);
-        overlay.SetMessageWindowPos(0, new Vector3(FindPlace(lights), 0));
+        var scale = Math.Clamp(PictureHeight / UsualHeight, 1, LargestWindow);
+        overlay.SetMessageWindowScale(scale);
+        overlay.SetMessageWindowPos(0, new Vector3(FindPlace(lights, scale), 0));
         overlay.SetMessage(words);
         board.PuzzleManager.PuzzleSoundManager?.PlaySE(SeID.Tutorial_Popup);
     }
 
-    static Vector2 FindPlace(IReadOnlyList<Spot> lights)
+    static Vector2 FindPlace(IReadOnlyList<Spot> lights, float scale)
     {
         if (lights.Count == 0)
             return new Vector2(BoardMiddle, 0);
-        // The display stands at the left, with room beside it.
-        if (lights.All(static light => light.Max.X < DisplayEdge + 0.5f))
-            return new Vector2(BesideDisplay, Math.Clamp(lights[0].Middle.Y, -HighestWindow, HighestWindow));
+        var (half, most) = (HalfWindow * scale, PictureHeight / 2 - (HalfWindow + Margin) * scale);
+        // The display stands at the left, and a window of the usual size fits in beside it.
+        if (scale == 1 && lights.All(static light => light.Max.X < DisplayEdge))
+            return new Vector2(BesideDisplay, Math.Clamp(lights[0].Middle.Y, -most, most));
         // The hand moves below the lights.
         var (lowest, highest) = (lights.Min(static light => light.Min.Y) - PuzzleController.CellPitch, lights.Max(static light => light.Max.Y));
-        var y = lowest + highest > 0 ? lowest - Gap - HalfWindow : highest + Gap + HalfWindow;
-        return new Vector2(BoardMiddle, Math.Clamp(y, -HighestWindow, HighestWindow));
+        var y = lowest + highest > 0 ? lowest - Gap - half : highest + Gap + half;
+        return new Vector2(BoardMiddle, Math.Clamp(y, -most, most));
     }
 
     /// <summary>Each light is a rectangle with round corners, as large as those of a cell.</summary>
@@ -141,7 +148,7 @@ public sealed class TutorialScreen
 
     /// <summary>Below a cell, or above it where the picture ends.</summary>
     (BlockPosition Beside, float Angle) SideOf(BlockPosition cell) =>
-        PlaceOf(cell).Y > -HighestWindow ? (new BlockPosition(0, 1), 180) : (new BlockPosition(0, -1), 0);
+        PlaceOf(cell).Y > 1.5f - PictureHeight / 2 ? (new BlockPosition(0, 1), 180) : (new BlockPosition(0, -1), 0);
 
     Vector3 PlaceOf(BlockPosition cell) => new(board.CalcBlockWorldPosition(cell), 0);
 

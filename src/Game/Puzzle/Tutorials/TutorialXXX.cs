@@ -63,13 +63,7 @@ public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
         }
         if (!Learned.IsCreateMatchRainbow && Find(PieceType.RainbowBlast, PieceOrigin.Match) is { } star)
             return ExplainStar(star);
-        if (!Learned.IsCreateDoubleRainbow && FindPair() is var (first, direction))
-        {
-            Learned.IsCreateDoubleRainbow = true;
-            return Explain("TUTORIAL_XXX_003", () => host.Screen.ShowSwap(first.Position, direction),
-                host.Around(new LessonPlace(first.Position, first.Position + direction.Step())));
-        }
-        return [];
+        return !Learned.IsCreateDoubleRainbow && FindPair() is var (first, direction) ? ExplainPair(first.Position, direction) : [];
     }
 
     BlockInfo? Find(PieceType piece, PieceOrigin? origin = null)
@@ -100,6 +94,13 @@ public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
         foreach (var status in Explain("TUTORIAL_XXX_005", null,
             [.. neighbours.Select(neighbour => host.Around(new LessonPlace(star.Position, neighbour.Position)))]))
             yield return status;
+    }
+
+    IEnumerable<TutorialStatus> ExplainPair(BlockPosition first, FlickDir direction)
+    {
+        Learned.IsCreateDoubleRainbow = true;
+        return Explain("TUTORIAL_XXX_003", () => host.Screen.ShowSwap(first, direction),
+            host.Around(new LessonPlace(first, first + direction.Step())));
     }
 
     IEnumerable<TutorialStatus> Explain(string text, Action? point, params Spot[] lights)
