@@ -139,9 +139,7 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
             // The endless challenge has opened a box.
             Visit.CounterStopRewardPerformData = null;
             Hub.AdvParameter.IsStopSetReward = true;
-            Hub.UI?.PopupUI.RequestResultProductionSetNum(
-                ePartState.MainPart, false, bIsSubScenario: true, ScenarioResultDataBase.eResultType.MiddleReword, "",
-                [.. earned.Select(static reward => (reward.Type, reward.Value))]);
+            Hub.EntryAdventureStartPopup(new ChallengePrize([.. earned.Select(static reward => (reward.Type, reward.Value))]));
         }
         if (Hub.AdvParameter.IsStopSetReward)
             return;
