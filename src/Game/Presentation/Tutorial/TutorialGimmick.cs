@@ -21,6 +21,7 @@ public sealed class TutorialGimmick : Component
     readonly LoadedPicture iconPicture = new(), fingerPicture = new();
     readonly ColorLerp blackout = new();
     Routine? fingerMove, windowMove;
+    bool isWindowOpen;
 
     [Part("Blackout")] public SpriteRenderer Blackout { get; } = null!;
 
@@ -32,7 +33,7 @@ public sealed class TutorialGimmick : Component
     public int MaskCount => masks.Count;
 
     /// <summary>The window rests, open or closed.</summary>
-    public bool IsWindowAnimDone => windowAnimator.Is("OpenWait") || windowAnimator.Is("CloseWait");
+    public bool IsWindowAnimDone => windowAnimator.Is(isWindowOpen ? "OpenWait" : "CloseWait");
 
     public static TutorialGimmick? Instantiate() => World.Current.Make<TutorialGimmick>();
 
@@ -84,8 +85,10 @@ public sealed class TutorialGimmick : Component
     /// <summary>Opens or closes the window, if it rests.</summary>
     public void SetMessageActive(bool bIsActive)
     {
-        if (windowAnimator.Is(bIsActive ? "CloseWait" : "OpenWait"))
-            windowAnimator.SetTrigger(bIsActive ? "Open" : "Close");
+        if (!windowAnimator.Is(bIsActive ? "CloseWait" : "OpenWait"))
+            return;
+        windowAnimator.SetTrigger(bIsActive ? "Open" : "Close");
+        isWindowOpen = bIsActive;
     }
 
     public void SetMessage(string stMessageText)

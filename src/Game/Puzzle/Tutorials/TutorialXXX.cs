@@ -59,7 +59,8 @@ public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
                 return [];
             }
             unknown.Remove(made);
-            return Explain(made == PieceType.Dynamite ? "TUTORIAL_XXX_001" : "TUTORIAL_XXX_002", () => host.Screen.ShowTap(bomb.Position), host.Around(bomb));
+            return Explain(() => host.Screen.ShowTap(bomb.Position),
+                (made == PieceType.Dynamite ? "TUTORIAL_XXX_001" : "TUTORIAL_XXX_002", [host.Around(bomb)]));
         }
         if (!Learned.IsCreateMatchRainbow && Find(PieceType.RainbowBlast, PieceOrigin.Match) is { } star)
             return ExplainStar(star);
@@ -88,32 +89,32 @@ public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
     IEnumerable<TutorialStatus> ExplainStar(BlockInfo star)
     {
         Learned.IsCreateMatchRainbow = true;
-        foreach (var status in Explain("TUTORIAL_XXX_004", null, host.Around(star)))
-            yield return status;
         var neighbours = FlickDirExtension.All.Select(direction => Board.GetBlockInfo(star.Position + direction.Step())).OfType<BlockInfo>();
-        foreach (var status in Explain("TUTORIAL_XXX_005", null,
-            [.. neighbours.Select(neighbour => host.Around(new LessonPlace(star.Position, neighbour.Position)))]))
-            yield return status;
+        return Explain(null, ("TUTORIAL_XXX_004", [host.Around(star)]),
+            ("TUTORIAL_XXX_005", [.. neighbours.Select(neighbour => host.Around(new LessonPlace(star.Position, neighbour.Position)))]));
     }
 
     IEnumerable<TutorialStatus> ExplainPair(BlockPosition first, FlickDir direction)
     {
         Learned.IsCreateDoubleRainbow = true;
-        return Explain("TUTORIAL_XXX_003", () => host.Screen.ShowSwap(first, direction),
-            host.Around(new LessonPlace(first, first + direction.Step())));
+        return Explain(() => host.Screen.ShowSwap(first, direction),
+            ("TUTORIAL_XXX_003", [host.Around(new LessonPlace(first, first + direction.Step()))]));
     }
 
-    IEnumerable<TutorialStatus> Explain(string text, Action? point, params Spot[] lights)
+    IEnumerable<TutorialStatus> Explain(Action? point, params (string Text, Spot[] Lights)[] sentences)
     {
         while (!host.Screen.IsAtRest)
             yield return TutorialStatus.Run;
         host.TakeBoard();
-        host.Screen.Say(default, TextManager.Instance.GetText(text), lights);
-        point?.Invoke();
         try
         {
-            foreach (var status in host.WaitForTap())
-                yield return status;
+            foreach (var (text, lights) in sentences)
+            {
+                host.Screen.Say(default, TextManager.Instance.GetText(text), lights);
+                point?.Invoke();
+                foreach (var status in host.WaitForTap())
+                    yield return status;
+            }
         }
         finally
         {
