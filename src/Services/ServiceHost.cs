@@ -85,6 +85,7 @@ public sealed class ServiceHost : IAsyncDisposable
         new ContentFiles(options.Packs, database, Configuration).Map(app);
         Configuration.Map(app);
         Pages.Map(app);
+        News.Map(app);
         new GameServer(database, people, saves, shop, sales, Configuration, options).Map(app);
     }
 

@@ -319,6 +319,7 @@ public sealed class Journey : IDisposable
                     "lost" => new Faults.Fault(LosesAnswer: true),
                     "cut" => new Faults.Fault(BreaksOff: true),
                     "stuck" => new Faults.Fault(GetsStuck: true),
+                    "late" => new Faults.Fault(Delay: TimeSpan.FromSeconds(0.5)),
                     "refused" => new Faults.Fault(Body: """{"status":403,"message":"Later"}"""),
                     _ => new Faults.Fault((int)Number(what))
                 }, times.Length > 0 ? (int)Number(times[0]) : 1);

@@ -124,6 +124,12 @@ public static class WindowList
         new("Shop/NoPresents", Adventure, static () => World.Current.Make<PresentBox>()?.Show([])),
         new("Shop/Sale", Adventure, static () => World.Current.Make<UICampaignShop>()?.SetCampaignShopData(ShopExamples.Sale)),
         Lives("Full", 5), Lives("Some", 3), Lives("None", 0),
+        Friends("Send", UILifeSendOrRequestController.Type.Send), Friends("Ask", UILifeSendOrRequestController.Type.Request),
+        new("Lives/Invite", Adventure, static () =>
+        {
+            Popup(ePopupUIType.InviteFriends);
+            AdventureManager.Instance.UI?.PopupUI.Get<UIInviteFriendsController>()?.SetType(UILifeSendOrRequestController.Type.Send);
+        }),
         new("Shop/CheckCoins", Adventure, static () => World.Current.Make<UICheckCoinController>()),
         new("Start/Advert", Adventure, static () => UIAdBooster.Open(BoosterType.Bomb, static _ => { })),
         new("Stage/Board", Puzzle),
@@ -197,6 +203,13 @@ public static class WindowList
         lives.SetMaxHeart();
         lives.UseHeart(lives.Value - number);
         World.Current.Make<UILifeWindow>();
+    });
+
+    /// <summary>Those of the services; without them the window says that no account is linked.</summary>
+    static WindowEntry Friends(string name, UILifeSendOrRequestController.Type type) => new($"Lives/{name}", Adventure, () =>
+    {
+        Popup(ePopupUIType.LifeSendOrRequest);
+        AdventureManager.Instance.UI?.PopupUI.Get<UILifeSendOrRequestController>()?.SetUIType(type);
     });
 
     static WindowEntry Toast(string textID) =>

@@ -12,7 +12,12 @@ sealed class SocialNetwork(Database database)
 {
     const string Account = "1000";
 
-    public static readonly (string Id, string Name)[] Friends = [("2001", "Mia Sommer"), ("2002", "Ben Okafor"), ("2003", "Noor Haddad")];
+    /// <summary>Mia always has her telephone at hand, Ben looks at it when he gets off the train, and Noor after work.</summary>
+    public static readonly (string Id, string Name, TimeSpan AnswersAfter)[] Friends =
+    [
+        ("2001", "Mia Sommer", TimeSpan.FromMinutes(1)), ("2002", "Ben Okafor", TimeSpan.FromMinutes(20)),
+        ("2003", "Noor Haddad", TimeSpan.FromHours(3))
+    ];
 
     readonly ConcurrentDictionary<string, string> accessTokens = [];
 

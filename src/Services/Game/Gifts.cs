@@ -12,6 +12,9 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
     /// <summary>Stands in place of the day on which a present expires.</summary>
     const string Received = "";
 
+    /// <summary>So long a present can be received. One that expires even later is still on its way.</summary>
+    static readonly TimeSpan Lasts = TimeSpan.FromDays(30);
+
     /// <summary>What a present says, in Japanese and English. The game puts in the sender's name.</summary>
     static readonly Dictionary<string, (string Title, string Message)[]> Words = new()
     {
@@ -62,9 +65,11 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
     GiftList List(string user, int language, int most)
     {
         Celebrate(user);
-        var now = Stamp(clock.GetUtcNow());
-        var rows = database.Read(
-            $"SELECT id, item, count, kind, sender, expires FROM gifts WHERE user = {user} AND expires > {now} ORDER BY rowid");
+        var now = clock.GetUtcNow();
+        var rows = database.Read($"""
+            SELECT id, item, count, kind, sender, expires FROM gifts
+            WHERE user = {user} AND expires > {Stamp(now)} AND expires <= {Stamp(now + Lasts)} ORDER BY expires, rowid
+            """);
         return new GiftList(rows.Count, [.. rows.Take(most).Select(row =>
         {
             var (title, message) = Words[(string)row[3]!][language == 0 ? 0 : 1];
@@ -84,7 +89,7 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
             if ((today.Month, today.Day).CompareTo(from) >= 0 && (today.Month, today.Day).CompareTo(to) <= 0)
                 database.Run($"""
                     INSERT OR IGNORE INTO gifts
-                    VALUES ({$"{kind}-{today.Year}-{user}"}, {user}, {item}, {count}, {kind}, '', {Stamp(today.AddDays(30))})
+                    VALUES ({$"{kind}-{today.Year}-{user}"}, {user}, {item}, {count}, {kind}, '', {Stamp(today + Lasts)})
                     """);
     }
 
@@ -142,20 +147,21 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
             .Select(static row => ulong.Parse((string)row[0]!, CultureInfo.InvariantCulture))];
     }
 
-    /// <summary>Notes a life that is sent or asked for, once a day for each friend. Friends answer with one of their own.</summary>
+    /// <summary>Notes a life that is sent or asked for, once a day for each friend. Friends answer with one of their own, each in their own time.</summary>
     object? Note(string user, string kind, string answer, JsonElement request)
     {
         var today = DayOf(clock.GetLocalNow());
         foreach (var id in request.GetProperty("FacebookIDs").EnumerateArray().Select(static id => id.GetString() ?? ""))
-            if (Array.Find(SocialNetwork.Friends, friend => friend.Id == id) is { Name: not null }
+            if (Array.Find(SocialNetwork.Friends, friend => friend.Id == id) is { Name: not null } friend
                 && database.Run($"INSERT OR IGNORE INTO hearts VALUES ({user}, {kind}, {id}, {today})") > 0)
-                Give(database, clock, user, CloudSaves.Life, 1, answer, id);
+                Give(database, clock, user, CloudSaves.Life, 1, answer, id, friend.AnswersAfter);
         return null;
     }
 
-    static bool Give(Database database, TimeProvider clock, string user, int item, int count, string kind, string sender)
+    static bool Give(
+        Database database, TimeProvider clock, string user, int item, int count, string kind, string sender, TimeSpan arrivesAfter = default)
     {
-        var (id, expires) = (Guid.NewGuid().ToString(), Stamp(clock.GetUtcNow().AddDays(30)));
+        var (id, expires) = (Guid.NewGuid().ToString(), Stamp(clock.GetUtcNow() + arrivesAfter + Lasts));
         return database.Run($"INSERT INTO gifts VALUES ({id}, {user}, {item}, {count}, {kind}, {sender}, {expires})") > 0;
     }
 

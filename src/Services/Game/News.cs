@@ -1,20 +1,72 @@
 namespace Tavi.Services.Game;
 
-/// <summary>What is told in the news window.</summary>
+/// <summary>What is told in the news window, and the pages that say more.</summary>
 static class News
 {
-    sealed record Entry(string ID, (string Title, string Text)[] Words, string Image, string Start);
+    sealed record Entry(string ID, string Image, string Start, (string Title, string Summary, string Page) Japanese, (string Title, string Summary, string Page) English)
+    {
+        public (string Title, string Summary, string Page) In(int language) => language == 0 ? Japanese : English;
+    }
 
     static readonly Entry[] Entries =
     [
-        new("welcome", [("庭へようこそ！", "真夜中の庭師の事件が始まりました。リリーと一緒に手がかりを集めましょう。"),
-            ("Welcome to the garden!", "The case of the midnight gardener is open. Gather the clues together with Lily.")],
-            "NEWS_0001", "2026-01-01T00:00:00Z")
+        new("welcome", "NEWS_0001", "2026-01-01T00:00:00Z",
+            ("庭へようこそ！", "真夜中の庭師の事件が始まりました。リリーと一緒に手がかりを集めましょう。", """
+                真夜中、時計が12時を打つと、誰かが村のチューリップに水をやっています。でも、その姿を見た人はいません。
+
+                ステージをクリアすると、ひらめきがひとつもらえます。ひらめきがたまると、リリーは次のミッションに進めます。
+
+                見つけた手がかりは、すべてリリーの手帳に書いてあります。お話はいつでも読み返せます。
+                """),
+            ("Welcome to the garden!", "The case of the midnight gardener is open. Gather the clues together with Lily.", """
+                Every night, when the clock strikes twelve, somebody waters the village's tulips. Nobody has ever seen who.
+
+                Each stage that you clear brings an idea, and with enough ideas Lily can go on to her next mission.
+
+                Whatever she finds out stands in her notebook. You can read every episode there again.
+                """)),
+        new("friends", "NEWS_0002", "2026-01-15T12:00:00Z",
+            ("友だちとライフを送り合おう", "ライフの画面から、友だちにライフを送ったり、頼んだりできます。", """
+                ライフのマークを押して、「ライフを送る」か「ライフを頼む」を選んでください。友だちひとりにつき、1日1回ずつできます。
+
+                友だちから届いたライフは、プレゼントボックスに入ります。30日のあいだ受け取れます。
+
+                はじめに、アカウントの連携が必要です。連携すると、端末をなくしてもデータは安心です。
+                """),
+            ("Lives between friends", "Send lives to your friends, or ask them for one. Tap your lives to begin.", """
+                Tap your lives, then “Send lives” or “Ask for lives”. You can do both once a day for each friend.
+
+                What your friends send arrives in the present box, and waits for you there for 30 days.
+
+                Your account has to be linked first. That also keeps your progress safe, even if you lose this device.
+                """)),
+        new("feasts", "NEWS_0003", "2026-02-01T12:00:00Z",
+            ("村の祭り", "お祭りの日には、みんなにプレゼントが届きます。", """
+                チューリップ祭り：4月18日から30日まで
+
+                夏至祭：6月20日から26日まで
+
+                ランタンの夜：12月20日から31日まで
+
+                お祭りのあいだに庭へ来ると、プレゼントボックスに贈りものが入っています。
+                """),
+            ("The village's feasts", "On feast days there is a present for everyone.", """
+                Tulip festival: 18 to 30 April
+
+                Midsummer: 20 to 26 June
+
+                Night of lanterns: 20 to 31 December
+
+                Come to the garden on one of these days, and look into the present box!
+                """))
     ];
+
+    public static void Map(WebApplication app) => app.MapGet("/news/{id}", static (string id, int language) =>
+        Array.Find(Entries, entry => entry.ID == id) is { } found ? Results.Text(found.In(language).Page) : Results.NotFound());
 
     public static object Get(int language) => Entries.Select(entry => new
     {
-        entry.ID, TitleText = entry.Words[language == 0 ? 0 : 1].Title,
-        SummaryText = entry.Words[language == 0 ? 0 : 1].Text, URL = "", ImageID = entry.Image, StartSchedule = entry.Start
+        entry.ID, TitleText = entry.In(language).Title, SummaryText = entry.In(language).Summary,
+        URL = $"/news/{entry.ID}?language={language}", ImageID = entry.Image, StartSchedule = entry.Start
     });
 }

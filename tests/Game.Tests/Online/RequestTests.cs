@@ -215,7 +215,7 @@ public sealed class RequestTests : StorageTest
             LinkFacebookStatus.Linked, Told<LinkFacebookStatus>(take => SDKManager.Instance.Auth.LinkFacebook(network.AccessToken, take)));
         Assert.True(Told<bool>(take => WebAccessor.Instance.Account.CollaborationFacebook(network.FacebookUserID, take)));
         // The presents hold lives, which must not shorten these.
-        Player.GameParameter.HeartParameter.SetInfinityTime(TimeSpan.FromHours(9));
+        Player.GameParameter.HeartParameter.SetInfinityTime(TimeSpan.FromHours(12));
         Assert.Equal(SyncSaveDataManager.Result.Success, Upload());
 
         Assert.False(Told<GiftController.ExistsLoginBonusResult?>(gifts.ExistsLoginBonus)!.Exists);
@@ -230,7 +230,9 @@ public sealed class RequestTests : StorageTest
         Assert.Equal(["2001"], Told<IEnumerable<string>?>(take => gifts.GaveHeartList((_, friends) => take(friends)))!);
         Assert.Equal(["2002", "2003"], Told<IEnumerable<string>?>(take => gifts.RequestedHeartList((_, friends) => take(friends)))!);
 
-        // Two from the beginning, a friend who asks for a life, and the three answers.
+        // Two from the beginning, a friend who asks for a life, and the three answers, which take their time.
+        Assert.Equal(3, Told<int>(take => gifts.GetItemCount((_, count) => take(count))));
+        Time.Set(Time.GetUtcNow().AddHours(3));
         var presents = Told<GiftController.GiftData?>(take => gifts.GetItems((_, list) => take(list)))!.Items;
         Assert.Equal([-2, -1, -1, -1, 1, 5], presents.Select(static present => present.ItemID).Order());
         Assert.All(presents, static present =>

@@ -44,7 +44,7 @@ public sealed class MessageDialogTests : IDisposable
         ground.Add<BoxCollider>().Size = new Vector2(100);
         ground.Add<BoxColliderButton>().onClick.Add(Note("ground"));
         journey.Take("wait", "0.1");
-        MessageDialogCreator.Timeout(Note("ok"));
+        MessageDialogCreator.ConfirmGrantedLoginBonus(Note("ok"));
         journey.Take("tap", "100", "900");
         journey.Take("tap", "OK");
         Assert.Equal(["ok"], answers);

@@ -86,8 +86,11 @@ public sealed class UIAdventureMainMenu : BasePopupUI
     protected override void OnLateFrame()
     {
         base.OnLateFrame();
+        if (Hub.UI is not { } screen)
+            // The player leaves the adventure with the notebook open.
+            return;
         var wasCovered = isCovered;
-        isCovered = Hub.UI!.PopupUI.IsOtherOpen(this);
+        isCovered = screen.PopupUI.IsOtherOpen(this);
         if (wasCovered && !isCovered)
             ShowCounters(true);
     }

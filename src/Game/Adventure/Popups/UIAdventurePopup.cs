@@ -39,7 +39,13 @@ public sealed class UIAdventurePopup : Component
         [ePopupUIType.PuzzleCounterStopMenu] = Of<UIPuzzleCounterStopMenu>(),
         [ePopupUIType.IntroductionPuzzleCounterStop] = Of<UIIntroductionPuzzleCounterStop>(),
         [ePopupUIType.PhonePerform] = Of<PhonePerformController>(),
+        [ePopupUIType.LifeSendOrRequest] = Of<UILifeSendOrRequestController>(),
+        [ePopupUIType.InviteFriends] = Of<UIInviteFriendsController>(),
         [ePopupUIType.CheckCoin] = Of<UICheckCoinController>(),
+        [ePopupUIType.FacebookLink] = Account(UIFacebookController.Modes.Link),
+        [ePopupUIType.FacebookUnlink] = Account(UIFacebookController.Modes.Unlink),
+        [ePopupUIType.FacebookInfo] = Account(UIFacebookController.Modes.Info),
+        [ePopupUIType.FacebookInfoFromLifeWindow] = Account(UIFacebookController.Modes.InfoFromLifeWindow),
         [ePopupUIType.UINews] = Of<UINewsController>(),
         [ePopupUIType.PancakeEvent] = Of<StartEventWindow>(),
         [ePopupUIType.BankEvent] = Of<UIBankController>()
@@ -65,6 +71,13 @@ public sealed class UIAdventurePopup : Component
 
     static Maker Of<T>() where T : Component, IAdvPopupUI => new(
         TemplateAttribute.PathOf<T>(), static hidden => World.Current.Make<T>(typeof(T).IsSubclassOf(typeof(BasePopupUI)) ? hidden : null));
+
+    static Maker Account(UIFacebookController.Modes mode) => new(TemplateAttribute.PathOf<UIFacebookDialog>(), hidden =>
+    {
+        var made = new SceneObject(nameof(UIFacebookController), hidden).Add<UIFacebookController>();
+        made.Mode = mode;
+        return made;
+    });
 
     /// <summary>The window of that kind, if it has been made.</summary>
     public T? Get<T>() where T : class => popups.Values.FirstOrDefault(static popup => popup is T && popup.SceneObject is not null) as T;

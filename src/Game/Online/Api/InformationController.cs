@@ -12,5 +12,7 @@ public sealed class InformationController(WebAccessor webAccessor) : ApiControll
     public void GetList(Action<bool, List<InformationData>?> action) =>
         Ask<List<InformationData>>(
             "get", new { Platform = URLConfig.PlatformNumber, Language = (int)ParameterManager.Instance.GetLanguage() },
-            reply => action(reply is { IsSuccess: true }, reply?.Data));
+            reply => action(reply is { IsSuccess: true, Data: not null }, reply?.Data?.ConvertAll(static news =>
+                // A page of the server's own is named by its path.
+                news.URL.StartsWith('/') ? news with { URL = URLConfig.Host + news.URL } : news)));
 }

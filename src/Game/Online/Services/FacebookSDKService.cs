@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Tavi.Storage;
 
 namespace Tavi.Online;
 
@@ -33,11 +34,21 @@ public sealed class FacebookSDKService : IFacebookSDKService
 
     public void Logout() => (FacebookUserID, AccessToken, LoginStatus) = ("", "", FacebookLoginStatus.NoLogin);
 
-    public void GetFriends(Action<bool, FacebookFriendsResultJSON?> callback) =>
+    /// <summary>Whoever has linked the account is asked nothing again: the network knows them after each start, and after each refusal.</summary>
+    void LogInAgain(Action enter)
+    {
+        if (AccessToken.Length == 0 && ParameterManager.Instance.IsFacebookLinked())
+            Login(_ => enter());
+        else
+            enter();
+    }
+
+    public void GetFriends(Action<bool, FacebookFriendsResultJSON?> callback) => LogInAgain(() =>
         ServiceRequest.Send("GET", "/social/me/friends", null, answer =>
         {
             if (answer.Read<FacebookFriendsResultJSON>() is not { Error: null, Data: { } friends })
             {
+                AccessToken = "";
                 callback(false, null);
                 return;
             }
@@ -45,7 +56,7 @@ public sealed class FacebookSDKService : IFacebookSDKService
             foreach (var friend in friends)
                 names[friend.Id] = friend.Name;
             callback(true, new FacebookFriendsResultJSON(friends, null));
-        }, AccessToken);
+        }, AccessToken));
 
     public string GetName(string facebookUserID)
     {
@@ -85,12 +96,15 @@ public sealed class FacebookSDKService : IFacebookSDKService
             FacebookAppRequestType.AppNonUsers => ["app_non_users"],
             _ => []
         };
-        ServiceRequest.Send("POST", "/social/requests", new { title, message, to, filters }, answer =>
+        LogInAgain(() => ServiceRequest.Send("POST", "/social/requests", new { title, message, to, filters }, answer =>
         {
             if (answer.HasFailed)
+            {
+                AccessToken = "";
                 SDKManager.Instance.SmartBeat.SendLog($"The social network has taken no request: {answer.StatusCode} {answer.Problem}");
+            }
             callback?.Invoke(answer.HasFailed ? FacebookAppRequestResult.Error : FacebookAppRequestResult.Success);
-        }, AccessToken);
+        }, AccessToken));
     }
 
     /// <summary>A name is never broken into two lines.</summary>

@@ -42,7 +42,8 @@ public static class MessageDialogCreator
             + "ゲームのファイルが壊れています。もう一度ゲームを入手してください。データはそのまま残ります。",
             "OK", okAction, Back: okAction) { Stays = true });
 
-    public static void SyncSaveError(Action? retryAction) => Tell(Error, "BT9229", Retry, retryAction);
+    public static void SyncSaveError(Action? retryAction, Action? closeAction) =>
+        Ask(Error, "BT9229", Retry, retryAction, Close, closeAction);
 
     public static void StoreInitializeError(Action? closeAction) => Tell(Error, "BT9230", Close, closeAction);
 
@@ -91,8 +92,6 @@ public static class MessageDialogCreator
     }
 
     public static void ConfirmGrantedLoginBonus(Action? okAction) => Tell(Notice, "BT9225", Ok, okAction);
-
-    public static void Timeout(Action? okAction) => Tell(Notice, "BT9226", Ok, okAction);
 
     public static void TooFewCoins(Action? okAction, long missing) =>
         MessageDialogManager.Instance.Open(new Message(Notice, "BT9237", Ok, okAction, Back: okAction) { Args = [missing] });

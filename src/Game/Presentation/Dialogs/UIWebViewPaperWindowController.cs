@@ -19,6 +19,9 @@ public sealed class UIWebViewPaperWindowController : ClosingWindow
     {
         [Setting] public string titleID { get; set; } = "";
 
+        /// <summary>The caption itself, for a page that the game knows nothing of.</summary>
+        public string title { get; init; } = "";
+
         [Setting] public string url { get; set; } = "";
     }
 
@@ -39,7 +42,7 @@ public sealed class UIWebViewPaperWindowController : ClosingWindow
         foreach (var page in viewPropertyList)
         {
             var (added, index) = (tab.Object.Copy(tab.Transform.Parent).Get<UIWebViewTab>()!, tabs.Count);
-            added.Show(page.titleID, () => ChangeTab(index));
+            added.Show(page, () => ChangeTab(index));
             tabs.Add((added, page.url));
         }
         if (first < tabs.Count)

@@ -17,9 +17,12 @@ public sealed class UIWebViewTab : Component
         }
     }
 
-    public void Show(string titleID, Action clicked)
+    public void Show(UIWebViewPaperWindowController.ViewProperty page, Action clicked)
     {
-        caption.textID = titleID;
+        if (page.title.Length > 0)
+            caption.SetText(page.title);
+        else
+            caption.textID = page.titleID;
         button.Clicked.Add(clicked);
         Object.SetActive(true);
     }

@@ -97,7 +97,7 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
             var choice = new NormalSequence(this);
             yield return Wait.For(StartRoutine(choice.Run()));
             if (choice.IsToFacebook)
-                yield return Wait.For(StartRoutine(new FacebookSequence(this).Run()));
+                yield return Wait.For(StartRoutine(new FacebookSequence(this).Offer()));
             else
             {
                 var start = new GameStartSequence(this);

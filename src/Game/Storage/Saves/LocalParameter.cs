@@ -32,6 +32,9 @@ public sealed class LocalParameter
     /// </summary>
     public void ForgetCloudCopy() => (SyncingSaveCount, ServerSaveCount) = (0, -1);
 
+    /// <summary>A new game has no copy in the cloud.</summary>
+    public void KnowNoCloudCopy() => (SyncingSaveCount, ServerSaveCount) = (0, 0);
+
     /// <summary>
     /// When later saves than this one are lost here, the cloud may still have one of them. Then it is not this device's own any more, and
     /// takes the place of what is left.

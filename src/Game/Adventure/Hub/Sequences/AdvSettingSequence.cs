@@ -142,11 +142,12 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
         Hub.DoSaveGameParameter();
     }
 
+    /// <summary>Fetches the news. There are none when the server does not tell them: their window then tries again.</summary>
     public static Answer<bool> SearchInformationData(AdventureManager hub) => new(take =>
-        WebAccessor.Instance.Information.GetList((_, news) =>
+        WebAccessor.Instance.Information.GetList((isKnown, news) =>
         {
-            hub.AdvParameter.InfomationDataList = news ?? [];
-            take(true);
+            hub.AdvParameter.InfomationDataList = news;
+            take(isKnown);
         }));
 
     /// <summary>

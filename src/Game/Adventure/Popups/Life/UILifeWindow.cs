@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Tavi.Framework;
 using Tavi.Market;
 using Tavi.Online;
@@ -7,10 +8,14 @@ using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
-/// <summary>How many lives there are and when the next one comes. Whoever has none left can fill them up or watch a video for one.</summary>
+/// <summary>
+/// How many lives there are and when the next one comes. Whoever has none left can fill them up or watch a video for one, and friends can
+/// always help each other.
+/// </summary>
 [Template("Adventure/Prefabs/Popup/LifeWindow")]
 public sealed class UILifeWindow : MarketWindow
 {
+    [Part("Base")] readonly SceneObject body = null!;
     [Part("Title")] readonly UITextControl title = null!;
     [Part("Words")] readonly UITextControl words = null!;
     [Part("Number")] readonly Text number = null!;
@@ -22,6 +27,9 @@ public sealed class UILifeWindow : MarketWindow
     [Part("RecoveryLifeUseNum_Text")] readonly Text price = null!;
     [Part("AdRewardLife_Button")] readonly Button video = null!;
     [Part("VideosLeft")] readonly Text videosLeft = null!;
+    [Part("Friends")] readonly SceneObject friends = null!;
+    [Part("SendLife_Button")] readonly Button send = null!;
+    [Part("RequestLife_Button")] readonly Button request = null!;
 
     (int Lives, bool IsInfinity, int Second) shown = (-1, false, -1);
     bool isWatching;
@@ -45,6 +53,9 @@ public sealed class UILifeWindow : MarketWindow
         base.OnCreate();
         refill.Clicked.Add(OnClickUseLife);
         video.Clicked.Add(OnClickAdRewardLife);
+        send.Clicked.Add(() => OpenFriends(UILifeSendOrRequestController.Type.Send));
+        request.Clicked.Add(() => OpenFriends(UILifeSendOrRequestController.Type.Request));
+        friends.SetActive(SDKManager.Instance.Variables.IsEnableSendLife);
         price.Words = Price.ToString("#,0", CultureInfo.CurrentCulture);
         Refresh();
     }
@@ -71,6 +82,7 @@ public sealed class UILifeWindow : MarketWindow
         next.SetActive(Hearts.IsInfinity || !isFull);
         time.Words = Hearts.ToString();
         ways.SetActive(HasNone);
+        body.Rect!.Resize(new Vector2(body.Rect.Size.X, 556 + (HasNone ? 164 : 0) + (friends.IsActive ? 126 : 0)));
         videosLeft.Words = $"{VideosLeft}/{MostVideos}";
         video.IsInteractable = VideosLeft > 0;
     }
@@ -93,6 +105,14 @@ public sealed class UILifeWindow : MarketWindow
             TaviMarket.OpenCoinShop(ChargeGods.Heart, Price - Player.GetCoinNum());
         else
             Close();
+    }
+
+    void OpenFriends(UILifeSendOrRequestController.Type type)
+    {
+        if (IsClosing || isWatching)
+            return;
+        Close();
+        UILifeSendOrRequestController.Open(type);
     }
 
     void OnClickAdRewardLife()

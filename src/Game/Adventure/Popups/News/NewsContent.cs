@@ -18,7 +18,7 @@ public sealed class NewsContent : Component
     InformationController.InformationData? shown;
 
     protected override void OnCreate() => details.Clicked.Add(() => UIWebViewPaperWindowController.Open(
-        0, new UIWebViewPaperWindowController.ViewProperty { titleID = "NEWS_TITLE", url = shown!.URL }));
+        0, new UIWebViewPaperWindowController.ViewProperty { title = shown!.TitleText, url = shown.URL }));
 
     public void Show(InformationController.InformationData news)
     {

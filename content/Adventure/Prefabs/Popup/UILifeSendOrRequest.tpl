@@ -1,0 +1,63 @@
+// Friends who can have a life, or be asked for one.
+base Common/Window
+Canvas SortingLayer=UI_1
+UILifeSendOrRequestController
+@BackGround active
+  Button Clicked=@:Close Tints=no
+@Base  size 900 900
+@Base/Header/Title
+  UITextControl
+@Base
+  /List = Adventure/Prefabs/MainMenu/List  at 0 56  size 800 560
+    ScrollList Gap=0,14
+    @Up  at 310 -42
+    @Down  at 380 -42
+    @View/Content  size 800 0
+    @View/Content/Row  size 780 128
+      SendOrRequestTargetContent
+      Image Sprite=Common/Images/Row
+      Toggle Mark=@Base/List/View/Content/Row/Box/Mark Tints=no
+      ButtonTapSeComponent
+      /Frame  anchor left  at 78 4  size 104 104
+        Image Sprite=Common/Images/White Color=wood/30 TakesTouches=no
+        /Portrait  size 96 96
+          Image TakesTouches=no
+      /Name  at 10 4  size 480 70
+        Text Font=Fonts/Title Size=44 SmallestSize=28 Color=ink Align=Left Breaks=no TakesTouches=no
+      /Box  anchor right  at -66 4  size 72 76
+        Image Sprite=Common/Images/CheckOff TakesTouches=no
+        /Mark  fill 0
+          Image Sprite=Common/Images/CheckOn TakesTouches=no
+  /Empty  at 0 60  size 760 460  inactive
+    /Rays  at 0 70  size 380 380
+      Image Sprite=Common/Images/Rays Color=amber/30 TakesTouches=no
+    /Picture  at 0 80  size 180 180
+      Image Sprite=Common/Images/Icon/Heart TakesTouches=no
+    /Words  at 0 -130  size 740 130
+      Text Font=Fonts/Body Size=40 SmallestSize=26 Color=ink TakesTouches=no
+      UITextControl
+  /All  anchor bottom-left  at 168 208  size 220 80
+    Image Color=paper/1
+    Toggle Mark=@Base/All/Box/Mark Tints=no
+    ButtonTapSeComponent
+    /Box  anchor left  at 40 0  size 72 76
+      Image Sprite=Common/Images/CheckOff TakesTouches=no
+      /Mark  fill 0
+        Image Sprite=Common/Images/CheckOn TakesTouches=no
+    /Label  anchor left  pivot left  at 90 0  size 130 60
+      Text Font=Fonts/Title Size=40 SmallestSize=26 Color=ink Align=Left Breaks=no TakesTouches=no
+      UITextControl textID=FRIENDS_ALL
+  /Buttons  anchor bottom  at 0 98  size 764 116
+    Row Gap=20
+    /Send_Button = Common/Button  size 372 116
+      @Label
+        UITextControl
+    /Invite_Button = Common/Button  size 372 116
+      Image Sprite=Common/Images/ButtonPlum
+      @Label
+        UITextControl textID=FRIENDS_INVITE
+  /CloseButton  anchor top-right  at -18 -18  size 84 84
+    Image Sprite=Common/Images/Close
+    Button Clicked=@:Close
+    BackKeyEventComponent
+    PressMotion
