@@ -1,12 +1,14 @@
 // The stage of a scene. Its places go from left to right, a little below the lower edge of the picture; the last two are outside.
+at 0 -5.9
 AdventureScenarioPart
+GroundView Largest=1
 /Places
-  /FarLeft  at -7.2 -5.9
-  /Left  at -3.7 -5.9
-  /Center  at 0 -5.9
-  /Right  at 3.7 -5.9
-  /FarRight  at 7.2 -5.9
-  /OffLeft  at -15 -5.9
-  /OffRight  at 15 -5.9
+  /FarLeft  at -7.2 0
+  /Left  at -3.7 0
+  /Center  at 0 0
+  /Right  at 3.7 0
+  /FarRight  at 7.2 0
+  /OffLeft  at -15 0
+  /OffRight  at 15 0
 /Character
   ScenarioCharacterManager PosObjects=[@Places/FarLeft @Places/Left @Places/Center @Places/Right @Places/FarRight @Places/OffLeft @Places/OffRight]

@@ -41,13 +41,13 @@ public sealed partial class AdventureManager
 
     public void ResetRequestInvestigationGauge() => RequestInvestigationGauge(0, 0);
 
-    /// <summary>Whatever else wants to be seen on arrival takes the gauge's place.</summary>
+    /// <summary>News take the gauge's place; the next step waits until it has risen.</summary>
     void ServeGauge()
     {
         if (!IsRequestInvestigationGauge || GetPartState() != ePartState.MainPart || !CheckScreenFadeDone()
             || ScriptManager.Instance.IsActiveScript() || !LoadingGimmick.Instance.IsSmallLoadingDone)
             return;
-        if (!startPopups.HasMoreThanWords && UI?.PopupUI?.IsActiveObjects() == false)
+        if (!startPopups.HasNews && UI?.PopupUI?.IsActiveObjects() == false)
         {
             (AdvParameter.InvestigationNum, AdvParameter.BeforeInvestigationNum) =
                 (RequestInvestigationGaugeNum, RequestInvestigationBeforeGaugeNum);

@@ -2,21 +2,30 @@ using System.Numerics;
 
 namespace Tavi.Presentation;
 
-/// <summary>Lets a picture fill all that the main camera sees, whatever the window's shape. Their lower edges are one.</summary>
+/// <summary>
+/// Lets a picture fill all that the main camera sees, whatever the window's shape. Their lower edges are one. What has no picture of its own
+/// goes with one of the usual shape.
+/// </summary>
 public sealed class CoverView : Component
 {
     /// <summary>A little more, so that a shake of the camera shows no edge.</summary>
     const float Margin = 1.04f;
 
+    static readonly Vector2 Usual = new(19.2f, 10.8f);
+
     Vector2 view;
 
     protected override void OnLateFrame()
     {
-        if (Camera.Main is not { } camera || camera.ViewSize == view || Object.Get<SpriteRenderer>()?.Sprite is not { } sprite)
+        if (Camera.Main is not { } camera || camera.ViewSize == view)
+            return;
+        var picture = Object.Get<SpriteRenderer>();
+        if (picture is { Sprite: null })
             return;
         view = camera.ViewSize;
-        var scale = MathF.Max(view.X / sprite.WorldSize.X, view.Y / sprite.WorldSize.Y) * Margin;
-        Transform.LocalScale = new Vector3(scale, scale, 1);
-        Transform.Position = new Vector3(0, (scale * sprite.WorldSize.Y / Margin - view.Y) / 2, 0);
+        var size = picture?.Sprite?.WorldSize ?? Usual;
+        var scale = MathF.Max(view.X / size.X, view.Y / size.Y);
+        Transform.LocalScale = new Vector3(new Vector2(picture is null ? scale : scale * Margin), 1);
+        Transform.Position = new Vector3(0, (scale * size.Y - view.Y) / 2, 0);
     }
 }

@@ -9,8 +9,8 @@ sealed class StartPopupQueue(Func<bool> canShowNext)
 
     public bool IsShowing => shown is not null;
 
-    /// <summary>Something other than a spoken line waits or is shown.</summary>
-    public bool HasMoreThanWords => waiting.Take((int)AdventureStartPopupPriority.PopUpMessage).Any(static popup => popup is not null);
+    /// <summary>Something waits or is shown that is more than the next step or a spoken line.</summary>
+    public bool HasNews => waiting.Take((int)AdventureStartPopupPriority.ForceOpenMissionDialogOrPuzzleStartWindow).Any(static popup => popup is not null);
 
     /// <summary>Takes the place of one of the same kind, which then is shown anew.</summary>
     public void Entry(IAdventureStartPopup popup)

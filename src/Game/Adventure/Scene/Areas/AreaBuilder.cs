@@ -21,7 +21,10 @@ static class AreaBuilder
         foreach (var entry in area.list)
             if (entry is { Type: eAreaObjectType.Background, BGObjectPath.Length: > 0 }
                 && ResourceManager.Instance.GetResource<SceneObject>(entry.NotExtensionBGObjectPath)?.Copy() is { } thing)
+            {
                 Place(thing, entry, layers);
+                thing.Add<CoverView>();
+            }
         return layers.Object;
     }
 
@@ -31,7 +34,11 @@ static class AreaBuilder
         var layers = BuildLayers(area, parent, "AreaObjects", eAreaObjectType.Layer);
         foreach (var entry in area.list)
             if (entry.Type == eAreaObjectType.PosObject)
-                Place(new SceneObject(entry.Name), entry, layers);
+            {
+                var spot = new SceneObject(entry.Name);
+                Place(spot, entry, layers);
+                spot.Add<GroundView>();
+            }
         return layers.Object;
     }
 
@@ -44,6 +51,9 @@ static class AreaBuilder
                 var layer = new SceneObject(entry.Name, root);
                 layer.Transform.LocalPosition = entry.WorldPos;
                 layer.Add<SortingGroup>().Order = entry.SortingOrder;
+                // A layer with a place of its own is a spot, too.
+                if (entry.WorldPos != default)
+                    layer.Add<GroundView>();
             }
         return root;
     }
