@@ -71,7 +71,7 @@ static class Books
         void Add(int item, long count)
         {
             if (item == (int)MarketItem.AllItem)
-                foreach (var kind in Kinds[..3])
+                foreach (var kind in Kinds[..4])
                     sum[kind] += count;
             else if (sum.ContainsKey((MarketItem)item))
                 sum[(MarketItem)item] += count;

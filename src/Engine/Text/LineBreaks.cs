@@ -20,6 +20,9 @@ static class LineBreaks
             return false;
         if (before is ' ' or '\u3000')
             return true;
+        // A number stays with what it counts, as in 2枚.
+        if (char.IsAsciiDigit(before))
+            return false;
         // Not within "-5" or a longer dash.
         if (before is '-' or '–' or '—')
             return char.IsLetter(after);

@@ -27,7 +27,7 @@ static class EventSamples
     public static void ShowJar(int days)
     {
         Events.SetEventScheduleData("EVENT_BANK", TimeManager.Instance.ServerUTCTime().AddDays(-days), DateTime.MaxValue);
-        Events.SetBankEventData("FBED_ORMAND", "EVENT_BANK", days, "", 280 * (days + 1), isGetCoinLimit: false);
+        Events.SetBankEventData("FBED_ORMAND", "EVENT_BANK", days, "", Math.Min(900, 280 * (days + 1)), isGetCoinLimit: false);
         EventController.Instance.Bank.RecoveryEvent();
         EventController.Instance.Bank.DoPopup();
     }

@@ -21,13 +21,13 @@ static class ShopExamples
 
     public static CampaignShopData Sale => new(
         "", "", "Garden weekend", "Coins and boosters for half the price, this weekend only.", new ProductItem(Goods[0].ShopItem.ProductItems),
-        "", "$2.49", "$4.99", "50%", default, TimeManager.Instance.CurrentUTCTime().AddHours(5));
+        "", "$2.49", "$4.99", "50%", default, TimeManager.Instance.ServerUTCTime().AddHours(5));
 
     public static readonly Item[] Presents =
     [
         Present(5, 300, "Welcome!", "A present from everyone in the garden."), Present(1, 2, "Welcome!", "A present from everyone in the garden."),
         Present(-1, 1, "A life for you", "Mia Thornberry wishes you good luck with your stage!"),
-        Present(-2, 1, "A friend needs a life", "Oliver Featherstone has no lives left. Can you spare one?"), Present(0, 3, "Tulip festival", "The whole village celebrates.")
+        Present(-2, 1, "A friend needs a life", "Oliver Featherstone is out of lives. Can you spare one?"), Present(0, 3, "Tulip festival", "The whole village celebrates.")
     ];
 
     static Item Present(int item, int count, string title, string message) =>

@@ -22,7 +22,11 @@ sealed class CloudSaves(Database database, Identities people)
     static readonly Dictionary<int, (string Part, string Member, long Unit)[]> Items = new()
     {
         [Life] = [("heartParameter", "recoveryTime", -1200 * TimeSpan.TicksPerSecond)],
-        [0] = [("statusParameter", "bombNum", 1), ("statusParameter", "rainbowNum", 1), ("statusParameter", "dynamiteAndRainbowNum", 1)],
+        [0] =
+        [
+            ("statusParameter", "bombNum", 1), ("statusParameter", "rainbowNum", 1), ("statusParameter", "dynamiteAndRainbowNum", 1),
+            ("statusParameter", "spoonNum", 1)
+        ],
         [1] = [("statusParameter", "bombNum", 1)],
         [2] = [("statusParameter", "rainbowNum", 1)],
         [3] = [("statusParameter", "dynamiteAndRainbowNum", 1)],

@@ -19,12 +19,12 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
     static readonly Dictionary<string, (string Title, string Message)[]> Words = new()
     {
         ["welcome"] = [("ようこそ！", "庭のなかまからのプレゼントです。"), ("Welcome!", "A present from everyone in the garden.")],
-        ["tulips"] = [("チューリップ祭り", "庭いっぱいに花が咲きました。お祝いの品をどうぞ。"), ("Tulip festival", "The whole garden is in bloom. Here is something to celebrate!")],
+        ["tulips"] = [("チューリップ祭り", "庭いっぱいに花が咲きました。アイテムとハンマーをひとつずつどうぞ。"), ("Tulip festival", "The whole garden is in bloom. Here is one of each booster, and a hammer!")],
         ["midsummer"] = [("夏至祭", "いちばん長い一日に、村からの贈りものです。"), ("Midsummer", "The longest day of the year deserves a present.")],
-        ["lanterns"] = [("ランタンの夜", "村じゅうに灯りがともりました。あなたにもひとつ。"), ("Night of lanterns", "There is a light in every window, and one for you.")],
+        ["lanterns"] = [("ランタンの夜", "村じゅうに灯りがともりました。アイテムとハンマーを二つずつどうぞ。"), ("Night of lanterns", "There is a light in every window. Here are two of each booster, and two hammers!")],
         ["life"] = [("ライフのプレゼント", "{0}さんから、ありがとうのおかえしです。"), ("A life for you", "{0} says thank you, and sends you one as well.")],
         ["help"] = [("ライフのプレゼント", "{0}さんが応援しています。がんばってね！"), ("A life for you", "{0} wishes you good luck with your stage!")],
-        ["ask"] = [("ライフのおねがい", "{0}さんのライフがなくなりました。"), ("A friend needs a life", "{0} has no lives left. Can you spare one?")]
+        ["ask"] = [("ライフのおねがい", "{0}さんのライフがなくなりました。"), ("A friend needs a life", "{0} is out of lives. Can you spare one?")]
     };
 
     /// <summary>On the village's feast days everybody gets something: from one day of the year to another.</summary>

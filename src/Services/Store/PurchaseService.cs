@@ -22,7 +22,7 @@ sealed class PurchaseService(Database database, Identities people, Sales sales)
     /// <summary>What always stands in the shop.</summary>
     public static readonly Product[] Products =
     [
-        new("garden_set", "Gardener’s basket", "ガーデナーのバスケット", 4.99m, "Common/Images/Reward/ChestOpen", 1,
+        new("garden_set", "Gardener’s basket", "庭師のバスケット", 4.99m, "Common/Images/Reward/ChestOpen", 1,
             (CloudSaves.PaidCoins, 3000), (1, 3), (2, 3), (4, 3)),
         new("detective_set", "Detective’s case", "探偵のかばん", 19.99m, "Common/Images/Reward/ChestClosed", 0,
             (CloudSaves.PaidCoins, 14000), (1, 5), (2, 5), (3, 5), (4, 5)),

@@ -24,6 +24,7 @@ public class TextTests
     [InlineData("あいうえおかきくけこ♪", "あいうえおかきくけ|こ♪")]
     [InlineData("花には、水をもう一度やる", "花には、水を|もう一度やる")]
     [InlineData("庭の花をもう一度見に行く", "庭の花をもう一度見に|行く")]
+    [InlineData("花には水をやるが20本", "花には水をやるが|20本")]
     [InlineData("we lost: -5", "we lost: |-5")]
     [InlineData("a well-known", "a well-|known")]
     [InlineData("oh wait ——", "oh wait ——")]

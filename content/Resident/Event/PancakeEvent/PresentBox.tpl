@@ -7,10 +7,10 @@ ButtonTapSeComponent
 PressMotion
 /Picture  size 104 104
   Image TakesTouches=no
-/Number  anchor bottom-right  at -10 12  size 58 58
+/Number  anchor bottom-right  at -8 14  size 68 68
   Image Sprite=Common/Images/RoundAmber TakesTouches=no
-  /Words  fill 4  at 0 2
-    Text Font=Fonts/Title Size=38 SmallestSize=24 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+  /Words  fill 2  at 0 2
+    Text Font=Fonts/Title Size=46 SmallestSize=30 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
 /Balloon  at -300 0  size 460 170  inactive
   Image Sprite=Common/Images/PanelDark TakesTouches=no
   /Rewards = Adventure/Prefabs/Popup/Result/RewardRow  scale 0.72

@@ -35,6 +35,7 @@ public sealed class HelpItemShopWindow : ClosingWindow
         window.picture.Select((int)type);
         window.count.Words = $"×{window.GetItemCount()}";
         window.price.Words = window.GetPrice().ToString("#,0", CultureInfo.CurrentCulture);
+        window.buy.IsInteractable = window.GetItemCount() > 0 && window.GetPrice() is >= 0 and < int.MaxValue;
         return window;
     }
 

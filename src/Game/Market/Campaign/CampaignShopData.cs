@@ -5,21 +5,21 @@ using Tavi.Store;
 namespace Tavi.Market;
 
 /// <summary>A sale, as the player sees it.</summary>
-/// <param name="ClosedDate">Its end by the device's clock; the server has said how long it still lasts.</param>
+/// <param name="ClosedDate">Its end by the server's clock, UTC.</param>
 /// <param name="ProductID">What is bought, for <paramref name="DiscountPrice"/>.</param>
 public sealed record CampaignShopData(
     string UpperID, string DownerID, string Title, string Text, ProductItem Contents, string ProductID, string DiscountPrice, string BasePrice,
     string DiscountRate, DateTime OpenedDate, DateTime ClosedDate)
 {
     /// <summary>Never below zero.</summary>
-    public TimeSpan TimeLeft => TimeManager.Instance.CurrentUTCTime() is var now && now < ClosedDate ? ClosedDate - now : TimeSpan.Zero;
+    public TimeSpan TimeLeft => TimeManager.Instance.ServerUTCTime() is var now && now < ClosedDate ? ClosedDate - now : TimeSpan.Zero;
 
     /// <summary>None for an offer that holds nothing.</summary>
     public static CampaignShopData? From(ShopController.SaleShopItem item)
     {
         if (item.SaleShopProductions is not [var goods, ..])
             return null;
-        var (store, closes) = (StoreManager.Instance, TimeManager.Instance.CurrentUTCTime().AddSeconds(item.SecondsLeft));
+        var (store, closes) = (StoreManager.Instance, TimeManager.Instance.ServerUTCTime().AddSeconds(item.SecondsLeft));
         return new CampaignShopData(
             item.UpperID, item.DownerID, item.Name, item.Text, new ProductItem(goods.ProductItems), goods.DiscountProductID,
             store.PurchasePrice(goods.DiscountProductID), store.PurchasePrice(goods.ProductID),

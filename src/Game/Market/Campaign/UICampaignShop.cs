@@ -124,10 +124,10 @@ public sealed class UICampaignShop : MarketWindow
                 }
                 else if (result == StoreManager.Result.SyncError)
                     MessageDialogCreator.SyncSaveData(TaviMarket.BackToTitle, nameof(UICampaignShop));
-                else if (result == StoreManager.Result.Failed && goods.TimeLeft == TimeSpan.Zero)
+                else if (result == StoreManager.Result.Failed && transaction.Length == 0 && goods.TimeLeft == TimeSpan.Zero)
                     End();
                 else if (result == StoreManager.Result.Failed)
-                    // It may be paid already, and then is no longer on sale.
+                    // It may be paid already, and then it still arrives, whatever the sale does.
                     MessageDialogCreator.PaymentError(() => Purchase(goods), null);
             }))
             EndWait();
@@ -138,7 +138,7 @@ public sealed class UICampaignShop : MarketWindow
         var store = StoreManager.Instance;
         ParameterManager.Instance.GameParameter.EtcParameter.IncrementUseCampaignCount();
         LogEventManager.Instance.BuyCoinLogEvent(goods.Title, ChargeGods.None, goods.ProductID, store.PurchasePriceFromValue(goods.ProductID),
-            (int)(TimeManager.Instance.CurrentUTCTime() - goods.OpenedDate).TotalMinutes, store.GetCurrencyCode(goods.ProductID), transaction);
+            (int)(TimeManager.Instance.ServerUTCTime() - goods.OpenedDate).TotalMinutes, store.GetCurrencyCode(goods.ProductID), transaction);
         UserAttributeManager.Instance.UpdateCampaign();
         goods.Contents.NoteBoosters();
     }

@@ -44,7 +44,7 @@ public sealed class MailItem : Component
         message.Words = CreateMessage();
         days.Words = DateTime.TryParseExact(present.ExpireAt, "yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture,
             DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var end)
-            ? TextManager.Instance.GetText(DaysLeft, Math.Max(0, (end - TimeManager.Instance.CurrentUTCTime()).Days) + 1)
+            ? TextManager.Instance.GetText(DaysLeft, Math.Max(0, (end - TimeManager.Instance.ServerUTCTime()).Days) + 1)
             : TextManager.Instance.GetText(NoLimit);
         Object.SetActive(true);
     }

@@ -1,5 +1,7 @@
 using Tavi.Framework;
 using Tavi.Online;
+using Tavi.Presentation;
+using Tavi.Storage;
 using static Tavi.Online.ShopController;
 
 namespace Tavi.Store;
@@ -10,12 +12,14 @@ public sealed class NormalShopManager(StoreManager store)
     static readonly TimeSpan Lasting = TimeSpan.FromMinutes(1);
 
     DateTime expirTime;
+    LanguageType language;
     NormalShopItem[] goods = [];
 
     /// <summary>One of the goods with its price in the store.</summary>
     public sealed record GetProductItems(NormalShopItem ShopItem, string Price, string TitleName, float PriceValue, string Currency);
 
-    public bool IsExpiration => TimeManager.Instance.CurrentUTCTime() < expirTime;
+    /// <summary>What is known still holds, and is in the player's language.</summary>
+    public bool IsExpiration => TimeManager.Instance.ServerUTCTime() < expirTime && language == ParameterManager.Instance.GetLanguage();
 
     public List<GetProductItems> GetPublishItems() => [.. goods.Select(item =>
         new GetProductItems(item, store.PurchasePrice(item.ProductID), item.ItemName,
@@ -28,6 +32,8 @@ public sealed class NormalShopManager(StoreManager store)
         else if (IsExpiration)
             action(true, GetPublishItems());
         else
+        {
+            var asked = ParameterManager.Instance.GetLanguage();
             WebAccessor.Instance.Shop.GetNormalShopList(reply =>
             {
                 if (reply is not { IsSuccess: true, Data: { } list })
@@ -35,10 +41,11 @@ public sealed class NormalShopManager(StoreManager store)
                     action(false, null);
                     return;
                 }
-                (goods, expirTime) = (list, TimeManager.Instance.CurrentUTCTime() + Lasting);
+                (goods, expirTime, language) = (list, TimeManager.Instance.ServerUTCTime() + Lasting, asked);
                 store.Initialize();
                 RoutineManager.Instance.StartIE(Tell(action));
             });
+        }
     }
 
     /// <summary>Goods are shown with their prices. Known ones need no wait.</summary>

@@ -18,7 +18,7 @@ public sealed class GiftController(WebAccessor webAccessor) : ApiController(webA
     /// <param name="SUID">Names the present together with <paramref name="SDID"/>.</param>
     /// <param name="Message">With {0} for the sender's name.</param>
     /// <param name="FromName">The sender's id in the social network; empty for others.</param>
-    /// <param name="ItemID">-2 asks for a life, -1 a life, 0 one of each booster, 1 to 3 boosters, 4 hammers, 5 coins.</param>
+    /// <param name="ItemID">-2 asks for a life, -1 a life, 0 one of each booster and a hammer, 1 to 3 boosters, 4 hammers, 5 coins.</param>
     public sealed record Item(
         string SUID, string SDID, int ItemID, int ItemCount, string Title, string Message, string FromName, string ExpireAt)
     {

@@ -9,8 +9,14 @@ public sealed class TimeManager : Singleton<TimeManager>
 {
     static readonly DateTime StandardDateTime = new(2017, 1, 1);
 
+    /// <summary>The device's clock may be so far off the time that has passed since the server told its own.</summary>
+    static readonly TimeSpan Drift = TimeSpan.FromMinutes(1);
+
+    const double AskAgain = 30;
+
     TimeManagerObject driver = null!;
-    (DateTime Time, long At)? server;
+    (DateTime Time, long At, DateTimeOffset Device)? server;
+    double askFrom;
 
     protected override void OnMade() => driver = MakeDriver<TimeManagerObject>(nameof(TimeManagerObject));
 
@@ -25,7 +31,7 @@ public sealed class TimeManager : Singleton<TimeManager>
     /// The server's clock, UTC, as it was heard last in this run: who sets the device's does not move it. Until then the device's.
     /// </summary>
     public DateTime ServerUTCTime() =>
-        server is var (time, at) ? time + World.Current.DeviceTime.GetElapsedTime(at) : CurrentUTCTime();
+        server is var (time, at, _) ? time + World.Current.DeviceTime.GetElapsedTime(at) : CurrentUTCTime();
 
     /// <summary>The same in the device's time zone.</summary>
     public DateTime ServerLocalTime() => TimeUtility.ToLocal(ServerUTCTime());
@@ -33,7 +39,24 @@ public sealed class TimeManager : Singleton<TimeManager>
     /// <summary>The server has told its time, or there is none.</summary>
     public bool IsServerTimeKnown => server is not null || SDKManager.OutsideWorld is null;
 
-    public void SetServerUTCTime(DateTime time) => server = (time, World.Current.DeviceTime.GetTimestamp());
+    public void SetServerUTCTime(DateTime time) =>
+        server = (time, World.Current.DeviceTime.GetTimestamp(), World.Current.DeviceTime.GetUtcNow());
+
+    /// <summary>The device has slept, which stopwatches do not notice, or its clock was set: the server knows which.</summary>
+    void CheckDevice()
+    {
+        var (clock, now) = (World.Current.DeviceTime, World.Current.Clock.UnscaledTime);
+        if (server is not var (_, at, device) || now < askFrom || (clock.GetUtcNow() - device - clock.GetElapsedTime(at)).Duration() < Drift)
+            return;
+        askFrom = now + AskAgain;
+        WebAccessor.Instance.Account.GetServerUniversalTime((isKnown, time) =>
+        {
+            if (!isKnown)
+                return;
+            SetServerUTCTime(time);
+            askFrom = 0;
+        });
+    }
 
     public double TotalDays() => Total.TotalDays;
 
@@ -69,7 +92,11 @@ public sealed class TimeManager : Singleton<TimeManager>
             countdown = StartRoutine(Count(seconds));
         }
 
-        protected override void OnFrame() => Now += TimeSpan.FromMilliseconds(Math.Round(Global.DeltaTime * 1000.0));
+        protected override void OnFrame()
+        {
+            Now += TimeSpan.FromMilliseconds(Math.Round(Global.DeltaTime * 1000.0));
+            Instance.CheckDevice();
+        }
 
         IEnumerator<Wait> Count(float remaining)
         {

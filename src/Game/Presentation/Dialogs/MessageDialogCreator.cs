@@ -135,7 +135,7 @@ public static class MessageDialogCreator
         MessageDialogManager.Instance.Open(new Message("BT9008", "BT9504", Retry, action, Back: cancelAction));
 
     public static void LogoutPlayGame(Action? action, Action? cancelAction) =>
-        MessageDialogManager.Instance.Open(new Message(Notice, "BT9232", SignOut, action, Back: cancelAction));
+        Ask(Notice, "BT9232", SignOut, action, Cancel, cancelAction);
 
     static void Tell(string title, string text, string button, Action? action, int code = 0) =>
         MessageDialogManager.Instance.Open(new Message(title, text, button, action, Back: action) { ErrorCode = code });
