@@ -38,7 +38,8 @@ public sealed class Journey : IDisposable
     bool isDebug;
     int seed = 1;
     float limit = 30;
-    double played;
+    double played, noted;
+    bool hurries;
     int stageFiles;
     StoreManager.Result? purchase;
 
@@ -184,6 +185,13 @@ public sealed class Journey : IDisposable
                 break;
             case ["limit", var seconds]:
                 limit = Number(seconds);
+                break;
+            case ["hurry", .. var no]:
+                hurries = no.Length == 0;
+                break;
+            case ["time", .. var what]:
+                options.Tell($"{string.Join(' ', what)}: {played - noted:0.0} s");
+                noted = played;
                 break;
             case ["scene", "adventure"]:
                 Until(static () => AdventureManager.GetInstance() is not null, "the adventure does not run");
@@ -511,8 +519,12 @@ public sealed class Journey : IDisposable
     void Until(Func<bool> holds, string otherwise)
     {
         for (var end = played + limit; !holds(); Step())
+        {
             if (played >= end)
                 throw new StepFailed($"{otherwise} after {limit} s");
+            if (hurries)
+                Touch(new Vector2(1000, 400));
+        }
     }
 
     // ---- touches, from the top left of the picture in canvas units

@@ -13,6 +13,9 @@ public sealed class Camera : Component
     /// <summary>Half the visible height in world units.</summary>
     [Setting] public float HalfHeight { get; set; } = 5.4f;
 
+    /// <summary>How much larger it shows the world than its half height says. Canvases keep their size in the picture.</summary>
+    [Setting] public float Zoom { get; set; } = 1;
+
     [Setting] public float Depth { get; set; }
 
     /// <summary>What the picture begins with.</summary>
@@ -43,7 +46,10 @@ public sealed class Camera : Component
     public Vector2 PixelSize => Target is { } target ? new Vector2(target.Width, target.Height) : World.Screen.Size;
 
     /// <summary>Size of what it sees in world units.</summary>
-    public Vector2 ViewSize => new(2 * HalfHeight * PixelSize.X / PixelSize.Y, 2 * HalfHeight);
+    public Vector2 ViewSize => PlainViewSize / Zoom;
+
+    /// <summary>The same without the zoom.</summary>
+    public Vector2 PlainViewSize => new(2 * HalfHeight * PixelSize.X / PixelSize.Y, 2 * HalfHeight);
 
     /// <summary>From the world to the picture, -1 to 1 in both directions, y up.</summary>
     public Matrix4x4 View

@@ -76,11 +76,12 @@ public sealed class Canvas : Component, ISortingUnit
             Transform.Position = camera.Transform.Position + Vector3.Transform(new Vector3(0, 0, PlaneDistance), camera.Transform.Rotation);
             Transform.Rotation = camera.Transform.Rotation;
         }
-        var view = camera.ViewSize * UnitsPerWorldUnit;
+        var view = camera.PlainViewSize * UnitsPerWorldUnit;
+        var units = UnitsPerWorldUnit * camera.Zoom;
         var growth = Math.Clamp(view.Y / PlainHeight, 1, Grows);
         // What has been worked out from the parents' scales differs a little each time.
-        if (MathF.Abs(Transform.WorldScale.X * UnitsPerWorldUnit / growth - 1) > 0.0001f)
-            Transform.WorldScale = new Vector3(growth / UnitsPerWorldUnit);
+        if (MathF.Abs(Transform.WorldScale.X * units / growth - 1) > 0.0001f)
+            Transform.WorldScale = new Vector3(growth / units);
         rect.Drive(view / growth);
     }
 }

@@ -96,6 +96,7 @@ public sealed partial class PuzzleController : Component
     // ---- what is shown around it
 
     public BackgroundBehaviour Background { get; private set; } = null!;
+    public BoardView View { get; private set; } = null!;
     public UIFader Fader { get; private set; } = null!;
     public UIPuzzle MainUI { get; private set; } = null!;
     public HelpMask HelpMask { get; private set; } = null!;
@@ -186,6 +187,7 @@ public sealed partial class PuzzleController : Component
         PuzzleDrop = new PuzzleDrop(this);
         MatchChecker = new PuzzleMatchChecker(this);
         Background = BackgroundBehaviour.Instantiate();
+        View = BoardView.Instantiate(this);
         Fader = UIFader.Instantiate(this);
         HelpMask = HelpMask.Instantiate(this);
         MainUI = UIPuzzle.Instantiate(this);
@@ -230,6 +232,7 @@ public sealed partial class PuzzleController : Component
         PuzzleSkillItemManager.Initialize(stage);
 
         topLeft = new Vector2(BoardCenterX - stage.mapWidth * CellPitch / 2, stage.mapHeight * CellPitch / 2);
+        View.Fit(stage.mapWidth, stage.mapHeight);
         BlockInfoMap = new BlockInfo[stage.mapHeight, stage.mapWidth];
         for (var y = 0; y < stage.mapHeight; y++)
             for (var x = 0; x < stage.mapWidth; x++)
@@ -241,10 +244,13 @@ public sealed partial class PuzzleController : Component
         var nothing = new byte[stage.mapHeight, stage.mapWidth];
         foreach (var initializer in Initializers)
         {
+            var map = stage.GetMapData(initializer.MapDataType);
             // Within this routine: a step that fails ends it, and the player goes back.
-            for (var steps = initializer.Run(this, stage.GetMapData(initializer.MapDataType) ?? nothing); steps.MoveNext();)
+            for (var steps = initializer.Run(this, map ?? nothing); steps.MoveNext();)
                 yield return steps.Current;
-            yield return Wait.Frame;
+            // Most stages lack most obstacles, and nobody should wait for those.
+            if (map is not null)
+                yield return Wait.Frame;
         }
         PuzzleGimmickManager.Initialize();
         yield return Wait.Frame;

@@ -100,7 +100,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
                     cover.EndLoading();
                 step = Step.Begin;
                 break;
-            case Step.Begin when cover.Status == LoadingGimmick.LoadIngStatus.Waiting:
+            // The goals come down while the curtain still opens.
+            case Step.Begin when !cover.IsHelpShown:
                 puzzleController!.IsGameActive = true;
                 isRequested = false;
                 step = Step.Play;
@@ -162,7 +163,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
             string[] data = [PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME, PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME,
                 PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME, PuzzleResourceDefine.COMMON_DATA_FILE_NAME];
             // What belongs to obstacles or events that no stage has yet is not there.
-            var all = paths.Concat(sounds).Concat(data).Where(World.Assets.Has).ToArray();
+            var obstacles = Obstacles.All.SelectMany(static kind => kind.Resources);
+            var all = paths.Concat(sounds).Concat(data).Concat(obstacles).Where(World.Assets.Has).Distinct().ToArray();
             foreach (var path in all)
                 ResourceManager.Instance.LoadResourceRequest(path, Own);
             while (!Array.TrueForAll(all, ResourceManager.Instance.IsResourceFinished))

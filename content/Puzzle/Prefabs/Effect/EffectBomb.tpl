@@ -1,11 +1,53 @@
-// A special piece goes off, and the fruit around it splashes. Many may do so at once: only the flash and the wave add up to light.
-/Flash
-  ParticleSystem Sprite=Puzzle/Images/Effect/Glow Order=1 Burst=1 Duration=0.05 Life=0.24,0.24 Speed=0,0 Size=3.4,3.4 Colors=[#ff9a2e80] Grows=[0:0.3 0.3:1 1:0.9] Fades=[0:1 0.4:0.7 1:0] Glows
-/Wave
-  ParticleSystem Sprite=Puzzle/Images/Effect/Ring Order=2 Burst=1 Duration=0.05 Life=0.42,0.42 Speed=0,0 Size=3.8,3.8 Colors=[amber] Grows=[0:0.2 0.5:0.8 1:1] Fades=[0:0.9 1:0] Glows
-/Smoke
-  ParticleSystem Sprite=Puzzle/Images/Effect/Smoke Order=0 Burst=10 Duration=0.05 Life=0.5,0.9 Speed=1.6,4.2 Size=0.7,1.3 Drag=3.5 Tumbles Spin=-60,60 Colors=[#ffe3b4c0 #f0a24fb0 #ffbe5cb0]
-/Sparks
-  ParticleSystem Sprite=Puzzle/Images/Effect/Spark Order=3 Burst=14 Duration=0.05 Life=0.4,0.8 Speed=3,8 Size=0.2,0.45 Drag=2.4 Gravity=5 Ring=0.3 Colors=[gold amber-light paper]
-/Splash
-  ParticleSystem Sprite=Puzzle/Images/Effect/Crumb Order=4 Burst=22 Duration=0.05 Life=0.45,0.8 Speed=4,8.5 Size=0.16,0.34 Gravity=12 Drag=1.6 Ring=0.4 Tumbles Spin=-300,300 Colors=[strawberry lemon kiwi blueberries grapes tulip]
+// A special piece goes off. Each has a look of its own, by which it is told from across the room; code shows one of them.
+// Many may do so at once: only flashes and rings add up to light.
+
+// The cracker: paper streamers.
+/Blast_0  inactive
+  /Flash
+    ParticleSystem Sprite=Puzzle/Images/Effect/Glow Order=1 Burst=1 Duration=0.05 Life=0.2,0.2 Speed=0,0 Size=2.6,2.6 Colors=[#ffe9a0c0] Grows=[0:0.3 0.3:1 1:0.9] Fades=[0:1 0.4:0.7 1:0] Glows
+  /Streamers
+    ParticleSystem Sprite=Puzzle/Images/Effect/Streamer Order=4 Burst=16 Duration=0.05 Life=0.7,1.1 Speed=6,12 Size=0.85,1.3 Drag=4 Gravity=4 Ring=0.3 Tumbles Spin=-260,260 Colors=[#ff5a76 lemon #b6f25a #7fa2ff #c58cff tulip paper] Grows=[0:0.4 0.15:1 1:0.9] Fades=[0:1 0.7:1 1:0]
+  /Confetti
+    ParticleSystem Sprite=Puzzle/Images/Effect/Tile Order=3 Burst=16 Duration=0.05 Life=0.5,0.9 Speed=3,7 Size=0.1,0.17 Drag=2.6 Gravity=6 Ring=0.2 Tumbles Spin=-500,500 Colors=[strawberry lemon kiwi blueberries grapes tulip paper]
+
+// The bomb: one clear ring, as far as it reaches.
+/Blast_1  inactive
+  /Flash
+    ParticleSystem Sprite=Puzzle/Images/Effect/Glow Order=1 Burst=1 Duration=0.05 Life=0.24,0.24 Speed=0,0 Size=3.6,3.6 Colors=[#ffb84aa0] Grows=[0:0.3 0.3:1 1:0.9] Fades=[0:1 0.4:0.7 1:0] Glows
+  /Ring
+    ParticleSystem Sprite=Puzzle/Images/Effect/Hoop Order=3 Burst=1 Duration=0.05 Life=0.46,0.46 Speed=0,0 Size=5.9,5.9 Colors=[paper] Grows=[0:0.12 0.4:0.78 1:1] Fades=[0:1 0.55:0.95 1:0]
+  /Echo
+    ParticleSystem Sprite=Puzzle/Images/Effect/Hoop Order=2 Burst=1 Delay=0.08 Duration=0.05 Life=0.4,0.4 Speed=0,0 Size=4.3,4.3 Colors=[amber] Grows=[0:0.12 0.4:0.78 1:1] Fades=[0:0.9 0.5:0.6 1:0]
+  /Sparks
+    ParticleSystem Sprite=Puzzle/Images/Effect/Spark Order=4 Burst=18 Duration=0.05 Life=0.35,0.6 Speed=8,10 Size=0.22,0.42 Drag=3 Ring=0.4 Colors=[gold amber-light paper]
+
+// Dynamite: a cross of fire.
+/Blast_2  inactive
+  /Flash
+    ParticleSystem Sprite=Puzzle/Images/Effect/Glow Order=1 Burst=1 Duration=0.05 Life=0.28,0.28 Speed=0,0 Size=4.4,4.4 Colors=[#ff8a2ea0] Grows=[0:0.3 0.3:1 1:0.9] Fades=[0:1 0.4:0.7 1:0] Glows
+  /Up = Puzzle/Prefabs/Effect/FireJet
+  /Left = Puzzle/Prefabs/Effect/FireJet  turn 90
+  /Down = Puzzle/Prefabs/Effect/FireJet  turn 180
+  /Right = Puzzle/Prefabs/Effect/FireJet  turn 270
+
+// The barrel: its staves fly, and a wave of dust rolls over the board.
+/Blast_3  inactive
+  /Flash
+    ParticleSystem Sprite=Puzzle/Images/Effect/Glow Order=1 Burst=1 Duration=0.05 Life=0.34,0.34 Speed=0,0 Size=6,6 Colors=[#ffa03ca0] Grows=[0:0.3 0.3:1 1:0.9] Fades=[0:1 0.4:0.7 1:0] Glows
+  /Shadow
+    ParticleSystem Sprite=Puzzle/Images/Effect/Smoke Order=2 Burst=44 Duration=0.05 Life=0.7,0.8 Speed=9.2,9.8 Size=1,1.4 Drag=1.1 Ring=0.2 Tumbles Spin=-200,-120 Colors=[#8a5a3ac0] Grows=[0:0.5 0.3:1 1:1.2] Fades=[0:0.9 0.5:0.8 1:0]
+  /Crest
+    ParticleSystem Sprite=Puzzle/Images/Effect/Smoke Order=3 Burst=52 Duration=0.05 Life=0.7,0.8 Speed=10.4,11 Size=0.7,1.1 Drag=1.1 Ring=0.3 Tumbles Spin=-200,-120 Colors=[#fff0cc #ffdfa2 #ffd083] Grows=[0:0.5 0.3:1 1:1.1] Fades=[0:1 0.6:0.9 1:0]
+  /Staves
+    ParticleSystem Sprite=Puzzle/Images/Effect/Stave Order=5 Burst=9 Duration=0.05 Life=0.7,1 Speed=6,11 Size=0.7,0.95 Drag=1.2 Gravity=14 Ring=0.3 Tumbles Spin=-500,500 Grows=[0:1 1:0.8] Fades=[0:1 0.75:1 1:0]
+
+// Two that go off together are more than both.
+/Blast_4  inactive
+  /Flash
+    ParticleSystem Sprite=Puzzle/Images/Effect/Glow Order=1 Burst=1 Duration=0.05 Life=0.4,0.4 Speed=0,0 Size=9,9 Colors=[#fff0b0a0] Grows=[0:0.3 0.25:1 1:1] Fades=[0:1 0.3:0.6 1:0] Glows
+  /Rays
+    ParticleSystem Sprite=Puzzle/Images/Effect/Glow Order=6 Burst=16 Duration=0.05 Life=0.3,0.45 Speed=14,20 Size=0.3,0.4 Drag=2.6 Ring=0.6 Aims Stretch=0.4 Colors=[paper gold amber-light] Glows
+  /Ring
+    ParticleSystem Sprite=Puzzle/Images/Effect/Hoop Order=5 Rate=16 Duration=0.16 Life=0.55,0.55 Speed=0,0 Size=9,9 Colors=[gold paper tulip] Grows=[0:0.1 0.4:0.75 1:1] Fades=[0:1 0.5:0.8 1:0]
+  /Stars
+    ParticleSystem Sprite=Puzzle/Images/Effect/Spark Order=7 Burst=26 Duration=0.05 Life=0.6,1 Speed=5,11 Size=0.3,0.65 Drag=2 Ring=0.5 Colors=[gold paper tulip amber-light]

@@ -1,5 +1,5 @@
 // An idea.
-ResultReward Place=0.4,1.5 FlightTime=0.6 ReducedSize=0.3
+ResultReward Place=0.4,1.5 FlightTime=0.42 ReducedSize=0.3
 Animator Asset=Puzzle/Prefabs/PuzzleResult/Inspiration
 AnimationEvent
 /Picture

@@ -1,5 +1,5 @@
 // Lily runs in, glad about the win.
-PuzzleResultChar001 Start=-13,-3.7 End=-6,-3.7 MoveTime=0.6
+PuzzleResultChar001 Start=-13,-3.7 End=-6,-3.7 MoveTime=0.3
 SortingGroup
 Animator Asset=Puzzle/Prefabs/PuzzleResult/PuzzleResult_Char_001
 AnimationEvent

@@ -29,7 +29,7 @@ Canvas
           UITargetImage
       /Text_TargetCount_0  at 0 -66  size 150 70
         Animator Asset=Puzzle/Prefabs/UI/MoveCount
-        Text Font=Fonts/Title Size=64 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
+        Text Font=Fonts/Title Size=72 Color=teal-deep Breaks=no TakesTouches=no
       /Image_Check_0  at 0 -64  size 64 64
         Image Sprite=Puzzle/Images/UI/Check TakesTouches=no
         Animator Asset=Puzzle/Prefabs/UI/Check
@@ -41,7 +41,7 @@ Canvas
           UITargetImage
       /Text_TargetCount_1  at 0 -66  size 150 70
         Animator Asset=Puzzle/Prefabs/UI/MoveCount
-        Text Font=Fonts/Title Size=64 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
+        Text Font=Fonts/Title Size=72 Color=teal-deep Breaks=no TakesTouches=no
       /Image_Check_1  at 0 -64  size 64 64
         Image Sprite=Puzzle/Images/UI/Check TakesTouches=no
         Animator Asset=Puzzle/Prefabs/UI/Check
@@ -70,3 +70,10 @@ Canvas
     Image Sprite=Common/Images/Ribbon TakesTouches=no
     /Text_SpoonCount  at 0 3  fill 6
       Text Font=Fonts/Title Size=38 SmallestSize=20 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+// Said once, above the board, when the last moves begin.
+/FewMoves  anchor top  at 50 -76  size 560 116  inactive
+  Animator Asset=Puzzle/Prefabs/UI/FewMoves
+  CanvasGroup TakesTouches=no
+  Image Sprite=Common/Images/Ribbon TakesTouches=no
+  /Words  at 0 6  fill 24
+    Text Font=Fonts/Title Size=62 SmallestSize=36 Style=Look/Outlined Color=paper TakesTouches=no

@@ -33,6 +33,9 @@ public sealed class LoadingGimmick : Singleton<LoadingGimmick>
         small = MakeDriver<SmallLoading>("LoadingSmallObject");
     }
 
+    /// <summary>A page is being read, and stays for a moment.</summary>
+    public bool IsHelpShown => screen.IsHelpShown;
+
     /// <param name="isHelp">Shows a page about one of the special pieces meanwhile.</param>
     public void StartLoading(bool isHelp) => screen.StartLoading(isHelp);
 

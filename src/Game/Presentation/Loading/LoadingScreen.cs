@@ -3,15 +3,19 @@ namespace Tavi.Presentation;
 /// <summary>The screen that covers a change of scene. Its animation tells when everything is covered and when all is free again.</summary>
 public sealed class LoadingScreen : Component
 {
-    /// <summary>A help page stays at least so long: nobody can read it faster.</summary>
-    const float ReadingTime = 1.5f;
+    /// <summary>
+    /// A help page comes only to those who really wait, and stays at least so long that it can be read; a touch takes it away.
+    /// </summary>
+    const float Patience = 0.8f, ReadingTime = 1.5f;
 
     LoadingCurtain? curtain;
     SkillGaugeHelp? help;
     bool wantsHelp;
-    float shownAt;
+    double since;
 
     public LoadingGimmick.LoadIngStatus Status { get; private set; }
+
+    public bool IsHelpShown => help.Exists();
 
     public void StartLoading(bool isHelp)
     {
@@ -34,7 +38,7 @@ public sealed class LoadingScreen : Component
 
     IEnumerator<Wait> Open()
     {
-        while (help.Exists() && World.Clock.UnscaledTime - shownAt < ReadingTime)
+        while (help.Exists() && World.Clock.UnscaledTime - since < ReadingTime && World.Input.Phase != TouchPhase.Ended)
             yield return Wait.Frame;
         help.OrNull()?.Object.Destroy();
         help = null;
@@ -57,8 +61,14 @@ public sealed class LoadingScreen : Component
     void Covered()
     {
         Status = LoadingGimmick.LoadIngStatus.LoadingWait;
-        if (wantsHelp)
-            (help, shownAt) = (SkillGaugeHelp.Instantiate(Transform), (float)World.Clock.UnscaledTime);
+        since = World.Clock.UnscaledTime;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!wantsHelp || Status != LoadingGimmick.LoadIngStatus.LoadingWait || World.Clock.UnscaledTime - since < Patience)
+            return;
+        (help, since, wantsHelp) = (SkillGaugeHelp.Instantiate(Transform), World.Clock.UnscaledTime, false);
     }
 
     void Gone()

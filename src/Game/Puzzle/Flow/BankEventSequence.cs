@@ -17,8 +17,8 @@ public sealed class BankEventSequence(PuzzleController puzzleController) : Seque
                     ParameterManager.Instance.GameParameter.EventDataSaveParameter.GetStartedBankEventData()!.SavingsCoinNum);
                 State = 1;
                 break;
-            case 1 when jar!.IsEnd:
-                SetTimer(0.5f);
+            case 1 when jar!.IsEnd || PuzzleTouchChecker.CheckTouchScreen():
+                SetTimer(0.1f);
                 State = 2;
                 break;
             case 0:

@@ -5,12 +5,18 @@ using Tavi.Storage;
 namespace Tavi.Puzzle;
 
 /// <summary>
-/// The stage is won: what is left of moves or time becomes special pieces, and they become coins. A touch hurries it along.
+/// The stage is won: what is left of moves or time becomes special pieces, and they become coins. A touch skips whatever is shown just now.
 /// </summary>
 public sealed class ClearBonusSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
-    const int Cheers = 1, WalletOpens = 2, WalletMoves = 3, Fire = 4, Convert = 5, FireRest = 6, Leave = 7, Paying = 8;
+    const int Cheers = 1, WalletOpens = 2, Fire = 3, Convert = 4, FireRest = 5, Leave = 6, Paying = 7;
     const float AfterBlast = 0.5f, AfterBomb = 0.25f, BetweenConversions = 0.2f;
+
+    /// <summary>Seconds that conversions and explosions of whatever is left may take at most: many follow each other faster.</summary>
+    const float LongestRow = 0.7f;
+
+    /// <summary>Seconds after which the show ends, however long its chains go on.</summary>
+    const float LongestShow = 2.7f;
     const int SecondsAPiece = 5;
 
     static readonly PieceType[] First =
@@ -28,12 +34,14 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
     PuzzleResultChar002? wallet;
     UISkip? skip;
     int paidAhead;
+    float pace = 1, shownFor;
 
     ResultInfo Result => PuzzleController.ResultInfo;
 
     public override void Sequence()
     {
-        if (State is >= Fire and <= FireRest && PuzzleTouchChecker.CheckTouchScreen())
+        var isTouched = PuzzleTouchChecker.CheckTouchScreen();
+        if (State is >= Fire and <= FireRest && (isTouched || (shownFor += Global.DeltaTime) >= LongestShow))
             State = Leave;
         switch (State)
         {
@@ -47,32 +55,30 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
                 winner = PuzzleResultChar001.Instantiate(PuzzleController);
                 State = Cheers;
                 break;
-            case Cheers when winner!.IsFinishedAnimation:
+            case Cheers when winner!.IsFinishedAnimation || isTouched:
                 logo!.RequestClose();
                 winner.RequestClose();
                 wallet = PuzzleResultChar002.Instantiate(PuzzleController);
                 State = WalletOpens;
                 break;
-            case WalletOpens when wallet!.IsFinishedAnimation:
+            case WalletOpens when wallet!.IsFinishedAnimation || isTouched:
                 wallet.RequestMove();
                 PuzzleController.Fader.BrightUp();
-                State = WalletMoves;
-                break;
-            case WalletMoves when wallet!.IsFinishedMove:
                 PuzzleController.PuzzleAppearPiece.AllNormalPiece();
                 PuzzleController.IsClearBonus = true;
                 skip = UISkip.Instantiate(PuzzleController);
                 SetTimer(0);
+                shownFor = 0;
                 State = Fire;
                 break;
             case Fire when !DecTimer() && !TryFire() && !PuzzleController.IsMovingAll:
                 PuzzleController.PuzzleAction.ResetChainSE();
-                SetTimer(BetweenConversions);
+                SetTimer(BetweenConversions * pace);
                 State = Convert;
                 break;
             case Convert when !DecTimer():
                 if (TryConvert())
-                    SetTimer(BetweenConversions);
+                    SetTimer(BetweenConversions * pace);
                 else
                     State = FireRest;
                 break;
@@ -83,7 +89,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
                 skip.OrNull()?.DestroySelf();
                 wallet!.RequestClose();
                 wallet = null;
-                SetTimer(0.5f);
+                SetTimer(0.2f);
                 State = Paying;
                 break;
             case Paying when !DecTimer():
@@ -119,6 +125,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         var drawn = Enumerable.Range(0, Math.Max(0, count))
             .Select(static i => i < First.Length ? First[i] : Then[(i - First.Length) % Then.Length]).ToArray();
         Mixing.Mix(drawn);
+        pace = Math.Min(1, LongestRow / (BetweenConversions * Math.Max(1, drawn.Length)));
         foreach (var piece in drawn)
             pieces.Enqueue(piece);
         Pay(paidAhead = CountUnpaid(), isRandom: true);
@@ -157,7 +164,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
                 Any(bombs), PuzzleController.PuzzleBombManager.GetExplosionID(), 0, isManual: false) is not { } explosion)
             return false;
         PuzzleController.MatchParamList.Add(explosion);
-        SetTimer(AfterBomb);
+        SetTimer(AfterBomb * pace);
         return true;
 
         static BlockInfo Any(List<BlockInfo> cells) => cells[StaticFunctions.RandomForPCG32(0, cells.Count)];

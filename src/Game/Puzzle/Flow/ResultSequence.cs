@@ -16,7 +16,7 @@ public sealed class ResultSequence(PuzzleController puzzleController) : Sequence
                 PuzzleController.ResultDirector = ResultDirector.Instantiate(PuzzleController);
                 State = 1;
                 break;
-            case 1 when PuzzleController.Background.IsFinished:
+            case 1 when PuzzleController.Background.IsFinished || PuzzleController.ResultDirector!.IsFinished:
                 parents.OtherParent.Object.SetActive(false);
                 parents.PieceParent.Object.SetActive(false);
                 // After a bonus that was hurried along pieces may still fall; nobody should hear what nobody sees.

@@ -14,7 +14,6 @@ public sealed class StageStartSequence(PuzzleController puzzleController) : Sequ
         }
         if (uiStageStart is { IsFinished: false })
             return;
-        uiStageStart.OrNull()?.DestroySelf();
         uiStageStart = null;
         PuzzleController.ChangeSequence<ChangeBoosterSequence>();
     }

@@ -6,6 +6,8 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/Objects/Bg/Bg")]
 public sealed class BackgroundBehaviour : PuzzleBehaviour
 {
+    const float FadeTime = 0.4f;
+
     [Part] readonly SpriteRenderer picture = null!;
     readonly Utilities.EasingFloat alpha = new();
     SpriteRenderer front = null!;
@@ -30,7 +32,7 @@ public sealed class BackgroundBehaviour : PuzzleBehaviour
         IsFinished = false;
         front = new SceneObject("Front", picture.Transform).Add<SpriteRenderer>();
         (front.Sprite, front.Order, front.Color) = (picture.Sprite, Priority.BACKGROUND2.Order(), picture.Color.WithAlpha(0));
-        alpha.Initialize(0, 1, 1, Utilities.Easing.Type.QuadraticEasingInOut);
+        alpha.Initialize(0, 1, FadeTime, Utilities.Easing.Type.QuadraticEasingInOut);
     }
 
     protected override void OnFrame()

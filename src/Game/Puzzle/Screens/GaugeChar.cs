@@ -59,6 +59,16 @@ public sealed class GaugeChar : PuzzleBehaviour
         effect?.SetActiveSelf(false);
     }
 
-    /// <summary>The window may have changed its shape, and the gauge its place.</summary>
-    protected override void OnLateFrame() => Transform.Position = new Vector3(mainUI.GetSkillGaugePosition(), 0);
+    /// <summary>Is glad about a great move.</summary>
+    public void Cheer() => animator.SetTrigger("Cheer");
+
+    /// <summary>Moves or time run out.</summary>
+    public void Worry(bool worries) => animator.SetBool("Worries", worries);
+
+    /// <summary>The window may have changed its shape, and the gauge its place and, seen from near, its size in the world.</summary>
+    protected override void OnLateFrame()
+    {
+        Transform.Position = new Vector3(mainUI.GetSkillGaugePosition(), 0);
+        Transform.LocalScale = new Vector3(1 / (Camera.Main?.Zoom ?? 1));
+    }
 }

@@ -32,9 +32,15 @@ public sealed class UIFader : PuzzleScreenBehaviour
         SetActiveSelf(true);
     }
 
-    public void BrightDown() => StartFade(image.Color.A, Half, Time, Color.Black);
+    public void BrightDown() => Fade(Half);
 
-    public void BrightUp() => StartFade(image.Color.A, 0, Time, Color.Black);
+    public void BrightUp() => Fade(0);
+
+    void Fade(float darkness)
+    {
+        PuzzleController.View.IsFar = darkness > 0;
+        StartFade(image.Color.A, darkness, Time, Color.Black);
+    }
 
     protected override void OnFrame()
     {

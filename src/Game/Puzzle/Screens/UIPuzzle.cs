@@ -10,9 +10,9 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/UI/uiPuzzle")]
 public sealed class UIPuzzle : PuzzleScreenBehaviour
 {
-    const int FewMoves = 5, MostShownHammers = 999;
+    const int FewMoves = 5, LastMoves = 3, MostShownHammers = 999;
     const float MOVE_COUNT_FONT_SIZE = 90, LIMIT_TIME_FONT_SIZE = 52, LittleTime = 15, LastSeconds = 5;
-    const float GaugeSpeed = 0.8f, FullWaitTime = 1, CountUpTime = 0.2f, ExitDistance = 320;
+    const float GaugeSpeed = 0.8f, FullWaitTime = 1, CountUpTime = 0.2f, ExitDistance = 320, BeatTime = 1.1f;
 
     static readonly Color Warning = new(1, 0.2f, 0.2f);
 
@@ -23,6 +23,8 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     [Part("Text_StageNo")] readonly Text stageNoText = null!;
     [Part("Text_MoveCount")] readonly Text moveCountText = null!;
     [Part("Text_MoveCount")] readonly Animator moveCountAnimator = null!;
+    [Part("FewMoves")] readonly Animator fewMoves = null!;
+    [Part("FewMoves/Words")] readonly Text fewMovesText = null!;
     [Part("Image_Arrow")] readonly SceneObject movesSign = null!;
     [Part("Image_Clock")] readonly SceneObject timeSign = null!;
     [Part("Image_GaugePower")] readonly Image gaugePowerImage = null!;
@@ -39,7 +41,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
 
     GaugeChar gaugeChar = null!;
     Color moveCountColor;
-    float skillPower, skillGauge, fullWait, countUp;
+    float skillPower, skillGauge, fullWait, countUp, beat;
     int shownMoves, shownSeconds = -1, hammers;
 
     protected override Priority Priority => Priority.MAIN_UI;
@@ -104,11 +106,38 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
         var before = shownMoves;
         shownMoves = moveCount;
         moveCountText.Words = moveCount.ToString(CultureInfo.InvariantCulture);
-        if (moveCount <= FewMoves && moveCount < before && !isClearBonus)
-            moveCountAnimator.SetTrigger("Action");
+        if (isClearBonus)
+            moveCountAnimator.SetTrigger("Calm");
         else if (moveCount > before)
             moveCountAnimator.SetTrigger("shine");
+        else if (moveCount <= FewMoves && moveCount < before)
+        {
+            moveCountAnimator.SetTrigger("Action");
+            beat = 0;
+            if (moveCount == FewMoves && !fewMoves.Object.IsActive)
+            {
+                fewMovesText.Words = TextManager.Instance.GetText("UT9242", moveCount);
+                fewMoves.Object.SetActive(true);
+            }
+        }
     }
+
+    /// <summary>The last moves can be felt: the number beats, and for the very last a heart is heard.</summary>
+    void Beat()
+    {
+        var isShort = PuzzleController.LimitType == LimitType.Move ? shownMoves <= FewMoves : shownSeconds < LittleTime;
+        gaugeChar.Worry(isShort && !PuzzleController.PuzzleTargetManager.IsAllClear());
+        if (!isShort || shownMoves == 0 || !PuzzleController.PuzzleSequenceManager.IsSequence<NormalSequence>()
+            || (beat += Global.DeltaTime) < BeatTime)
+            return;
+        beat = 0;
+        moveCountAnimator.SetTrigger("Tick");
+        if (shownMoves <= LastMoves)
+            PlaySE(SeID.Heartbeat);
+    }
+
+    /// <summary>The player has made a great move.</summary>
+    public void Cheer() => gaugeChar.Cheer();
 
     public void SetLimitTimer(float timer)
     {
@@ -215,6 +244,8 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     protected override void OnFrame()
     {
         FillGauge();
+        if (PuzzleController.IsInitialized)
+            Beat();
         if (UIHelpItem.Owned < hammers)
             ShowHammers(UIHelpItem.Owned);
         else if (UIHelpItem.Owned > hammers && (countUp += Global.DeltaTime) >= CountUpTime)

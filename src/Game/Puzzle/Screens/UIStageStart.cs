@@ -8,7 +8,9 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/UI/uiStageStart")]
 public sealed class UIStageStart : PuzzleScreenBehaviour
 {
-    const float START_POSY = 960, GOAL_POSY = -64, SlideTime = 0.5f, Before = 0.3f, Stay = 1.5f;
+    const float START_POSY = 960, GOAL_POSY = -64, SlideTime = 0.35f, Before = 0.05f, Stay = 0.65f;
+
+    const int Waiting = 0, Entering = 1, Staying = 2, Leaving = 3;
 
     [Part("Base")] readonly Transform banner = null!;
     [Part] readonly GoalList goals = null!;
@@ -18,8 +20,8 @@ public sealed class UIStageStart : PuzzleScreenBehaviour
     float timer = Before;
     int state;
 
-    /// <summary>It has left again.</summary>
-    public bool IsFinished { get; private set; }
+    /// <summary>It has been seen, and leaves by itself: the board may be played.</summary>
+    public bool IsFinished => state >= Leaving;
 
     public static UIStageStart Instantiate(PuzzleController board)
     {
@@ -40,29 +42,35 @@ public sealed class UIStageStart : PuzzleScreenBehaviour
 
     protected override void OnFrame()
     {
+        var isTouched = state < Leaving && PuzzleController.TouchChecker.CheckTouchPuzzleScreen(SequenceBase.MY_NAME);
         switch (state)
         {
-            case 0 or 2:
-                if (PuzzleController.TouchChecker.CheckTouchPuzzleScreen(SequenceBase.MY_NAME))
-                    timer = 0;
-                if ((timer -= Global.DeltaTime) > 0)
-                    return;
-                Slide(state == 0 ? GOAL_POSY : START_POSY, state == 0 ? Easing.Type.BackEasingOut : Easing.Type.BackEasingIn);
-                if (state == 0)
-                    PlaySE(SeID.Start_ClearConditions);
-                state++;
+            case Waiting when isTouched || (timer -= Global.DeltaTime) <= 0:
+                PlaySE(SeID.Start_ClearConditions);
+                Slide(GOAL_POSY, Easing.Type.BackEasingOut);
                 break;
-            case 1 or 3:
-                var hasArrived = move.Run();
-                banner.LocalPosition = new Vector3(move.NowPos, 0);
-                if (!hasArrived)
-                    return;
-                IsFinished = state == 3;
-                (timer, state) = (Stay, state + 1);
+            case Entering when Move() || isTouched:
+                (timer, state) = (Stay, Staying);
+                break;
+            case Staying when isTouched || (timer -= Global.DeltaTime) <= 0:
+                Slide(START_POSY, Easing.Type.BackEasingIn);
+                break;
+            case Leaving when Move():
+                DestroySelf();
                 break;
         }
     }
 
-    void Slide(float y, Easing.Type easing) =>
+    bool Move()
+    {
+        var hasArrived = move.Run();
+        banner.LocalPosition = new Vector3(move.NowPos, 0);
+        return hasArrived;
+    }
+
+    void Slide(float y, Easing.Type easing)
+    {
         move.Initialize(banner.LocalPosition.AsVector2(), new Vector2(banner.LocalPosition.X, y), SlideTime, easing, easing);
+        state++;
+    }
 }

@@ -125,5 +125,6 @@ public enum SeID
     Tap_FloatingRing = 119,
     Load_FloatingRing = 120,
     Match_Mud = 121,
-    Tap_Mud = 122
+    Tap_Mud = 122,
+    Heartbeat = 123
 }

@@ -57,21 +57,23 @@ public sealed class TutorialScreen
         speaker = who;
         overlay.SetBlackoutAlpha(FadeTime, Darkness);
         Light(lights);
-        var scale = Math.Clamp(PictureHeight / UsualHeight, 1, LargestWindow);
+        var unit = 1 / (Camera.Main?.Zoom ?? 1);
+        var scale = Math.Clamp(PictureHeight / UsualHeight / unit, 1, LargestWindow) * unit;
         overlay.SetMessageWindowScale(scale);
-        overlay.SetMessageWindowPos(0, new Vector3(FindPlace(lights, scale), 0));
+        overlay.SetMessageWindowPos(0, new Vector3(FindPlace(lights, scale, unit), 0));
         overlay.SetMessage(words);
         board.PuzzleManager.PuzzleSoundManager?.PlaySE(SeID.Tutorial_Popup);
     }
 
-    static Vector2 FindPlace(IReadOnlyList<Spot> lights, float scale)
+    /// <param name="unit">What is as large in the picture as a world unit is usually: less where the camera is near.</param>
+    static Vector2 FindPlace(IReadOnlyList<Spot> lights, float scale, float unit)
     {
         if (lights.Count == 0)
             return new Vector2(BoardMiddle, 0);
         var (half, most) = (HalfWindow * scale, PictureHeight / 2 - (HalfWindow + Margin) * scale);
         // The display stands at the left, and a window of the usual size fits in beside it.
-        if (scale == 1 && lights.All(static light => light.Max.X < DisplayEdge))
-            return new Vector2(BesideDisplay, Math.Clamp(lights[0].Middle.Y, -most, most));
+        if (scale == unit && lights.All(light => light.Max.X < DisplayEdge * unit))
+            return new Vector2(BesideDisplay * unit, Math.Clamp(lights[0].Middle.Y, -most, most));
         // The hand moves below the lights.
         var (lowest, highest) = (lights.Min(static light => light.Min.Y) - PuzzleController.CellPitch, lights.Max(static light => light.Max.Y));
         var y = lowest + highest > 0 ? lowest - Gap - half : highest + Gap + half;

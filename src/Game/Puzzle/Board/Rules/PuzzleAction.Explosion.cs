@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tavi.Framework;
 
 namespace Tavi.Puzzle;
@@ -10,10 +11,12 @@ public sealed partial class PuzzleAction
     /// <summary>Explosions that earn a word of praise.</summary>
     const int PraiseFrom = 3;
 
-    static readonly (SeID Sound, float Scale)[] Bombs =
-        [(SeID.Exp_Cracker, 0.7f), (SeID.Exp_Bomb, 1), (SeID.Exp_Dynamite, 1.25f), (SeID.Exp_Barrel, 1.5f)];
+    /// <summary>From the cracker to the barrel: how it sounds, how much it shakes the picture, and for how many frames all stands still.</summary>
+    static readonly (SeID Sound, float Shake, int StillFrames)[] Bombs =
+        [(SeID.Exp_Cracker, 0.15f, 0), (SeID.Exp_Bomb, 0.35f, 2), (SeID.Exp_Dynamite, 0.6f, 3), (SeID.Exp_Barrel, 0.85f, 3)];
 
     int explosionsInChain, lastExplosionID;
+    Vector2 lastExplosion;
 
     void StepExplosion(MatchParam action)
     {
@@ -64,8 +67,18 @@ public sealed partial class PuzzleAction
         Effects.EffectDisappear2Pool.Get().Show(cell.Position, isUpper: false);
 
         var kind = piece - PieceType.Cracker;
-        var (sound, scale) = Bombs[kind];
-        Effects.EffectBombPool.Get().Show(cell.Position, scale);
+        var (sound, shake, stillFrames) = Bombs[kind];
+        Effects.EffectBombPool.Get().Show(action.Position, kind);
+        if (!puzzleController.IsStageClear)
+        {
+            if (explosionsInChain == 2)
+            {
+                Effects.EffectBombPool.Get().ShowTogether((lastExplosion + action.Position) / 2);
+                puzzleController.MainUI.Cheer();
+            }
+            puzzleController.View.Hit(explosionsInChain == 2 ? 1 : shake, explosionsInChain <= 2 ? stillFrames : 0);
+        }
+        lastExplosion = action.Position;
         PlaySE(sound, puzzleController.IsStageClear ? 0.4f : 1, StaticFunctions.Random(0.75f, 1.25f));
         if (!puzzleController.IsStageClear)
             Reward(action, piece, kind, puzzleController.PuzzleBombManager.GetGaugeCharges(isSkill)[kind]);

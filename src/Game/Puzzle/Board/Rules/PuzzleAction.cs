@@ -158,6 +158,7 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
         action.RequestedGimmicks.Add(container);
         action.NewBomb = container;
         puzzleController.PuzzleLogger.AddBombGenerateCount(bomb.GetBombType());
+        puzzleController.MainUI.Cheer();
         if (IsOpenTutorial)
             PuzzleManager.MarkCreatedBomb(bomb);
     }

@@ -69,9 +69,12 @@ public sealed record Obstacle(GimmickObjectType Type, MapDataType Layer, string 
     /// <summary>What the value of a layer says.</summary>
     public (int Level, MatchColor Color) Read(int value) => HasColor ? (value >> 4, (MatchColor)(value & 15)) : (value, MatchColor.None);
 
+    /// <summary>What has to be loaded before one can be made.</summary>
+    public IEnumerable<string> Resources => [Template, Template + "Sprites", Opening?.Template ?? EffectChainMatch.Template];
+
     IEnumerator<Wait> Place(PuzzleController board, byte[,] map)
     {
-        yield return GimmickInitializer.Load([Template, Template + "Sprites", Opening?.Template ?? EffectChainMatch.Template]);
+        yield return GimmickInitializer.Load(Resources);
         foreach (var cell in board.BlockInfoMap)
         {
             var value = map[cell.Position.Y, cell.Position.X];

@@ -25,15 +25,6 @@ public sealed class EffecBombCreate : ParticleEffect
     protected override Priority Priority => Priority.EFFECT;
 }
 
-/// <summary>A special piece goes off.</summary>
-[Template("Puzzle/Prefabs/Effect/EffectBomb")]
-public sealed class EffectBomb : ParticleEffect
-{
-    protected override Priority Priority => Priority.EFFECT;
-
-    public void Show(BlockPosition blockPosition, float scale) => Begin(PuzzleController.CalcBlockWorldPosition(blockPosition), scale);
-}
-
 /// <summary>A piece breaks under a rainbow.</summary>
 [Template("Puzzle/Prefabs/Effect/RB_Particle")]
 public sealed class EffectPieceBreakRainbow : ParticleEffect

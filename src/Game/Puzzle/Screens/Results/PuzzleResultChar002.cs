@@ -24,8 +24,6 @@ public sealed class PuzzleResultChar002 : EffectBehaviour
 
     public bool IsFinishedAnimation { get; private set; }
 
-    public bool IsFinishedMove { get; private set; }
-
     public static PuzzleResultChar002 Instantiate(PuzzleController board) =>
         board.PuzzleManager.Make<PuzzleResultChar002>();
 
@@ -54,7 +52,7 @@ public sealed class PuzzleResultChar002 : EffectBehaviour
     {
         switch (State)
         {
-            case 0 when HasAnimationEnded:
+            case 0 when HasAnimationEnded || mustMove:
                 IsFinishedAnimation = true;
                 State = 1;
                 break;
@@ -63,8 +61,7 @@ public sealed class PuzzleResultChar002 : EffectBehaviour
                 StartScale(1, ReducedSize, MoveTime, CubicEasingOut);
                 State = 2;
                 break;
-            case 2 when UpdateScale() & UpdateMove():
-                IsFinishedMove = true;
+            case 2 when UpdateScale() & UpdateMove() || mustClose:
                 FirstAnimator?.SetTrigger("Idle");
                 State = 3;
                 break;

@@ -5,7 +5,7 @@ namespace Tavi.Puzzle;
 
 /// <summary>
 /// Stages what a win has brought: paper falls, a character snaps her fingers, and purse and ideas fly into the status bar. It only shows;
-/// everything was paid before.
+/// everything was paid before, so a touch ends it.
 /// </summary>
 public sealed class ResultDirector : Component
 {
@@ -15,7 +15,7 @@ public sealed class ResultDirector : Component
         Begin, Wallet, FirstSnap, SecondSnap, Startle, Ideas, Status, CandyTaker, CandyFlight, Collection, Pause, Over
     }
 
-    const float AfterCollecting = 0.5f;
+    const float AfterCollecting = 0.05f;
 
     readonly List<ResultReward> ideas = [];
     PuzzleController board = null!;
@@ -54,6 +54,13 @@ public sealed class ResultDirector : Component
 
     protected override void OnFrame()
     {
+        if (state != Step.Over && PuzzleTouchChecker.CheckTouchScreen())
+        {
+            var player = ParameterManager.Instance;
+            (board.ResultInfo.CurrentCoin, board.ResultInfo.CurrentSparkle) = (player.GetCoinNum(), player.GetSparkleNum());
+            (IsCollecting, IsFinished) = (true, true);
+            state = Step.Over;
+        }
         switch (state)
         {
             case Step.Begin:

@@ -9,7 +9,7 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/UI/uiStatus")]
 public sealed class UIStatus : PuzzleScreenBehaviour
 {
-    const float Hidden = 200, SlideTime = 0.4f;
+    const float Hidden = 200, SlideTime = 0.3f;
 
     [Part("Base")] readonly Transform bar = null!;
     [Part("Infinite")] readonly SceneObject infinite = null!;

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Tavi.Puzzle;
+
+/// <summary>A special piece goes off, each kind in a way of its own.</summary>
+[Template("Puzzle/Prefabs/Effect/EffectBomb")]
+public sealed class EffectBomb : ParticleEffect
+{
+    [Part("Blast_0..3")] readonly SceneObject[] blasts = [];
+    [Part("Blast_4")] readonly SceneObject together = null!;
+
+    protected override Priority Priority => Priority.EFFECT;
+
+    /// <param name="kind">From the cracker to the barrel.</param>
+    public void Show(Vector2 position, int kind) => Show(position, blasts[kind]);
+
+    /// <summary>What two of them add when they go off together.</summary>
+    public void ShowTogether(Vector2 position) => Show(position, together);
+
+    void Show(Vector2 position, SceneObject shown)
+    {
+        together.SetActive(shown == together);
+        foreach (var blast in blasts)
+            blast.SetActive(shown == blast);
+        Begin(position);
+    }
+}
