@@ -123,6 +123,8 @@ public sealed class Journey : IDisposable
         ParameterManager.Instance.GameParameter.UserParameter.LoginCount = 1;
         var learned = ParameterManager.Instance.GameParameter.TutorialParameter;
         learned.IsGameOver = learned.IsCreateDynamite = learned.IsCreateBarrel = learned.IsCreateDoubleRainbow = learned.IsCreateMatchRainbow = true;
+        foreach (var lesson in TutorialComponent.START_KEY_LIST)
+            learned.EnableTutorial(Lesson.NumberOf(lesson));
     }
 
     ServiceHost StartServices() => Task.Run(() => ServiceHost.Start(new ServiceOptions(Path.Combine(home, "services"), content.Folder)

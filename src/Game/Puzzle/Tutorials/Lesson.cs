@@ -15,5 +15,8 @@ public sealed class Lesson : IAsset
 
     public List<LessonStep> Steps { get; } = [];
 
-    public int Number => int.Parse(Name.AsSpan(Name.LastIndexOf("Tutorial", StringComparison.OrdinalIgnoreCase) + "Tutorial".Length));
+    public int Number => NumberOf(Name);
+
+    public static int NumberOf(string name) =>
+        int.Parse(name.AsSpan(name.LastIndexOf("Tutorial", StringComparison.OrdinalIgnoreCase) + "Tutorial".Length));
 }
