@@ -11,7 +11,8 @@ if (args is not [var file, ..])
         drive lessons [NAME] [TIMES]                                         takes all lessons, or one, as pupils of different kinds
         drive random [FIRST LAST] [FOLDER]                                   plays a stage for each seed like somebody in a hurry
         drive mixed [FIRST LAST]                                             the same where obstacles of all kinds lie together
-        drive stages [FIRST LAST | FOLDER] [TIMES] [--careless]              plays stages and tells how often they are won
+        drive stages [FIRST LAST | FOLDER] [TIMES] [--careless]              plays stages and tells how often they are won, and which miss their aim
+        drive stages [FIRST LAST | FOLDER] [TIMES] --moves                   tells with how many moves they would meet it
         """);
     return 2;
 }
@@ -112,16 +113,26 @@ int TryStages()
         [_] => (Numbers(numbers[0], numbers[0]), 0),
         _ => (Numbers(numbers[0], numbers[1]), numbers.ElementAtOrDefault(2))
     };
-    var trial = new StageTrial(journey);
+    var (trial, misses) = (new StageTrial(journey), 0);
     journey.Take("scene", "adventure");
     foreach (var stage in stages)
     {
         var name = stage.EndsWith(".stage") ? Path.Combine(Path.GetFileName(Path.GetDirectoryName(stage))!, Path.GetFileName(stage)) : stage;
         try
         {
-            var (_, played, won, left, seconds) = trial.Play(
-                stage, times > 0 ? times : 20, args.Contains("--careless"), int.TryParse(stage, out var number) ? number * 1000 : 1);
-            Console.WriteLine($"{name,-24} won {100 * won / played,3} %  {left,4:0.0} left  {seconds,4:0} s");
+            var seed = int.TryParse(stage, out var number) ? number * 1000 : 1;
+            if (args.Contains("--moves"))
+            {
+                Console.WriteLine($"{name,-24} {trial.FindLimit(stage, times > 0 ? times : 20, seed)}");
+                continue;
+            }
+            var isCareless = args.Contains("--careless");
+            var (_, played, won, left, seconds) = trial.Play(stage, times > 0 ? times : 20, isCareless, seed);
+            var (share, aim) = (100 * won / played, StageAim.Of(PuzzleManager.Instance.StageData.Difficulty));
+            // Boards for trying out have no aim.
+            var isMissed = number > 0 && !isCareless && !aim.Holds(share);
+            misses += isMissed ? 1 : 0;
+            Console.WriteLine($"{name,-24} won {share,3} %  {left,4:0.0} left  {seconds,4:0} s{(isMissed ? $"  misses its aim: {aim}" : "")}");
         }
         catch (StepFailed failed)
         {
@@ -129,7 +140,7 @@ int TryStages()
             return 1;
         }
     }
-    return journey.Errors.Count > 0 ? 1 : 0;
+    return journey.Errors.Count + misses > 0 ? 1 : 0;
 
     static IEnumerable<string> Numbers(int first, int last) => Enumerable.Range(first, last - first + 1).Select(static i => i.ToString());
 }

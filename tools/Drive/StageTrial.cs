@@ -10,6 +10,9 @@ public sealed class StageTrial(Journey journey)
     /// <summary>Seconds of game time after which no stage can still be under way.</summary>
     const float LongestStage = 1800;
 
+    /// <summary>Moves, or seconds, with which everybody wins in the end.</summary>
+    const int Plenty = 150;
+
     /// <param name="Stage">Its number, or its file.</param>
     /// <param name="Won">How many of them were won.</param>
     /// <param name="Left">Moves, or seconds, that were left on average when it was won.</param>
@@ -24,18 +27,42 @@ public sealed class StageTrial(Journey journey)
         var (won, left, seconds) = (0, 0f, 0f);
         for (var i = 0; i < times; i++)
         {
-            StaticFunctions.SetInitializeSeedToPCG32((ulong)(seed + i));
-            // Each counts as the first try: no help after losses.
-            ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount = 0;
-            journey.Take("stage", stage);
-            var board = PuzzleController.Instance!;
+            var board = Begin(stage, seed + i);
             journey.Play(int.MaxValue, LongestStage, careless);
             seconds += board.PlayTime;
             if (!board.PuzzleTargetManager.IsAllClear())
                 continue;
             won++;
-            left += board.LimitType == LimitType.Time ? board.LimitTimer : board.MoveCount;
+            left += LeftOf(board);
         }
         return new Result(stage, times, won, won == 0 ? 0 : left / won, seconds / times);
     }
+
+    /// <summary>With how many moves, or seconds, a stage is won as often as it should be.</summary>
+    public int FindLimit(string stage, int times, int seed = 1)
+    {
+        var needed = new float[times];
+        var aim = 0;
+        for (var i = 0; i < times; i++)
+        {
+            var board = Begin(stage, seed + i);
+            aim = StageAim.Of(board.PuzzleManager.StageData.Difficulty).Best;
+            (board.MoveCount, board.LimitTimer) = (Plenty, Plenty);
+            journey.Play(int.MaxValue, LongestStage);
+            needed[i] = board.PuzzleTargetManager.IsAllClear() ? Plenty - LeftOf(board) : Plenty;
+        }
+        Array.Sort(needed);
+        return (int)MathF.Ceiling(needed[(times * aim - 1) / 100]);
+    }
+
+    /// <summary>Each counts as the first try: no help after losses.</summary>
+    PuzzleController Begin(string stage, int seed)
+    {
+        StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
+        ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount = 0;
+        journey.Take("stage", stage);
+        return PuzzleController.Instance!;
+    }
+
+    static float LeftOf(PuzzleController board) => board.LimitType == LimitType.Time ? board.LimitTimer : board.MoveCount;
 }
