@@ -74,6 +74,8 @@ public sealed partial class PuzzleAction
             if (explosionsInChain == 2)
             {
                 Effects.EffectBombPool.Get().ShowTogether((lastExplosion + action.Position) / 2);
+                // Deeper than either.
+                PlaySE(SeID.Exp_Barrel, 0.6f, 0.75f);
                 puzzleController.MainUI.Cheer();
             }
             puzzleController.View.Hit(explosionsInChain == 2 ? 1 : shake, explosionsInChain <= 2 ? stillFrames : 0);
