@@ -167,8 +167,14 @@ public sealed class Journey : IDisposable
     /// <summary>Seconds of game time since the beginning.</summary>
     public float Time => (float)played;
 
-    /// <summary>It is there, and nothing lies over it.</summary>
-    public bool CanTap(string path) => screen.FindPlace(path, out _, out _);
+    /// <summary>Taps something if it is there now and nothing lies over it.</summary>
+    public bool TryTap(string path)
+    {
+        if (!screen.FindPlace(path, out var place, out _))
+            return false;
+        Touch(place);
+        return true;
+    }
 
     /// <summary>Takes one step.</summary>
     /// <exception cref="StepFailed">It does not hold.</exception>

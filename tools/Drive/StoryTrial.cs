@@ -13,7 +13,8 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
     /// <summary>What a player presses when it can be pressed, most urgent first.</summary>
     static readonly string[] Invitations =
     [
-        "MessageDialog/Base/LeftButton", "uiTitle/Button_Start", "Button_Agree", "Start_Button", "Base_Play/Button_Play", "uiContinue/Base/Button_Exit", "Stop_Button", "Get_Button", "Button_OK", "Close_Button"
+        "MessageDialog/Base/LeftButton", "uiTitle/Button_Start", "Button_Agree", "Start_Button", "Base_Play/Button_Play", "uiContinue/Base/Button_Exit",
+        "Stop_Button", "Get_Button", "Button_Take", "Button_Play", "Button_OK", "Close_Button"
     ];
 
     static AdventureManager? Hub => AdventureManager.GetInstance();
@@ -51,10 +52,13 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
                 stages++;
                 waited = 0;
             }
-            else if (Invitations.FirstOrDefault(journey.CanTap) is { } invitation)
-                journey.Take("tap", invitation);
-            else if (Hub?.CanUserAction() == true)
-                journey.Take("tap", Hub.CanMissionPlayCheckAll() ? "Mission_Button" : "PuzzleMove_Button");
+            else if (Array.Exists(Invitations, journey.TryTap)
+                || Hub?.CanUserAction() == true && journey.TryTap(Hub.CanMissionPlayCheckAll() ? "Mission_Button" : "PuzzleMove_Button"))
+            {
+                // Something comes of it, or the next thing is pressed.
+            }
+            else if (waited > 12)
+                journey.Take("back");
             else if (waited > 3)
                 journey.Take("tap", "960", "60");       // goes on with what is said or shown
             if (waited > LongestWait)

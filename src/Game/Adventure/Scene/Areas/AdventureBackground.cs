@@ -37,5 +37,8 @@ public sealed class AdventureBackground : Component
         foreach (var (part, own) in pictures)
             if (part.Exists())
                 part.Color = new Color(own.R * color.R, own.G * color.G, own.B * color.B, own.A);
+        // Rain and dust have their own light; without any they are not seen either.
+        foreach (var particles in Object.GetAllInChildren<ParticleSystem>(withInactive: true))
+            particles.Object.SetActive(MathF.Max(color.R, MathF.Max(color.G, color.B)) > 0.1f);
     }
 }
