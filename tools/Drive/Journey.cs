@@ -27,7 +27,7 @@ public sealed class Journey : IDisposable
     readonly JourneyOptions options;
     readonly string home;
     readonly Stopwatch clock = Stopwatch.StartNew();
-    readonly ManualTime time = new(DateTimeOffset.UtcNow, TimeZoneInfo.Local);
+    readonly ManualTime time = new(DateTimeOffset.UtcNow);
     readonly HashSet<string> heard = new(StringComparer.OrdinalIgnoreCase);
     readonly SceneReader reader;
     readonly ServerContent content;

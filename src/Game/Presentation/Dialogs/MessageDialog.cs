@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using static Tavi.Presentation.MessageDialogManager;
 
@@ -8,6 +7,8 @@ namespace Tavi.Presentation;
 [Template("BuildIn/MessageDialog/MessageDialog")]
 public sealed class MessageDialog : Component
 {
+    const string Code = "BT9109";
+
     [Part] readonly WindowMotion motion = null!;
     [Part("TitleText")] readonly Text title = null!;
     [Part("MessageText")] readonly Text words = null!;
@@ -49,7 +50,7 @@ public sealed class MessageDialog : Component
         Object.SetActive(true);
         title.Words = Read(next, "TITLE", next.Title);
         words.Words = TextManager.Fill(Read(next.Text), next.Args);
-        errorCode.Words = next.ErrorCode == 0 ? "" : $"Code:{next.ErrorCode.ToString(CultureInfo.InvariantCulture)}";
+        errorCode.Words = next.ErrorCode == 0 ? "" : TextManager.Fill(Read(Code), $"{next.ErrorCode}");
         var (hasLeft, hasRight) = (next.Left.Length > 0, next.Right.Length > 0);
         left.Object.SetActive(hasLeft);
         right.Object.SetActive(hasRight);
