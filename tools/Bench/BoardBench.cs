@@ -51,7 +51,8 @@ static class BoardBench
     static double MeasureRest(Journey journey, string stage)
     {
         journey.Take("stage", stage);
-        journey.Take("wait", "1");
+        // By then the hint has been found, which comes once.
+        journey.Take("wait", "5");
         return Timing.Measure(() => journey.World.Step(1 / 60f), 60).Bytes;
     }
 

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Tavi.Engine;
+using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Puzzle;
@@ -37,6 +40,17 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
         board.MatchParamList.Add(board.MatchChecker.CheckStageLight(default));
         table.WaitUntil(() => !board.IsMovingAll);
         Assert.False(board.IsMovingAll);
+    }
+
+    [Fact]
+    public void Explosions_hold_the_game_still_for_a_moment_and_no_longer()
+    {
+        table.Lay("ppyy/yBDp/ppyy/yypp");
+        table.BeginSwap(1, 1, FlickDir.Right);
+        table.WaitUntil(static () => Global.GameSpeed == 0);
+        Assert.Equal(0, Global.GameSpeed);
+        table.Do("nothing");
+        Assert.Equal((1, Vector3.Zero), (Global.GameSpeed, Camera.Main!.Transform.Position with { Z = 0 }));
     }
 
     [Theory]

@@ -21,6 +21,10 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
         OneDayAfterInstallation = 1, PancakeOneDayRemaining = 2, BankCanOpen = 3, HeartFull = 4, PuzzleLimitBreak = 5
     }
 
+    /// <summary>Where each is kept. They are looked at again and again while the player plays.</summary>
+    static readonly (Occasion Occasion, string Key)[] Reminders =
+        Array.ConvertAll(Enum.GetValues<Occasion>(), static occasion => (occasion, Key + (int)occasion));
+
     public static bool IsDisablePushNotification => ParameterManager.Instance.GameParameter.OptionParameter.DisablePushNotification;
 
     static DateTimeOffset Now => World.Current.DeviceTime.GetUtcNow();
@@ -92,14 +96,13 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
     {
         // Until the game has begun, another device may have gone on with it, and what was due is not true any more.
         var hasBegun = GameSceneManager.Instance.CurrentSceneType is GameSceneType.ADVENTURE or GameSceneType.PUZZLE;
-        foreach (var occasion in Enum.GetValues<Occasion>())
+        foreach (var (occasion, key) in Reminders)
             if ((hasBegun || occasion == Occasion.OneDayAfterInstallation)
-                && World.Current.Preferences.GetText(Key + (int)occasion) is { Length: > 0 } reminder
-                && reminder.Split(' ', 2) is [var time, var words]
-                && long.TryParse(time, CultureInfo.InvariantCulture, out var due) && due <= Now.ToUnixTimeSeconds())
+                && World.Current.Preferences.GetText(key) is { Length: > 0 } reminder && reminder.IndexOf(' ') is > 0 and var end
+                && long.TryParse(reminder.AsSpan(0, end), CultureInfo.InvariantCulture, out var due) && due <= Now.ToUnixTimeSeconds())
             {
                 CancelNotification(occasion);
-                Toast.Show(words);
+                Toast.Show(reminder[(end + 1)..]);
                 return;
             }
     }

@@ -144,6 +144,11 @@ public sealed partial class PuzzleAction
                 action.State = 2;
                 break;
             case 2 when IsOver(action):
+                if (action.Radius == ShockWaveRadius)
+                {
+                    puzzleController.View.Hit(1, 3);
+                    puzzleController.MainUI.Cheer();
+                }
                 Hub.GroundBlastDouble.Raise(News(action, action.ExplosionInfoList[0].BlockInfo!, action.IsManual));
                 Hub.GroundBlastDouble.Raise(News(action, action.ExplosionInfoList[1].BlockInfo!, action.IsManual));
                 if (AdvanceShockWave(action, 2, BlockState.PieceDisappear_BlastDouble))
