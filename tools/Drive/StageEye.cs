@@ -8,7 +8,7 @@ namespace Tavi.Drive;
 /// </summary>
 static class StageEye
 {
-    const int Size = 12, Goal = 4, Obstacle = 3;
+    const int Size = 12, Goal = 4, Obstacle = 3, Wanted = 14;
 
     /// <summary>The piece to move and where to; none where no swap matches anything.</summary>
     public static (BlockPosition From, FlickDir Dir)? FindMatch(PuzzleController board)
@@ -48,14 +48,14 @@ static class StageEye
         foreach (var cell in run)
         {
             worth += board.PuzzleTargetManager.GetTargetInfo((TargetType)color) is { IsMet: false } ? Goal : 0;
-            worth += IsCovered(cell) ? Obstacle : 0;
+            worth += cell.Ivy is not null ? Wanted : IsCovered(cell) ? Obstacle : 0;
             // What lies above it comes further down.
             for (var y = 0; y < cell.Position.Y; y++)
                 worth += board.GetBlockInfo(cell.Position.X, y)!.PieceType == PieceType.Lemonade ? Goal * 4 : 0;
         }
         var beside = run.SelectMany(cell => FlickDirExtension.All.Select(dir => board.GetBlockInfo(cell.Position + dir.Step())))
             .OfType<BlockInfo>().Distinct();
-        return worth + beside.Count(cell => Yields(cell, color)) * Obstacle;
+        return worth + beside.Where(cell => Yields(cell, color)).Sum(cell => IsWanted(board, cell) ? Wanted : Obstacle);
     }
 
     /// <summary>What it is worth that the other piece changes places as well: lemonade should come above its signs, and down.</summary>
@@ -70,7 +70,11 @@ static class StageEye
     }
 
     static bool IsCovered(BlockInfo cell) =>
-        cell.IsExistLawn || cell.Ivy is not null || cell.Gimmick?.GimmickObjectCount > 1 || !cell.PieceType.IsGummy();
+        cell.IsExistLawn || cell.Gimmick?.GimmickObjectCount > 1 || !cell.PieceType.IsGummy();
+
+    /// <summary>Honey runs when it is left alone; the others are what a goal asks for.</summary>
+    static bool IsWanted(PuzzleController board, BlockInfo cell) => cell.Gimmick?.GetHighestGimmickObject() is ObstacleObject { Kind: var kind }
+        && (kind.Type == GimmickObjectType.Honey || board.PuzzleTargetManager.GetTargetInfo(kind.Target) is { IsMet: false });
 
     static bool Yields(BlockInfo cell, MatchColor color) => cell.IsExistGrass || cell.IsAffectAdjacentMatch
         && (cell.Gimmick?.GetHighestGimmickObject() is not ObstacleObject { MatchColor: not MatchColor.None } present || present.MatchColor == color);

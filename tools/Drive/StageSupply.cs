@@ -15,7 +15,7 @@ public static class StageSupply
         {
             before = reached.Count;
             foreach (var cell in map)
-                if ((cell.CanStay || cell.BlockType.IsShoal()) && (cell.IsNewPiecePoint || Falls(cell) || Emerges(cell)
+                if ((cell.CanStay || cell.BlockType.IsShoal() || cell.IsExistGrass) && (cell.IsNewPiecePoint || Falls(cell) || Emerges(cell)
                     || cell.CanStay && (Slides(cell, -1, WallBit.Left, WallBit.Right) || Slides(cell, 1, WallBit.Right, WallBit.Left))))
                     reached.Add(cell);
         }
