@@ -11,6 +11,7 @@ if (args is not [var file, ..])
         drive lessons [NAME] [TIMES]                                         takes all lessons, or one, as pupils of different kinds
         drive random [FIRST LAST] [FOLDER]                                   plays a stage for each seed like somebody in a hurry
         drive mixed [FIRST LAST]                                             the same where obstacles of all kinds lie together
+        drive wander [FIRST LAST]                                            goes through the adventure like somebody in a hurry
         drive stages [FIRST LAST | FOLDER] [TIMES] [--careless]              plays stages and tells how often they are won, and which miss their aim
         drive stages [FIRST LAST | FOLDER] [TIMES] --moves                   tells with how many moves they would meet it
         """);
@@ -35,6 +36,8 @@ if (file == "lessons")
     return TakeLessons();
 if (file is "random" or "mixed")
     return PlayAtRandom();
+if (file == "wander")
+    return Wander();
 if (file == "story")
     return journey.Run("story", [$"choose {After("--answer") ?? "1"}", "services", "play story"]) ? 0 : 1;
 if (file == "scene")
@@ -77,28 +80,42 @@ int TakeLessons()
     return faults == 0 ? 0 : 1;
 }
 
-int PlayAtRandom()
+int Wander()
 {
-    var words = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).ToList();
-    var files = words.FindAll(Directory.Exists).SelectMany(StageFiles).ToArray();
-    var (first, last) = words.FindAll(static word => !Directory.Exists(word)).Select(int.Parse).ToArray() switch
-    {
-        [] => (1, 100),
-        [var only] => (only, only),
-        [var from, var to, ..] => (from, to)
-    };
+    var (first, last) = Seeds(args.Skip(1).TakeWhile(static word => !word.StartsWith("--")));
     journey.Take("scene", "adventure");
-    var player = new RandomPlayer(
-        journey, file == "mixed" ? static seed => $"mixed {seed}" : files.Length > 0 ? seed => files[seed % files.Length] : null);
+    return Report(first, last, "visits", new Wanderer(journey).Play);
+}
+
+static (int First, int Last) Seeds(IEnumerable<string> words) => words.Select(int.Parse).ToArray() switch
+{
+    [] => (1, 100),
+    [var only] => (only, only),
+    [var from, var to, ..] => (from, to)
+};
+
+int Report(int first, int last, string what, Func<int, IReadOnlyList<string>> play)
+{
     var faults = 0;
     for (var seed = first; seed <= last; seed++)
-        foreach (var fault in player.Play(seed))
+        foreach (var fault in play(seed))
         {
             faults++;
             Console.WriteLine(fault);
         }
-    Console.WriteLine($"{last - first + 1} stages, {faults} faults");
+    Console.WriteLine($"{last - first + 1} {what}, {faults} faults");
     return faults == 0 ? 0 : 1;
+}
+
+int PlayAtRandom()
+{
+    var words = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).ToList();
+    var files = words.FindAll(Directory.Exists).SelectMany(StageFiles).ToArray();
+    var (first, last) = Seeds(words.FindAll(static word => !Directory.Exists(word)));
+    journey.Take("scene", "adventure");
+    var player = new RandomPlayer(
+        journey, file == "mixed" ? static seed => $"mixed {seed}" : files.Length > 0 ? seed => files[seed % files.Length] : null);
+    return Report(first, last, "stages", player.Play);
 }
 
 int TryStages()

@@ -32,10 +32,12 @@ sealed class Screenplay(World world)
         text.Words.Contains(words.Replace('\'', '’'), StringComparison.OrdinalIgnoreCase) && CanBeSeen(text)
             && (!onButton || text.Object.GetInParents<Button>() is not null));
 
-    public static bool CanBeSeen(Text text)
+    public static bool CanBeSeen(Text text) => CanBeSeen(text.Object, text.Color.A);
+
+    /// <summary>No group that it belongs to has faded.</summary>
+    public static bool CanBeSeen(SceneObject thing, float opacity)
     {
-        var opacity = text.Color.A;
-        for (var at = text.Transform; at is not null; at = at.Parent)
+        for (var at = thing.Transform; at is not null; at = at.Parent)
             opacity *= at.Object.Get<CanvasGroup>()?.Alpha ?? 1;
         return opacity > 0.2f;
     }

@@ -36,9 +36,22 @@ public sealed class MissionTests : IDisposable
         journey.Take("back");
         journey.Take("read", "1");
         Assert.Equal((1, true), (Player.GetSparkleNum(), Hub.NowAllButtonActive));
+        // Counters that have gone do not lie over the scene.
+        Assert.False(journey.TryTap("UIAdventureCoin"));
         journey.Take("read");
         journey.Take("scene", "adventure");
         Assert.NotEqual(mission, Offered);
+    }
+
+    [Fact]
+    public void Whoever_asks_for_a_scene_that_cannot_begin_hears_of_it()
+    {
+        var told = "";
+        Hub.RequestDoScanrioLuaScript(new(
+            Offered.ID, IsMainScenario: true, HideMainUI: false, IsOneShot: false, IsCloseLoading: false, IsTutorial: false,
+            RequestDone: () => told += "done", Cancel: () => told += "cancelled"));
+        journey.Step(3);
+        Assert.Equal(("cancelled", true), (told, Hub.CanUserAction()));
     }
 
     [Fact]

@@ -79,6 +79,8 @@ public sealed partial class AdventureManager
         if (IsChangeScene())
             return;
         SetAllButtonActive(false);
+        AdventureAbandonedHandController?.Destroy();
+        AdventureAbandonedHandController = null;
         sceneChange = StartRoutine(Change());
 
         IEnumerator<Wait> Change()

@@ -77,7 +77,7 @@ public sealed partial class AdventureManager
             UI?.SetScreenFadeObjectActive(true);
             UI?.SetScreenFadeAlpha(1, 0, false);
             BeginPlaying(scenarioItem.ID);
-            scene = DoScript(LuaType.Scenario, scenarioItem.ScriptID, isCloseLoading: true);
+            PlayScene(scenarioItem.ScriptID, isCloseLoading: true);
         }
     }
 }

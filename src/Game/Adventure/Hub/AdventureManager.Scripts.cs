@@ -40,6 +40,9 @@ public sealed partial class AdventureManager
 
     public ScriptVariable DoScript(LuaType luaType, string path, bool isCloseLoading = false) => scripts.Start(luaType, path, isCloseLoading);
 
+    /// <summary>Runs the script of a scene, and sees to it that the scene ends with it.</summary>
+    public ScriptVariable PlayScene(string path, bool isCloseLoading = false) => scene = DoScript(LuaType.Scenario, path, isCloseLoading);
+
     /// <summary>The mission is on offer, and the player has the ideas that it costs.</summary>
     public bool CanMissionPlay(string stScenarioID) =>
         AdvParameter.GetScenarioInfo(stScenarioID) is { } mission && Player.GetSparkleNum() >= mission.IdeaPoint;
@@ -69,7 +72,7 @@ public sealed partial class AdventureManager
             return null;
         }
         var script = DoScenarioLuaScript(request);
-        request.RequestDone?.Invoke();
+        (script is null ? request.Cancel : request.RequestDone)?.Invoke();
         return script;
     }
 
@@ -92,12 +95,12 @@ public sealed partial class AdventureManager
             UI?.RequestMainPartUIActive(false);
             UI?.RequestParameterUIActive(false, false, false);
         }
-        scene = DoScript(LuaType.Scenario, SceneFolder + script, request.IsCloseLoading);
+        var started = PlayScene(SceneFolder + script, request.IsCloseLoading);
         BeginPlaying(id);
         IsDoScriptTutorialMode = IsMoveOnPartAfterScenarioEnd = request.IsTutorial;
         LogEventManager.Instance.EpisodeStartLogEvent(
             id, ideas, Player.GetPuzzleStageNo(), Player.GameParameter.PlayTimerParameter.TotalTime);
-        return scene;
+        return started;
     }
 
     static void Pay(int ideas, string id)
@@ -123,10 +126,13 @@ public sealed partial class AdventureManager
         SetSequence(SequenceType.EndScenario);
     }
 
-    /// <summary>A scene that cannot be played counts as seen: the player has paid for it, and the story must go on.</summary>
+    /// <summary>
+    /// A scene whose script is missing, has failed or has ended without a word counts as seen: the player has paid for it, and the story
+    /// must go on.
+    /// </summary>
     void CheckScene()
     {
-        if (EnableSequenceType == SequenceType.OnPart && scene is { IsLoading: false, Script: null or { HasFailed: true } })
+        if (EnableSequenceType == SequenceType.OnPart && scene is { IsLoading: false } && scene.Script?.IsActive() != true)
             EndScene();
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
         ServeGauge();
         ServeHud();
         WatchGate();
-        AdventureAbandonedHandController?.Update(Global.DeltaTime, isForceInactive: !CanUserAction());
+        PointOut();
         OfferGameEnd();
         CheckScene();
         scripts.Sweep();
@@ -109,6 +109,15 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
             return;
         PlayTap();
         CheckNextAction();
+    }
+
+    /// <summary>The hand waits while the player cannot act, and while somebody speaks.</summary>
+    void PointOut()
+    {
+        if (AdventureAbandonedHandController is not { } hand)
+            return;
+        var isFree = CanUserAction();
+        hand.Update(isFree ? Global.DeltaTime : 0, isForceInactive: !isFree || UI!.MainPartUI.PopUpWindow.IsEntry());
     }
 
     /// <summary>The back key offers to end the game while nothing but the place itself is shown.</summary>

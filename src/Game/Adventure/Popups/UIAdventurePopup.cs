@@ -242,8 +242,9 @@ public sealed class UIAdventurePopup : Component
 
     public void OnScenarioEnd()
     {
-        SetPopupUIActive(false, false, ePopupUIType.KeywordMemo, true);
-        SetPopupUIActive(false, false, ePopupUIType.CharacterCutIn, true);
+        foreach (var type in (ReadOnlySpan<ePopupUIType>)
+            [ePopupUIType.KeywordMemo, ePopupUIType.CharacterCutIn, ePopupUIType.Choice, ePopupUIType.ChoiceWithSprite])
+            SetPopupUIActive(false, false, type, true);
     }
 
     protected override void OnFrame()

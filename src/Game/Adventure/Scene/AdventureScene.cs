@@ -96,7 +96,7 @@ public sealed class AdventureScene() : GameScene(SceneName.TaviAdventure)
         area = stage is null || hub is null ? null : new AreaChange(hub, stage, stAreaID);
     }
 
-    public bool IsChangeAreaDone() => area is not { IsDone: false };
+    public bool IsChangeAreaDone() => area is not { IsDone: false } && stage?.Background.IsComplete != false;
 
     public void SetBackground(string stBackgroundID) => stage?.Background.ChangeBackground(stBackgroundID);
 

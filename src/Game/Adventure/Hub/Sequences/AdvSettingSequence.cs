@@ -36,11 +36,8 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
         Hub.AdvParameter.IsCanNextCasefileMove = false;
         yield return Do(Save());
         var isOutdated = new Answer<bool>();
-        if (isRepeated)
-            isOutdated.Take(false);
-        else
-            Begin(SyncSave(isOutdated));
-        yield return Wait.For(isOutdated);
+        if (!isRepeated)
+            yield return Do(SyncSave(isOutdated));
         LoadingGimmick.Instance.EndSmallPerform(nameof(AdvSettingSequence));
 
         if (isOutdated.Value)
@@ -68,8 +65,7 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
         {
             var news = SearchInformationData(Hub);
             var again = new Answer<bool>();
-            Begin(RunScripts(isFresh: !isRepeated && (Visit.BootAdvFromPuzzle || Visit.BootAdvFromTitle), again));
-            yield return Wait.For(again);
+            yield return Do(RunScripts(isFresh: !isRepeated && (Visit.BootAdvFromPuzzle || Visit.BootAdvFromTitle), again));
             if (again.Value)
             {
                 Hub.DoSaveGameParameter();

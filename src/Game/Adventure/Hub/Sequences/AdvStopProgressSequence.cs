@@ -40,7 +40,7 @@ sealed class AdvStopProgressSequence(AdventureManager hub) : AdvSequence(hub)
         var isSceneDue = Player.GetScenarioFlag(AdvSettingSequence.READ_FLAG) && !hasMore;
         Player.SetScenarioFlag(AdvSettingSequence.READ_FLAG, false);
         Hub.DoSaveGameParameter();
-        if (isSceneDue && Hub.DoScript(LuaType.Scenario, Scene) is var scene)
+        if (isSceneDue && Hub.PlayScene(Scene) is var scene)
         {
             while (scene.IsLoading)
                 yield return Wait.Frame;

@@ -40,8 +40,16 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
         if (Window is null)
             return;
         // Over the adventure's own screen.
-        Window.Object.Get<Canvas>()?.SortingLayer = "UI_1";
-        Hub.EntryButtonActiveAction(nameof(UIPuzzleStartWindow), isOn => Window.OrNull()?.IsLocked = !isOn);
+        Window.SetSortingLayer("UI_1");
+        Window.SetCamera(CameraManager.Instance.MainCamera);
+        Hub.EntryButtonActiveAction(nameof(UIPuzzleStartWindow), SwitchButtons);
+    }
+
+    /// <summary>Each keeps its own state meanwhile, so that a padlock stays one.</summary>
+    void SwitchButtons(bool isOn)
+    {
+        foreach (var button in Window.OrNull()?.AllButton ?? [])
+            button.Enabled = isOn;
     }
 
     protected override void OnDeactivate()

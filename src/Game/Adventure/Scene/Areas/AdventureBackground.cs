@@ -9,24 +9,52 @@ public sealed class AdventureBackground : Component
 
     readonly List<(SpriteRenderer Picture, Color Own)> pictures = [];
     SceneObject? area;
+    string pictureID = "";
+    int arriving;
+
+    /// <summary>Everything that was to be added stands there.</summary>
+    public bool IsComplete => arriving == 0;
 
     public void SetArea(SceneObject next)
     {
         area?.Destroy();
         area = next;
-        picture.Sprite = null;
+        (picture.Sprite, pictureID) = (null, "");
         picture.Color = Color.White;
         pictures.Clear();
     }
 
-    /// <summary>Shows a picture until the next change of place.</summary>
-    public void ChangeBackground(string stBackgroundID) =>
+    /// <summary>Adds a thing to the place as soon as it is loaded, if the place still stands then.</summary>
+    public void Add(string template, string spot)
+    {
+        if (area?.Transform.FindInChildren(spot) is not { } place)
+        {
+            Log.Warning($"{area?.Name} has no spot {spot} for {template}");
+            return;
+        }
+        arriving++;
+        if (!ResourceManager.Instance.LoadResourceRequest<SceneObject>(template, LoadCategory.ADVENTURE, LoadType.DEFAULT, Put))
+            Put(null);
+
+        void Put(SceneObject? thing)
+        {
+            arriving--;
+            if (place.Object.Exists())
+                thing?.Copy(place);
+        }
+    }
+
+    /// <summary>Shows a picture until the next change of place. The one that was asked for last counts.</summary>
+    public void ChangeBackground(string stBackgroundID)
+    {
+        pictureID = stBackgroundID;
         ResourceManager.Instance.LoadResourceRequest<Sprite>(
             AdventureTexturePathGetter.GetPath(stBackgroundID), LoadCategory.ADVENTURE, LoadType.SPRITE, sprite =>
             {
-                if (!IsDestroyed)
+                if (!IsDestroyed && pictureID == stBackgroundID)
                     picture.Sprite = sprite;
             });
+    }
 
     /// <summary>Another light falls on the whole place, until the next change of place.</summary>
     public void SetColor(Color color)

@@ -80,19 +80,18 @@ sealed class AreaChange
                 Deploy(hub, stage.Background, row);
     }
 
-    /// <summary>Places a thing of the background, or tells the story's state of a spot that can be tapped.</summary>
-    public static void Deploy(AdventureManager hub, AdventureBackground background, AreaDeployDataBase.BackgroundData row)
+    /// <summary>Places a thing of the background, or tells the story's state of a spot that can be tapped, and gives what is new there.</summary>
+    public static MainPartObjectInfo? Deploy(AdventureManager hub, AdventureBackground background, AreaDeployDataBase.BackgroundData row)
     {
         var path = LuaEventController.GetItemPath(row.ItemID);
         if (row.CanGetFlagID.Length == 0)
-            ResourceManager.Instance.LoadResourceRequest<SceneObject>(path, LoadCategory.ADVENTURE, LoadType.DEFAULT, template =>
-            {
-                if (background.Exists() && background.Transform.FindInChildren(row.DeployPosName) is { } place)
-                    template?.Copy(place);
-            });
-        else
-            hub.AdvParameter.AddMainPartObjectInfo(new(
-                row.DeployPosName, path, hub.GetFaceIcon(row.CharacterID, row.FaceIconNum), row.CharacterID, "", [], "", row.ExplanationID,
-                row.CanGetFlagID, MainPartInfoHolder.InfoType.BackgroundTap, row.ID));
+        {
+            background.Add(path, row.DeployPosName);
+            return null;
+        }
+        var spot = new MainPartObjectInfo(
+            row.DeployPosName, path, hub.GetFaceIcon(row.CharacterID, row.FaceIconNum), row.CharacterID, "", [], "", row.ExplanationID,
+            row.CanGetFlagID, MainPartInfoHolder.InfoType.BackgroundTap, row.ID);
+        return hub.AdvParameter.AddMainPartObjectInfo(spot) ? spot : null;
     }
 }

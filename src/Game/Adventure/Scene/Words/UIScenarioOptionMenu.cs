@@ -91,7 +91,7 @@ public sealed class UIScenarioOptionMenu : Component
     void SetSpeed(float speed)
     {
         Object.GetInParents<UIAdventureScenarioPart>()?.SetSpeed(speed);
-        Hub.AdventureScene?.AdventureScenarioPart?.CharaManager.SetSpeed(speed);
+        AdventureManager.GetInstance()?.AdventureScene?.AdventureScenarioPart?.CharaManager.SetSpeed(speed);
     }
 
     /// <summary>Folds the buttons away or out again.</summary>

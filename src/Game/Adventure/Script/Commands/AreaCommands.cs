@@ -18,11 +18,11 @@ public sealed class AreaCommands(LuaEventController bridge)
     [Command]
     public void DoDeployAreaBackgroundData(string backgroundDataID)
     {
-        if (Hub.AdventureScene?.AdventureBackground is { } background
-            && Hub.AreaDeployDataBase.TryGetBackgroundData(backgroundDataID, out var row))
-            AreaChange.Deploy(Hub, background, row);
-        else
+        if (Hub.AdventureScene?.AdventureBackground is not { } background
+            || !Hub.AreaDeployDataBase.TryGetBackgroundData(backgroundDataID, out var row))
             Log.Warning($"There is nothing to place in the background with the id {backgroundDataID}");
+        else if (AreaChange.Deploy(Hub, background, row) is { } spot)
+            Things?.SetInfoData(spot);
     }
 
     [Command]

@@ -20,8 +20,11 @@ public sealed class SoundCommands(LuaEventController bridge) : ILeavesTraces
         loaded.Add(Folder + stSeName);
     }
 
+    /// <summary>Also true for one that cannot be had: nobody waits for it.</summary>
     /// <param name="stSeName">With its folder.</param>
-    [Command] public bool IsLoadedSE(string stSeName) => ResourceManager.Instance.IsResourceLoaded(stSeName);
+    [Command]
+    public bool IsLoadedSE(string stSeName) =>
+        ResourceManager.Instance.IsResourceLoaded(stSeName) || loaded.Contains(stSeName) && ResourceManager.Instance.IsResourceFinished(stSeName);
 
     [Command] public bool IsLoadedSEAll() => loaded.TrueForAll(ResourceManager.Instance.IsResourceFinished);
 

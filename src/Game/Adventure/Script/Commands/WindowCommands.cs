@@ -48,11 +48,11 @@ public sealed class WindowCommands(LuaEventController bridge)
 
     UIPuzzleStart? Stage => bridge.Hub.UIPuzzleStart.OrNull();
 
-    [Command] public void DoBoosterUnLockPuzzleStartUI() => Stage?.OpenNewBooster();
+    [Command] public void DoBoosterUnLockPuzzleStartUI() => Stage?.DoBoostItemUnLock();
 
-    [Command] public void DoBoosterUnLockAnimPuzzleStartUI() => Stage?.NewBooster?.Padlock.PlayUnlock();
+    [Command] public void DoBoosterUnLockAnimPuzzleStartUI() => Stage?.DoBoostItemUnLockAnim();
 
-    [Command] public bool IsBoosterUnLockPuzzleStartUIDone() => Stage?.NewBooster is not { } booster || booster.Padlock.HasPlayedUnlock;
+    [Command] public bool IsBoosterUnLockPuzzleStartUIDone() => Stage?.IsBoostItemUnlockDone() != false;
 
-    [Command] public bool IsBoostItemPuzzleStartUISelected() => Stage?.NewBooster is not { } booster || booster.IsSelected;
+    [Command] public bool IsBoostItemPuzzleStartUISelected() => Stage?.IsBoostItemSelected() != false;
 }

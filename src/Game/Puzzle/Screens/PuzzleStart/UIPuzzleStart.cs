@@ -59,24 +59,17 @@ public sealed class UIPuzzleStart : Component
     BoosterButton? advertised;
     bool isAsking;
 
+    /// <summary>The one that this stage brings, on the first try.</summary>
+    BoosterButton? newBooster;
+
     /// <summary>The answer; none until the window has closed.</summary>
     public Result Answer => motion.IsHidden && !isAsking ? chosen : Result.None;
 
     /// <summary>It has opened and waits for the player.</summary>
     public bool IsOpen => motion.IsOpen;
 
-    /// <summary>The one that this stage brings, on the first try.</summary>
-    public BoosterButton? NewBooster { get; private set; }
-
-    /// <summary>None of its buttons can be pressed.</summary>
-    public bool IsLocked
-    {
-        set
-        {
-            foreach (var button in Object.GetAllInChildren<Button>(withInactive: true))
-                button.IsInteractable = !value;
-        }
-    }
+    /// <summary>All of its buttons, also those that are hidden now.</summary>
+    public IReadOnlyList<Button> AllButton => field ??= Object.GetAllInChildren<Button>(withInactive: true);
 
     /// <summary>The button that leads into the stage.</summary>
     public Transform PlayButton => play.Transform;
@@ -91,6 +84,11 @@ public sealed class UIPuzzleStart : Component
         dialog.Initialize(mode, stage);
         return dialog;
     }
+
+    /// <summary>Fills the view of that camera.</summary>
+    public void SetCamera(Camera camera) => Object.Get<Canvas>()?.Camera = camera;
+
+    public void SetSortingLayer(string name) => Object.Get<Canvas>()?.SortingLayer = name;
 
     protected override void OnCreate()
     {
@@ -130,7 +128,7 @@ public sealed class UIPuzzleStart : Component
         if (mode == Mode.Normal && Player.GameParameter.StatusParameter.StagePlayCount == 0
             && Array.Find(boosters, static booster => PuzzleVariableData.GetUnlockStage(booster.Type) == Player.GetPuzzleStageNo())
                 is { } news)
-            StartRoutine(Unlock(NewBooster = news));
+            StartRoutine(Unlock(newBooster = news));
         foreach (var booster in boosters)
             booster.Redraw();
         SetAdBalloon(mode == Mode.Normal ? ChooseAdvertised() : null);
@@ -211,18 +209,26 @@ public sealed class UIPuzzleStart : Component
         booster.IsLocked = true;
         while (!IsOpen)
             yield return Wait.Frame;
-        booster.Padlock.PlayUnlock();
-        while (!booster.Padlock.HasPlayedUnlock)
+        DoBoostItemUnLockAnim();
+        while (!IsBoostItemUnlockDone())
             yield return Wait.Frame;
-        OpenNewBooster();
+        DoBoostItemUnLock();
     }
 
-    /// <summary>It can be taken along from now on.</summary>
-    public void OpenNewBooster()
+    /// <summary>The new booster can be taken along from now on.</summary>
+    public void DoBoostItemUnLock()
     {
-        NewBooster?.IsLocked = false;
-        NewBooster?.Redraw();
+        newBooster?.IsLocked = false;
+        newBooster?.Redraw();
     }
+
+    /// <summary>Its padlock springs open.</summary>
+    public void DoBoostItemUnLockAnim() => newBooster?.Padlock.PlayUnlock();
+
+    public bool IsBoostItemUnlockDone() => newBooster is not { IsLocked: true } || newBooster.Padlock.HasPlayedUnlock;
+
+    /// <summary>The player takes it along; also true where no booster is new.</summary>
+    public bool IsBoostItemSelected() => newBooster?.IsSelected != false;
 
     // ---- answers
 

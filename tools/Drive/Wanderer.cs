@@ -1,0 +1,239 @@
+using System.Numerics;
+using Tavi.Adventure;
+using Tavi.Framework;
+using Tavi.MasterData;
+using Tavi.Storage;
+
+namespace Tavi.Drive;
+
+/// <summary>
+/// Goes through the adventure like somebody in a hurry: touches everything in places, windows and scenes, also while it still moves, and
+/// ends the program in the midst of it all. Whatever stands still, covers other words, or is paid twice or lost, is a fault.
+/// </summary>
+public sealed class Wanderer(Journey journey)
+{
+    const int Rate = 60, LongestVisit = 150 * Rate, LongestStandstill = 60 * Rate;
+
+    static readonly eScenarioRewardType[] Kinds =
+        [eScenarioRewardType.Coin, eScenarioRewardType.Bomb, eScenarioRewardType.RB, eScenarioRewardType.DynamiteAndRB, eScenarioRewardType.Spoon];
+
+    readonly List<string> faults = [];
+    readonly Queue<string> acts = [];
+    Random random = new();
+    long[] purse = [];
+    string seen = "";
+    int standingFrames;
+
+    static ParameterManager Player => ParameterManager.Instance;
+
+    static AdventureManager? Hub => AdventureManager.GetInstance();
+
+    Input Input => journey.World.Input;
+
+    /// <summary>Goes around for a while, at a step of the story that the seed chooses. Tells what did not add up.</summary>
+    public IReadOnlyList<string> Play(int seed)
+    {
+        random = new Random(seed);
+        StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
+        faults.Clear();
+        acts.Clear();
+        var errors = journey.Errors.Count;
+        Restart("restart");
+        journey.Take("shown", "uiAdventure");
+        var steps = new ScenarioProgressDataBase().GetDataArray();
+        var step = steps[random.Next(1, steps.Count)];
+        journey.Take("story", $"{step.Value}");
+        Player.SetSparkleNum(random.Next(6));
+        SaveDataManager.Instance.Save();
+        Restart("restart");
+        for (var frames = 0; frames < LongestVisit;)
+        {
+            if (journey.World.IsQuitting)
+                Restart("restart");
+            if (Perhaps(400))
+                Restart(Perhaps(2) ? "kill" : "restart");
+            if (Perhaps(300))
+                journey.Take("size", Perhaps(2) ? "1920" : "1000", "1080");
+            var begun = journey.Time;
+            Act();
+            var passed = (int)((journey.Time - begun) * Rate);
+            frames += passed;
+            Watch(passed);
+            if (standingFrames < LongestStandstill)
+                continue;
+            Fault($"nothing goes on: {seen}");
+            break;
+        }
+        journey.Take("size", "1920", "1080");
+        return [.. faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"seed {seed}, {step.Key}: {fault}")];
+    }
+
+    bool Perhaps(int times) => random.Next(times) == 0;
+
+    void Fault(string what)
+    {
+        if (!faults.Exists(known => known.StartsWith(what, StringComparison.Ordinal)))
+            faults.Add($"{what} after {string.Join(", ", acts)}");
+    }
+
+    void Note(string act)
+    {
+        acts.Enqueue(act);
+        if (acts.Count > 12)
+            acts.Dequeue();
+    }
+
+    void Restart(string how)
+    {
+        Note(how);
+        journey.Take(how);
+        purse = [];
+    }
+
+    // ---- what it does
+
+    void Act()
+    {
+        switch (random.Next(20))
+        {
+            case 0:
+                Note("back");
+                Input.PressBack();
+                break;
+            case 1 or 2 or 3 or 4:
+                Touch(new Vector2(random.Next(journey.World.Screen.Width), random.Next(journey.World.Screen.Height)), "somewhere");
+                break;
+            case 5 when Hub?.AdventureScene?.MainPartInfoHolderManager is { InfoHolders: [_, ..] and var things }:
+                var thing = things[random.Next(things.Count)];
+                Touch(PixelOf(thing.IconWorldPos - new Vector3(0, 1.5f, 0)), thing.Info.InfoID);
+                break;
+            case 6:
+                // Reads what is there.
+                journey.Step(90);
+                Look();
+                return;
+            default:
+                var buttons = journey.World.FindAll<Button>().FindAll(static button => button.CanBeUsed);
+                if (buttons.Count > 0 && buttons[random.Next(buttons.Count)] is var button)
+                    Touch(PixelOf(button.Transform.Position), button.Object.Name);
+                break;
+        }
+        journey.Step(Perhaps(3) ? random.Next(1, 60) : random.Next(1, 6));
+    }
+
+    static Vector2 PixelOf(Vector3 place) => Camera.Main!.WorldToScreen(place);
+
+    /// <summary>Sometimes twice, and sometimes it slips away.</summary>
+    void Touch(Vector2 at, string name)
+    {
+        if (at.X < 0 || at.Y < 0 || at.X >= journey.World.Screen.Width || at.Y >= journey.World.Screen.Height)
+            return;
+        Note(name);
+        for (var times = Perhaps(6) ? 2 : 1; times > 0; times--)
+        {
+            Input.Point(at, pressed: true);
+            journey.Step(random.Next(1, 4));
+            if (Perhaps(15))
+                at += new Vector2(random.Next(-300, 300), random.Next(-300, 300));
+            Input.Point(at, pressed: false);
+            journey.Step();
+        }
+    }
+
+    // ---- what it watches
+
+    void Watch(int frames)
+    {
+        if (GameSceneManager.GetInstance()?.CurrentSceneType == GameSceneType.PUZZLE)
+        {
+            Restart("restart");
+            return;
+        }
+        var now = Describe();
+        standingFrames = now == seen ? standingFrames + frames : 0;
+        seen = now;
+        if (Hub is { AdvParameter.IsStopSetReward: false } hub && hub.CanUserAction())
+            Count(hub);
+    }
+
+    /// <summary>What is under way, and what can be read, but for clocks and counters.</summary>
+    string Describe()
+    {
+        var texts = journey.World.FindAll<Text>().Where(Screenplay.CanBeSeen).Select(static text => text.Words);
+        return $"{GameSceneManager.GetInstance()?.CurrentSceneType} {Hub?.EnableSequenceType} {Hub?.GetPartState()} {Hub?.PlayingScenarioID} "
+            + string.Concat(string.Join(" | ", texts).Where(static letter => !char.IsDigit(letter)));
+    }
+
+    /// <summary>What the player has, and what they have paid and been given for, only change together.</summary>
+    void Count(AdventureManager hub)
+    {
+        var staged = Player.GameParameter.SetRewardParameterSaveProperty;
+        long[] stock =
+            [Player.GetCoinNum(), Player.GetBoosterBombNum(), Player.GetBoosterRainbowNum(), Player.GetBoosterDynamiteNum(), Player.GetBoosterSpoonNum()];
+        var played = hub.ScenarioDatabase.GetScenarioTable().Where(mission => mission.IsReaded(
+            Player, hub.ScenarioFlagDataBase, hub.ScenarioProgressDataBase, Player.GetScenarioProgress())).ToList();
+        var rewards = hub.ScenarioResultDataBase.GetDataList().Where(row => played.Exists(mission => mission.ID == row.ScenarioID))
+            .Select(static row => row.RewardGroupID)
+            .Concat(hub.ScenarioResultDataBase.GetSubDataList()
+                .Where(row => row.Percent <= hub.SubScenarioDataBase.GetReadIntPercent(row.SeasonNum, row.FileNum, hub.ScenarioFlagDataBase))
+                .Select(static row => row.RewardGroupID))
+            .SelectMany(DataBaseManager.Instance.RewardDataBase.GetData).ToList();
+        var found = hub.ScenarioFlagDataBase.GetDataArray()
+            .Where(static flag => flag.Key.StartsWith("COIN_", StringComparison.Ordinal) && Player.GetScenarioFlag(flag.Key))
+            .Sum(static flag => int.Parse(flag.OtherData));
+        long[] now =
+        [
+            Player.GetSparkleNum() + played.Sum(static mission => mission.IdeaPoint),
+            .. Kinds.Select((kind, i) => stock[i] + staged.GetRewardData(kind).Sum()
+                - rewards.Where(reward => reward.Type == kind).Sum(static reward => reward.Value) - (i == 0 ? found : 0))
+        ];
+        if (purse.Length > 0 && !now.SequenceEqual(purse))
+            Fault($"the player had ideas, coins and boosters {string.Join(' ', purse)}, and now {string.Join(' ', now)}");
+        purse = now;
+    }
+
+    /// <summary>Words that lie over others, and buttons that cannot be seen and take touches all the same.</summary>
+    void Look()
+    {
+        var touched = new List<Graphic>();
+        var unseen = FindUnseen();
+        // Some have only begun to appear.
+        journey.Step(30);
+        foreach (var button in FindUnseen().Intersect(unseen))
+        {
+            journey.World.Pointer.FindAll(PixelOf(button.Transform.Position), touched);
+            if (touched.Count > 0 && touched[0].Transform.IsWithin(button.Transform))
+                Fault($"{button.Object.Path} can be touched, but not seen");
+        }
+        var texts = journey.World.FindAll<Text>().Where(static text => text.Layout.Characters.Count > 0 && text.Rect is not null && Screenplay.CanBeSeen(text))
+            .Select(text => (Text: text, Area: AreaOf(text))).Where(static one => one.Area.Max.X - one.Area.Min.X > 4).ToList();
+        for (var i = 0; i < texts.Count; i++)
+            for (var j = i + 1; j < texts.Count; j++)
+            {
+                var (a, b) = (texts[i].Area, texts[j].Area);
+                var (min, max) = (Vector2.Max(a.Min, b.Min), Vector2.Min(a.Max, b.Max));
+                if (max.X - min.X < 8 || max.Y - min.Y < 8)
+                    continue;
+                journey.World.Pointer.FindAll((min + max) / 2, touched);
+                if (IsInFront(texts[i].Text) && IsInFront(texts[j].Text))
+                    Fault($"\"{texts[i].Text.Words}\" ({texts[i].Text.Object.Path}) and \"{texts[j].Text.Words}\" ({texts[j].Text.Object.Path}) lie over each other");
+            }
+
+        List<Button> FindUnseen() =>
+            journey.World.FindAll<Button>().FindAll(static button => button.CanBeUsed && !Screenplay.CanBeSeen(button.Object, 1));
+
+        // What it stands on is touched, and no other picture before that.
+        bool IsInFront(Text text)
+        {
+            var ground = touched.FindIndex(graphic => text.Transform.IsWithin(graphic.Transform));
+            return ground >= 0 && touched.FindIndex(static graphic => graphic is Image { Color.A: > 0.5f }) is var cover && (cover < 0 || cover >= ground);
+        }
+    }
+
+    static (Vector2 Min, Vector2 Max) AreaOf(Text text)
+    {
+        var (min, max) = text.Extent;
+        var (a, b) = (PixelOf(Vector3.Transform(new Vector3(min, 0), text.Transform.ToWorld)), PixelOf(Vector3.Transform(new Vector3(max, 0), text.Transform.ToWorld)));
+        return (Vector2.Min(a, b), Vector2.Max(a, b));
+    }
+}
