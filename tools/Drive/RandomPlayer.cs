@@ -13,7 +13,7 @@ namespace Tavi.Drive;
 /// <param name="chooseStage">Names a stage for each seed, as a step does; otherwise it is one of the game's own.</param>
 public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage = null)
 {
-    const int Stages = 60, Rate = 60, RestsAfter = 20, LongestStandstill = 90 * Rate, LongestStage = 1200 * Rate;
+    const int Stages = 120, Rate = 60, RestsAfter = 20, LongestStandstill = 90 * Rate, LongestStage = 1200 * Rate;
 
     readonly List<string> faults = [];
     readonly Queue<string> acts = [];

@@ -9,7 +9,7 @@ namespace Tavi.Tests;
 /// <summary>Whole stages, played without a window.</summary>
 public sealed class StageTests : IDisposable
 {
-    const int Stages = 15, AllStages = 60;
+    const int Stages = 15, AllStages = 120;
 
     readonly Journey journey = new(new JourneyOptions());
 
