@@ -21,7 +21,7 @@ static class News
             ("Welcome to the garden!", "The case of the midnight gardener is open. Gather the clues together with Lily.", """
                 Every night, when the clock strikes twelve, somebody waters the village's tulips. Nobody has ever seen who.
 
-                Each stage that you clear brings an idea, and with enough ideas Lily can go on to her next mission.
+                Each stage that you win brings an idea, and with enough ideas Lily can go on to her next mission.
 
                 Whatever she finds out stands in her notebook. You can read every episode there again.
                 """)),

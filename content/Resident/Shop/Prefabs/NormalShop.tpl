@@ -37,7 +37,7 @@ NormalShopController
           @Icon  at -70 -28  size 50 50
           @Coins  at 30 -28  size 140 56
           @Button_Buy  anchor bottom  at 0 51  size 222 84
-      /More  size 1080 80
+      /More  size 1080 80  inactive
         /Button_More = Common/Button  size 420 80
           Image Sprite=Common/Images/ButtonTeal
           @Label

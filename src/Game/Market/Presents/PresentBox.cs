@@ -39,7 +39,7 @@ public sealed class PresentBox : MarketWindow
     {
         base.OnCreate();
         all.Clicked.Add(ReceiveAllItems);
-        all.IsInteractable = false;
+        all.Object.SetActive(false);
         empty.SetActive(false);
     }
 
