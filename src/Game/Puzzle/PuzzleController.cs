@@ -260,10 +260,6 @@ public sealed partial class PuzzleController : Component
         yield return Wait.Frame;
         EffectPraiseword = EffectPraiseword.Instantiate(this);
         MainUI.Initialize(this);
-        yield return Wait.EndOfFrame;
-        // The goals' pictures have their places now.
-        foreach (var target in PuzzleTargetManager.TargetInformations)
-            target.SamplePosition = MainUI.GetTargetImagePosition(target.Index);
         IsInitialized = true;
     }
 

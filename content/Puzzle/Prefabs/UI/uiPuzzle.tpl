@@ -1,7 +1,7 @@
 // Around the board: what is asked for at the left, what helps below it and at the right.
 size 1920 1080
 Canvas
-/Image_ScoreBoard  anchor left  at 250 212  size 404 560
+/Image_ScoreBoard  anchor top-left  at 250 -328  size 404 560
   PuzzleScreenBehaviourSub
   Image Sprite=Common/Images/Panel TakesTouches=no
   /Name  anchor top  at 0 -14  size 300 92

@@ -6,14 +6,18 @@ namespace Tavi.Puzzle;
 /// <summary>How the player sees the board: as large as the window allows, and moved by what goes off on it.</summary>
 public sealed class BoardView : Component
 {
-    /// <summary>The room beside the displays, in world units.</summary>
-    const float Width = 10.6f, Height = 9.95f;
+    /// <summary>Of the picture, in world units: the width beside the displays, and what else stays free above and below.</summary>
+    const float WidthBeside = 10.6f, Margin = 0.85f;
 
-    const float Nearest = 1.3f, ZoomSpeed = 9;
+    /// <summary>The same in high windows, where the board lies between the displays.</summary>
+    const float WidthBetween = 17.6f, Displays = 12.6f;
+
+    const float Nearest = 1.3f, NearestBetween = 1.8f, ZoomSpeed = 9;
     const float ShakeTime = 0.45f, ShakeSwings = 4.5f, StrongestShake = 0.15f;
 
     PuzzleController board = null!;
-    float near = 1, shake, shakeTime, speed;
+    Vector2 size;
+    float shake, shakeTime, speed;
     int stillFrames;
 
     /// <summary>Dialogs and whoever comes in beside them have the board in its plain size.</summary>
@@ -29,8 +33,18 @@ public sealed class BoardView : Component
     /// <summary>Comes so near that a board of this size fills its room.</summary>
     public void Fit(int columns, int rows)
     {
-        near = Math.Clamp(Math.Min(Width / columns, Height / rows) / PuzzleController.CellPitch, 1, Nearest);
-        Camera.Main?.Zoom = near;
+        size = new Vector2(columns, rows) * PuzzleController.CellPitch;
+        if (Camera.Main is { } camera)
+            camera.Zoom = FindZoom(camera);
+    }
+
+    /// <summary>The window may have changed its shape.</summary>
+    float FindZoom(Camera camera)
+    {
+        var height = camera.PlainViewSize.Y;
+        var beside = Math.Min(Nearest, Math.Min(WidthBeside / size.X, (height - Margin) / size.Y));
+        var between = Math.Min(NearestBetween, Math.Min(WidthBetween / size.X, (height - Displays) / size.Y));
+        return Math.Max(1, Math.Max(beside, between));
     }
 
     /// <summary>Something has gone off: the game holds its breath for some frames, then the picture swings and comes to rest.</summary>
@@ -52,7 +66,7 @@ public sealed class BoardView : Component
             Global.GameSpeed = speed;
         if (Camera.Main is not { } camera)
             return;
-        var zoom = IsFar || board.IsStageClear ? 1 : near;
+        var zoom = IsFar || board.IsStageClear || size.X == 0 ? 1 : FindZoom(camera);
         var rest = (zoom - camera.Zoom) * MathF.Exp(-ZoomSpeed * Global.DeltaTime);
         camera.Zoom = MathF.Abs(rest) < 0.001f ? zoom : zoom - rest;
         if (shake > 0)

@@ -226,8 +226,6 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
 
     // ---- places to which things fly
 
-    public Vector2 GetTargetImagePosition(int targetIndex) => PlaceOf(goalPictures[targetIndex].Transform);
-
     public Vector2 GetSkillGaugePosition() => PlaceOf(gaugePowerImage.Transform);
 
     public Vector2 GetMoveCountPosition() => PlaceOf(moveCountText.Transform);
@@ -245,7 +243,12 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     {
         FillGauge();
         if (PuzzleController.IsInitialized)
+        {
             Beat();
+            // Where the goals stand in the world changes with the window's shape and with the camera.
+            foreach (var target in PuzzleController.PuzzleTargetManager.TargetInformations)
+                target.SamplePosition = PlaceOf(goalPictures[target.Index].Transform);
+        }
         if (UIHelpItem.Owned < hammers)
             ShowHammers(UIHelpItem.Owned);
         else if (UIHelpItem.Owned > hammers && (countUp += Global.DeltaTime) >= CountUpTime)
