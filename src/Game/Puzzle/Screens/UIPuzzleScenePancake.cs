@@ -1,4 +1,5 @@
 using Tavi.Events;
+using Tavi.MasterData;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
@@ -12,6 +13,7 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
     [Part("Prize/Box")] readonly PancakeEventSmallBoxObject box = null!;
     [Part("Prize/Headline")] readonly UITextControl headline = null!;
 
+    PancakeEventRewardBoxDataBase.BoxData? reached;
     bool mayGoOn;
 
     public bool IsEnd { get; private set; }
@@ -27,7 +29,7 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
     IEnumerator<Wait> Play(PancakeRun run)
     {
         var count = run.Count + 1;
-        var reached = run.BoxAt(count);
+        reached = run.BoxAt(count);
         mayGoOn = reached is null;
         pile.Show(run, count - 1);
         yield return Wait.Seconds(0.6f);
@@ -39,8 +41,7 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
         }
         if (reached is not null)
         {
-            box.SetParameter(reached, 0);
-            prize.SetActive(true);
+            ShowPrize();
             yield return Wait.Seconds(1.2f);
         }
         mayGoOn = true;
@@ -48,5 +49,22 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
         IsEnd = true;
     }
 
-    protected override void OnFrame() => IsEnd |= mayGoOn && InputManager.GetInputDown();
+    void ShowPrize()
+    {
+        if (prize.IsActive)
+            return;
+        box.SetParameter(reached!, 0);
+        prize.SetActive(true);
+    }
+
+    /// <summary>Whoever is in a hurry sees at least what was won.</summary>
+    protected override void OnFrame()
+    {
+        if (!InputManager.GetInputDown())
+            return;
+        if (mayGoOn || prize.IsActive)
+            IsEnd = true;
+        else
+            ShowPrize();
+    }
 }

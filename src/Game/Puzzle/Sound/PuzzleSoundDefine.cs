@@ -135,6 +135,6 @@ public static class PuzzleSoundDefine
         new("SE_P_C044_N003_V001", 1, SoundPriority.High),
         new("SE_P_C045_N001_V001", 1, SoundPriority.AboveNormal),
         new("SE_P_C045_N002_V001", 1, SoundPriority.High),
-        new("SE_A_C030_N010_V001", 0.6f, SoundPriority.Normal)
+        new("SE_P_C046_N001_V001", 1, SoundPriority.Normal)
     ];
 }
