@@ -119,6 +119,9 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
         if (isNew)
         {
             database.Run($"UPDATE players SET bonus = {$"{today} {stamp} {place}"} WHERE id = {user}");
+            // Whatever a player has ever been given stands in one place.
+            foreach (var (item, count) in Wheel[place])
+                database.Run($"INSERT INTO gifts VALUES ({Guid.NewGuid().ToString()}, {user}, {item}, {count}, 'wheel', '', {Received})");
             if (database.ReadOne($"SELECT social FROM players WHERE id = {user}") is string)
                 Give(database, clock, user, AskedLife, 1, "ask",
                     SocialNetwork.Friends[chance.Next(SocialNetwork.Friends.Length)].Id);

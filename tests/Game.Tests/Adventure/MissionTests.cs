@@ -1,5 +1,7 @@
 using Tavi.Adventure;
 using Tavi.Drive;
+using Tavi.Engine;
+using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Storage;
 
@@ -77,6 +79,24 @@ public sealed class MissionTests : IDisposable
         journey.Take("gone", "MissionDialog_Window");
     }
 
+    [Fact]
+    public void A_dialog_that_follows_another_at_once_is_switched_off_with_all_buttons()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            Hub.UI!.PopupUI.SetPopupUIActive(false, false, ePopupUIType.MissionDialog, true);
+            Hub.UI.PopupUI.SetMissionDialog("");
+            if (i == 0)
+                journey.Take("wait", "1");
+        }
+        journey.Take("wait", "1");
+        Assert.True(IsUsable());
+        Hub.SetAllButtonActive(false);
+        Assert.False(IsUsable());
+
+        bool IsUsable() => journey.World.FindAll<Button>().Exists(static button => button.Object.Name == "Start_Button" && button.CanBeUsed);
+    }
+
     [Theory]
     [InlineData(1, 1, 0)]
     [InlineData(2, 1, 1)]
@@ -102,14 +122,25 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_speaks_has_the_balloon_above_them()
+    {
+        var speaker = Hub.AdventureScene!.MainPartInfoHolderManager!.InfoHolders
+            .First(static person => person.IsHaveOtherID && Math.Abs(person.Transform.Position.X) > 3);
+        speaker.PlayMessage();
+        journey.Take("wait", "0.5");
+        Assert.Equal(speaker.Transform.Position.X, speaker.Transform.FindInChildren("Window")!.Position.X, 0.5f);
+    }
+
+    [Fact]
     public void A_mission_whose_end_breaks_off_leads_on_all_the_same()
     {
         var mission = Offered;
         Begin();
         journey.Take("read", "1");
-        Hub.EntryButtonActiveAction("Broken", static _ => throw new InvalidOperationException("broken"));
+        Action<bool> broken = static _ => throw new InvalidOperationException("broken");
+        Hub.EntryButtonActiveAction("Broken", broken);
         journey.Take("read");
-        Hub.RemoveButtonActiveAction("Broken");
+        Hub.RemoveButtonActiveAction("Broken", broken);
         journey.Take("scene", "adventure");
         journey.Take("logged", "EndScenario has broken off");
         Assert.NotEqual(mission, Offered);

@@ -85,7 +85,12 @@ public sealed partial class AdventureManager
             action(false);
     }
 
-    public void RemoveButtonActiveAction(string stName) => buttons.Remove(stName);
+    /// <summary>Another one may have taken the name over before this one has gone.</summary>
+    public void RemoveButtonActiveAction(string stName, Action<bool> action)
+    {
+        if (buttons.GetValueOrDefault(stName) == action)
+            buttons.Remove(stName);
+    }
 
     public void SetAllButtonActive(bool isActive)
     {

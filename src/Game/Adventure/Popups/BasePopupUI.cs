@@ -91,7 +91,7 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
         hub.RequestMainPartUIActiveWaitCanUserAction();
     }
 
-    protected override void OnDestroyed() => AdventureManager.GetInstance()?.RemoveButtonActiveAction(ButtonActionName);
+    protected override void OnDestroyed() => AdventureManager.GetInstance()?.RemoveButtonActiveAction(ButtonActionName, SwitchButtons);
 
     protected override void OnLateFrame()
     {

@@ -257,11 +257,17 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
 
     /// <summary>Whether a copy is one that this device has sent, and the player has gone on since.</summary>
     bool IsOlder(int saveCount) => saveCount > 0 && saveCount == Device.ServerSaveCount && saveCount <= State.SaveHeader.SaveCount
-        && !(saveCount == snapshot.SaveCount && Encoding.UTF8.GetBytes(State.GetJson()).AsSpan().SequenceEqual(snapshot.Document));
+        && !(saveCount == snapshot.SaveCount && IsStateSaved());
 
+    bool IsStateSaved() => Encoding.UTF8.GetBytes(State.GetJson()).AsSpan().SequenceEqual(snapshot.Document);
+
+    /// <summary>
+    /// What is saved already is not saved once more: with each new number the copy on its way would be an old one again, without end.
+    /// </summary>
     void SendState(Action<Result> callback)
     {
-        SaveDataManager.Instance.SaveInPlay();
+        if (!IsStateSaved())
+            SaveDataManager.Instance.SaveInPlay();
         UploadSaveData(callback);
     }
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Tavi.Framework;
 using Tavi.Storage;
 
 namespace Tavi.Tests.Storage.Saves;
@@ -11,6 +12,10 @@ sealed class Cloud : ICloudSave
     public bool Fails { get; set; }
     public bool LosesAnswers { get; set; }
     public Action? Receiving { get; set; }
+    public Action<string>? Received { get; set; }
+
+    /// <summary>How long each answer takes, in frames.</summary>
+    public int Frames { get; set; }
 
     /// <summary>Holds up what is sent until it is over.</summary>
     public TaskCompletionSource? Traffic { get; set; }
@@ -41,6 +46,7 @@ sealed class Cloud : ICloudSave
         Copy = json;
         if (LosesAnswers)
             throw new IOException("Cut off");
+        Received?.Invoke(json);
     }
 
     public async Task<string?> DownloadSaveData(string userID, CancellationToken stop)
@@ -58,6 +64,16 @@ sealed class Cloud : ICloudSave
     Task Answer(CancellationToken stop)
     {
         Stop = stop;
-        return Fails ? throw new IOException("Refused") : IsSilent ? Task.Delay(-1, stop) : Traffic?.Task ?? Task.CompletedTask;
+        return Fails ? throw new IOException("Refused") : IsSilent ? Task.Delay(-1, stop) : Traffic?.Task ?? Pass();
+
+        Task Pass()
+        {
+            var passed = new TaskCompletionSource();
+            if (Frames == 0)
+                passed.SetResult();
+            else
+                RoutineManager.Instance.DoAfterTime(Frames / 60f, passed.SetResult);
+            return passed.Task;
+        }
     }
 }

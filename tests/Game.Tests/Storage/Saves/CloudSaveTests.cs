@@ -322,6 +322,34 @@ public class CloudSaveTests : StorageTest
         bool Perhaps(int times) => chance.Next(times) == 0;
     }
 
+    /// <summary>What is given comes back with each copy that does not hold it yet: the game is told of it, and fetches it at the same time.</summary>
+    [Fact]
+    public void A_gift_arrives_although_the_game_saves_meanwhile()
+    {
+        Sync.EnableHandleValueChanged = true;
+        SaveDataManager.Instance.Save();
+        Upload();
+        cloud.Receiving = () =>
+        {
+            cloud.Receiving = null;
+            SaveDataManager.Instance.SaveInPlay();
+        };
+        cloud.Received = copy =>
+        {
+            if (SparklesIn(copy) >= 50)
+                return;
+            var document = JsonNode.Parse(copy)!;
+            document["statusParameter"]!["sparkleNum"] = 50;
+            cloud.Copy = document.ToJsonString();
+            RoutineManager.Instance.DoAfterTime(0, () => cloud.Change(cloud.Copy));
+        };
+        Player.SetSparkleNum(1);
+        cloud.Frames = 2;
+        Assert.Equal(Success, Download());
+        Run(20);
+        Assert.Equal(50, Player.GetSparkleNum());
+    }
+
     [Theory]
     [InlineData(3, true, 50)]
     [InlineData(4, true, 1)]

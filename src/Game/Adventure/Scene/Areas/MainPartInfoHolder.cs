@@ -72,10 +72,12 @@ public sealed class MainPartInfoHolder : Component
             dearMark.SetActive(!isAffordable);
         }
         mark.Object.SetActive(ScenarioInfoID.Length > 0);
-        Hub.EntryButtonActiveAction(ButtonActionName, isOn => CanTap = isOn);
+        Hub.EntryButtonActiveAction(ButtonActionName, SwitchTaps);
     }
 
-    protected override void OnDestroyed() => AdventureManager.GetInstance()?.RemoveButtonActiveAction(ButtonActionName);
+    void SwitchTaps(bool isOn) => CanTap = isOn;
+
+    protected override void OnDestroyed() => AdventureManager.GetInstance()?.RemoveButtonActiveAction(ButtonActionName, SwitchTaps);
 
     /// <summary>The touch lies on it.</summary>
     public bool IsUnder(Vector3 point) => CanTap && Object.IsActiveInScene && touch.Contains(point);

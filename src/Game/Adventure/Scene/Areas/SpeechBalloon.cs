@@ -20,7 +20,7 @@ public sealed class SpeechBalloon : Component
     {
         if (Camera.Main is not { } camera || !animator.Object.IsActiveInScene)
             return;
-        var half = window.Size.X / 2 * Transform.WorldScale.X;
+        var half = window.Size.X / 2 * window.Transform.LocalScale.X * Transform.WorldScale.X;
         var room = MathF.Max(0, camera.ViewSize.X / 2 - half);
         var middle = Transform.Position.X - camera.Transform.Position.X;
         var shift = Math.Clamp(middle, -room, room) - middle;

@@ -20,7 +20,7 @@ public abstract class BaseNormalUIAdventure : Component
         Button?.Clicked.Add(OnTap);
     }
 
-    protected override void OnDestroyed() => AdventureManager.GetInstance()?.RemoveButtonActiveAction(ButtonActionName);
+    protected override void OnDestroyed() => AdventureManager.GetInstance()?.RemoveButtonActiveAction(ButtonActionName, SetEnableButton);
 
     protected virtual void OnTap() { }
 

@@ -19,7 +19,7 @@ public sealed class PopUpWindow : Component, IAdventureStartPopup
     ePopUpMessageTriggerType wanted = ePopUpMessageTriggerType.Max;
     string speaker = "";
     Action? closeSpeaker;
-    float timer;
+    float timer, pause, stay;
 
     /// <summary>Nobody says anything by themselves: a lesson has the word.</summary>
     public bool IsForceStopPopupMessage
@@ -40,7 +40,8 @@ public sealed class PopUpWindow : Component, IAdventureStartPopup
     static float Seconds(string variable) => float.TryParse(
         ParameterManager.Instance.VariableDataBase.GetText(variable), CultureInfo.InvariantCulture, out var time) ? time : 5;
 
-    protected override void OnCreate() => timer = Seconds("VARIABLE_POPUP_MESSAGE_INTERVAL");
+    protected override void OnCreate() =>
+        (timer, stay) = (pause = Seconds("VARIABLE_POPUP_MESSAGE_INTERVAL"), Seconds("VARIABLE_POPUP_MESSAGE_TIME"));
 
     public void AddMessage(PopUpMessage message)
     {
@@ -120,14 +121,14 @@ public sealed class PopUpWindow : Component, IAdventureStartPopup
     public void EntrySpeak(string stEntryID, Action openAction, Action closeAction)
     {
         ResetEntrySpeak();
-        (speaker, closeSpeaker, timer) = (stEntryID, closeAction, Seconds("VARIABLE_POPUP_MESSAGE_TIME"));
+        (speaker, closeSpeaker, timer) = (stEntryID, closeAction, stay);
         openAction();
     }
 
     public void ResetEntrySpeak()
     {
         var close = closeSpeaker;
-        (speaker, closeSpeaker, timer) = ("", null, Seconds("VARIABLE_POPUP_MESSAGE_INTERVAL"));
+        (speaker, closeSpeaker, timer) = ("", null, pause);
         close?.Invoke();
     }
 
@@ -142,8 +143,7 @@ public sealed class PopUpWindow : Component, IAdventureStartPopup
     {
         if (Hub.UI?.PopupUI.IsActiveObjects() == true)
         {
-            if (IsEntry())
-                ResetEntrySpeak();
+            ResetEntrySpeak();
             return;
         }
         if (!IsEntry() && !Hub.CanUserAction() || (timer -= Global.DeltaTime) > 0)
@@ -152,7 +152,7 @@ public sealed class PopUpWindow : Component, IAdventureStartPopup
             ResetEntrySpeak();
         else
         {
-            timer = Seconds("VARIABLE_POPUP_MESSAGE_INTERVAL");
+            timer = pause;
             RequestChangeMessage(ePopUpMessageTriggerType.Abandoned);
         }
     }
