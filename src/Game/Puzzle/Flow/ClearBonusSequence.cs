@@ -16,7 +16,8 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
     const float LongestRow = 0.7f;
 
     /// <summary>Seconds after which the show ends, however long its chains go on.</summary>
-    const float LongestShow = 2.7f;
+    const float LongestShow = 2.5f;
+
     const int SecondsAPiece = 5;
 
     static readonly PieceType[] First =

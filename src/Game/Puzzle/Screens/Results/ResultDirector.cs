@@ -15,7 +15,7 @@ public sealed class ResultDirector : Component
         Begin, Wallet, FirstSnap, SecondSnap, Startle, Ideas, Status, CandyTaker, CandyFlight, Collection, Pause, Over
     }
 
-    const float AfterCollecting = 0.05f;
+    const float AfterCollecting = 0.15f;
 
     readonly List<ResultReward> ideas = [];
     PuzzleController board = null!;
@@ -115,9 +115,7 @@ public sealed class ResultDirector : Component
                 break;
             case Step.Collection
                 when wallet.IsCollected && candy?.IsCollected != false && ideas.TrueForAll(static idea => idea.IsCollected):
-                ideas.ForEach(static idea => idea.DestroySelf());
                 candy?.DestroySelf();
-                wallet.DestroySelf();
                 timer = AfterCollecting;
                 state = Step.Pause;
                 break;

@@ -57,11 +57,8 @@ public abstract class ResultFlight : EffectBehaviour
             case 1 when UpdateScale() & UpdateMove():
                 Hide();
                 Arrive(PuzzleController.ResultInfo);
-                State = 2;
-                break;
-            case 2 when !SortingOrderControl.IsAliveParticle():
                 IsCollected = true;
-                State = 3;
+                State = 2;
                 break;
         }
     }
