@@ -455,13 +455,15 @@ public sealed class Journey : IDisposable
     /// <summary>Sends the save, as the game itself does from time to time, and waits until everything agrees.</summary>
     void CheckBooks()
     {
-        var sent = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.UploadSaveData);
-        Until(() => sent.IsDone, "the save does not arrive");
-        string? fault = null;
-        for (var end = played + limit; (fault = Books.FindFault(Path.Combine(home, "services", "services.db"))) is not null && played < end;)
-            Take("wait", "0.5");
-        if (fault is not null)
-            throw new StepFailed(fault);
+        for (var end = played + limit; ; Take("wait", "0.5"))
+        {
+            var sent = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.UploadSaveData);
+            Until(() => sent.IsDone, "the save does not arrive");
+            if (Books.FindFault(Path.Combine(home, "services", "services.db")) is not { } fault)
+                return;
+            if (played >= end)
+                throw new StepFailed(fault);
+        }
     }
 
     void Begin(int stageNo, StageType stageType, string? lesson)
@@ -517,6 +519,8 @@ public sealed class Journey : IDisposable
                 SpinWait.SpinUntil(() => !World.IsLoading, TimeSpan.FromSeconds(Frame));
             if (World.Network.Running > 0)
                 SpinWait.SpinUntil(() => World.HasPosted, TimeSpan.FromSeconds(Frame));
+            if (WriteQueue.Instance.Written is { IsCompleted: false } written)
+                written.Wait(TimeSpan.FromSeconds(Frame));
             if (options.IsRealTime || options.Shows)
                 while (clock.Elapsed.TotalSeconds < played)
                     Thread.Sleep(1);

@@ -5,7 +5,7 @@ namespace Tavi.Storage;
 /// <summary>
 /// Files that are written beside the frames, one after the other, so that play never waits for the disk. The program's end does.
 /// </summary>
-sealed class WriteQueue : Singleton<WriteQueue>
+public sealed class WriteQueue : Singleton<WriteQueue>
 {
     /// <summary>Ends when all that has been added up to now is written.</summary>
     public Task Written { get; private set; } = Task.CompletedTask;
