@@ -52,11 +52,11 @@ public sealed class StageTests : IDisposable
     [Fact]
     public void The_same_seed_plays_the_same()
     {
-        // Stage 53 has colours that come more often than others.
+        // Stage 4 has colours that come more often than others.
         var trial = new StageTrial(journey);
-        var first = trial.Play(53, 2);
+        var first = trial.Play(4, 2);
         trial.Play(9, 1);
-        Assert.Equal(first, trial.Play(53, 2));
+        Assert.Equal(first, trial.Play(4, 2));
     }
 
     [Fact]
