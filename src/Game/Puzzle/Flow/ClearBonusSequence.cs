@@ -15,8 +15,11 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
     /// <summary>Seconds that conversions and explosions of whatever is left may take at most: many follow each other faster.</summary>
     const float LongestRow = 0.7f;
 
-    /// <summary>Seconds after which the show ends, however long its chains go on.</summary>
-    const float LongestShow = 2.5f;
+    /// <summary>Seconds for what lies on the board already, and for all that then goes off, however long its chains go on.</summary>
+    const float LongestOpening = 0.8f, LongestShow = 1.7f;
+
+    /// <summary>Of more pieces than these, several are made at once.</summary>
+    const int MostOneByOne = 20;
 
     const int SecondsAPiece = 5;
 
@@ -34,7 +37,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
     PuzzleResultChar001? winner;
     PuzzleResultChar002? wallet;
     UISkip? skip;
-    int paidAhead;
+    int paidAhead, drawnCount;
     float pace = 1, shownFor;
 
     ResultInfo Result => PuzzleController.ResultInfo;
@@ -42,7 +45,8 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
     public override void Sequence()
     {
         var isTouched = PuzzleTouchChecker.CheckTouchScreen();
-        if (State is >= Fire and <= FireRest && (isTouched || (shownFor += Global.DeltaTime) >= LongestShow))
+        shownFor += Global.DeltaTime;
+        if (State is >= Fire and <= FireRest && isTouched || State == FireRest && shownFor >= LongestShow)
             State = Leave;
         switch (State)
         {
@@ -72,16 +76,18 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
                 shownFor = 0;
                 State = Fire;
                 break;
-            case Fire when !DecTimer() && !TryFire() && !PuzzleController.IsMovingAll:
+            case Fire when !DecTimer() && !TryFire() && (!PuzzleController.IsMovingAll || shownFor >= LongestOpening):
                 PuzzleController.PuzzleAction.ResetChainSE();
                 SetTimer(BetweenConversions * pace);
                 State = Convert;
                 break;
             case Convert when !DecTimer():
-                if (TryConvert())
-                    SetTimer(BetweenConversions * pace);
-                else
-                    State = FireRest;
+                var isAny = false;
+                for (var i = 0; i <= drawnCount / MostOneByOne; i++)
+                    isAny |= TryConvert();
+                SetTimer(BetweenConversions * pace);
+                if (!isAny)
+                    (shownFor, State) = (0, FireRest);
                 break;
             case FireRest when !DecTimer() && !TryFire() && !PuzzleController.IsMovingAll:
                 State = Leave;
@@ -126,7 +132,8 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         var drawn = Enumerable.Range(0, Math.Max(0, count))
             .Select(static i => i < First.Length ? First[i] : Then[(i - First.Length) % Then.Length]).ToArray();
         Mixing.Mix(drawn);
-        pace = Math.Min(1, LongestRow / (BetweenConversions * Math.Max(1, drawn.Length)));
+        drawnCount = drawn.Length;
+        pace = Math.Min(1, LongestRow / (BetweenConversions * Math.Max(1, drawnCount)));
         foreach (var piece in drawn)
             pieces.Enqueue(piece);
         Pay(paidAhead = CountUnpaid(), isRandom: true);
