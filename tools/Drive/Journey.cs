@@ -468,6 +468,8 @@ public sealed class Journey : IDisposable
 
     void Begin(int stageNo, StageType stageType, string? lesson)
     {
+        // No player leaves a place that is still being built.
+        Until(static () => AdventureManager.GetInstance()?.CheckChangeAreaDone() != false, "the place is not there");
         var before = PuzzleController.Instance;
         StageShortcut.Begin(stageNo, stageType, lesson);
         Until(() => StageBot.IsReady && PuzzleController.Instance != before, "the stage does not begin");
