@@ -112,7 +112,8 @@ public sealed partial class AdventureManager
         if (wantsMainPartUI)
             UI!.RequestMainPartUIActive(true);
         if (wantsCounters)
-            UI!.RequestParameterUIActive(true, countersUpdate, false);
+            // What has come in meanwhile is counted before the player's eyes.
+            UI!.RequestParameterUIActive(true, countersUpdate, countersUpdate);
         wantsMainPartUI = wantsCounters = countersUpdate = false;
     }
 

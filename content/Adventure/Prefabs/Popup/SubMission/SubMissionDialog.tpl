@@ -40,6 +40,8 @@ UISubMission
         /Gauge_Mask  anchor left  pivot left  at 8 0  size 0 38
           Image Sprite=Common/Images/GaugeFillAmber TakesTouches=no
         /Reward = Adventure/Prefabs/MissionDialog/PresentBox  anchor left  at 8 0
+          @Rewards/Reward/Amount
+            Text Style=Look/Written Color=plum Size=34
         /Percent_Text  anchor right  at 90 0  size 120 50
           Text Font=Fonts/Title Size=38 Color=plum Breaks=no TakesTouches=no
       /List = Adventure/Prefabs/MainMenu/List  at 0 -146  size 1080 430

@@ -144,7 +144,6 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
         if (Hub.AdvParameter.IsStopSetReward)
             return;
         Player.GameParameter.SetRewardParameterSaveProperty.SaveParameter(Player, DataBaseManager.Instance.RewardDataBase);
-        Hub.UI?.SetParameterUINumUpdate(UIAdventure.eParameterUIType.Coin, false);
     }
 
     /// <summary>Whoever sets the clock back loses the boosters that are free for a time, since their end would never come.</summary>
