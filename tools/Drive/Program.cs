@@ -12,6 +12,7 @@ if (args is not [var file, ..])
         drive random [FIRST LAST] [FOLDER]                                   plays a stage for each seed like somebody in a hurry
         drive mixed [FIRST LAST]                                             the same where obstacles of all kinds lie together
         drive wander [FIRST LAST]                                            goes through the adventure like somebody in a hurry
+        drive shop [FIRST LAST]                                              buys, spends and receives while everything goes wrong
         drive stages [FIRST LAST | FOLDER] [TIMES] [--careless]              plays stages and tells how often they are won, and which miss their aim
         drive stages [FIRST LAST | FOLDER] [TIMES] --moves                   tells with how many moves they would meet it
         """);
@@ -27,6 +28,8 @@ using var journey = new Journey(new JourneyOptions
 });
 if (file == "stages")
     return TryStages();
+if (file == "shop")
+    return GoShopping();
 if (file == "gallery")
 {
     var word = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).FirstOrDefault("");
@@ -45,6 +48,20 @@ if (file == "scene")
 return journey.Run(file, File.ReadAllLines(file)) ? 0 : 1;
 
 string? After(string option) => Array.IndexOf(args, option) is var at and > 0 && at + 1 < args.Length ? args[at + 1] : null;
+
+int GoShopping()
+{
+    var first = int.Parse(args.ElementAtOrDefault(1) ?? "1");
+    var (last, faults) = (int.Parse(args.ElementAtOrDefault(2) ?? $"{first}"), 0);
+    for (var seed = first; seed <= last; seed++)
+    {
+        // Each has a game of their own.
+        using var visit = new Journey(new JourneyOptions { Tell = static line => { if (!line.StartsWith("error:")) Console.WriteLine(line); } });
+        faults += new Customer(visit).Play(seed, Console.WriteLine) ? 0 : 1;
+    }
+    Console.WriteLine($"{last - first + 1} visits, {faults} faults");
+    return faults == 0 ? 0 : 1;
+}
 
 int PlayScene()
 {
