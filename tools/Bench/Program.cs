@@ -8,6 +8,7 @@ using Tavi.Engine;
     ("frame", FrameBench.Run),
     ("copy", CopyBench.Run),
     ("board", BoardBench.Run),
+    ("adventure", AdventureBench.Run),
     ("save", SaveBench.Run),
     ("transfer", TransferBench.Run)
 ];

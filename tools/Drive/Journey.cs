@@ -519,6 +519,8 @@ public sealed class Journey : IDisposable
             // Answers and loads take their time, however fast the game runs: until one comes, a frame lasts as long as for a player.
             if (World.IsLoading)
                 SpinWait.SpinUntil(() => !World.IsLoading, TimeSpan.FromSeconds(Frame));
+            if (WriteQueue.Instance.Written is { IsCompleted: false } writing)
+                writing.Wait(TimeSpan.FromSeconds(Frame));
             if (World.Network.Running > 0)
                 SpinWait.SpinUntil(() => World.HasPosted, TimeSpan.FromSeconds(Frame));
             if (WriteQueue.Instance.Written is { IsCompleted: false } written)

@@ -200,11 +200,7 @@ public sealed class Wanderer(Journey journey)
         // Some have only begun to appear.
         journey.Step(30);
         foreach (var button in FindUnseen().Intersect(unseen))
-        {
-            journey.World.Pointer.FindAll(PixelOf(button.Transform.Position), touched);
-            if (touched.Count > 0 && touched[0].Transform.IsWithin(button.Transform))
-                Fault($"{button.Object.Path} can be touched, but not seen");
-        }
+            Fault($"{button.Object.Path} can be touched, but not seen");
         var texts = journey.World.FindAll<Text>().Where(static text => text.Layout.Characters.Count > 0 && text.Rect is not null && Screenplay.CanBeSeen(text))
             .Select(text => (Text: text, Area: AreaOf(text))).Where(static one => one.Area.Max.X - one.Area.Min.X > 4).ToList();
         for (var i = 0; i < texts.Count; i++)
@@ -219,8 +215,13 @@ public sealed class Wanderer(Journey journey)
                     Fault($"\"{texts[i].Text.Words}\" ({texts[i].Text.Object.Path}) and \"{texts[j].Text.Words}\" ({texts[j].Text.Object.Path}) lie over each other");
             }
 
-        List<Button> FindUnseen() =>
-            journey.World.FindAll<Button>().FindAll(static button => button.CanBeUsed && !Screenplay.CanBeSeen(button.Object, 1));
+        List<Button> FindUnseen() => journey.World.FindAll<Button>().FindAll(button =>
+        {
+            if (!button.CanBeUsed || Screenplay.CanBeSeen(button.Object, 1))
+                return false;
+            journey.World.Pointer.FindAll(PixelOf(button.Transform.Position), touched);
+            return touched.Count > 0 && touched[0].Transform.IsWithin(button.Transform);
+        });
 
         // What it stands on is touched, and no other picture before that.
         bool IsInFront(Text text)

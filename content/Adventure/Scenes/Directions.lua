@@ -39,7 +39,8 @@ local function open()
   if not isClosed then return end
   isClosed = false
   waitFor(CheckChangeAreaDone)
-  AdventureFadeAlpha(0, 0.3)
+  -- A curtain that has not opened yet opens on the stage itself.
+  AdventureFadeAlpha(0, CheckScreenFadeDone() and 0.3 or 0)
 end
 
 -- ---- the beginning and the end
@@ -89,12 +90,14 @@ end
 
 function play(scene)
   if needs.guide then return teach(scene) end
+  -- Behind a curtain it is dark already.
+  local hasCurtain = not CheckScreenFadeDone()
   AdventureFadeObjectActive(true)
   AdventureFadeColor("black", 0)
-  AdventureFadeAlpha(1, 0.25)
+  AdventureFadeAlpha(1, hasCurtain and 0 or 0.25)
   prepare()
   coroutine.yield()
-  waitFor(CheckScreenFadeDone)
+  if not hasCurtain then waitFor(CheckScreenFadeDone) end
   waitFor(CheckLoaded)
   waitFor(IsLoadedSEAll)
   waitFor(IsLoadedAllVoice)

@@ -1,6 +1,6 @@
 // The card of a mission.
 size 500 620
-UIMissionDialogPanel
+UIMissionDialogPanel IconMoveTime=0.45 IdeaDelayTime=0
 Animator Asset=Adventure/Prefabs/MissionDialog/Panel
 CanvasGroup
 SeComponent AudioClip=[Sound/SE/SE_A_C021_N001_V001 Sound/SE/SE_A_C006_N003_V001 Sound/SE/SE_A_C018_N001_V001] seVolume=[0.8 0.5 0.8]

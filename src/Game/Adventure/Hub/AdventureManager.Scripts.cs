@@ -40,6 +40,9 @@ public sealed partial class AdventureManager
 
     public ScriptVariable DoScript(LuaType luaType, string path, bool isCloseLoading = false) => scripts.Start(luaType, path, isCloseLoading);
 
+    /// <summary>The scene has its place and its people, so that a curtain can open on it.</summary>
+    public bool IsStageSet => GetPartState() == ePartState.ScenarioPart && CheckChangeAreaDone() && commands?.IsLoaded() != false;
+
     /// <summary>Runs the script of a scene, and sees to it that the scene ends with it.</summary>
     public ScriptVariable PlayScene(string path, bool isCloseLoading = false) => scene = DoScript(LuaType.Scenario, path, isCloseLoading);
 

@@ -4,9 +4,12 @@ using Tavi.Presentation;
 namespace Tavi.Adventure;
 
 /// <summary>Loads scripts and hands them to the script host. One that is missing ends at once, and the log names it.</summary>
-sealed class ScriptLoads(Component owner)
+sealed class ScriptLoads(AdventureManager hub)
 {
     const string Folder = "Adventure/LuaScript/ByteCode/";
+
+    /// <summary>Seconds for which a curtain waits for the stage behind it.</summary>
+    const float Patience = 3;
 
     readonly List<ScriptVariable> entries = [];
 
@@ -20,7 +23,7 @@ sealed class ScriptLoads(Component owner)
         BackKeyManager.Instance.SetEnable(false, AdventureDefine.BACK_KEY_ENABLE_CHANGE_SEQUENCE_KEY);
         var entry = new ScriptVariable();
         entries.Add(entry);
-        owner.StartRoutine(Load(entry, type, Folder + path[(path.LastIndexOf('/') + 1)..], isCloseLoading));
+        hub.StartRoutine(Load(entry, type, Folder + path[(path.LastIndexOf('/') + 1)..], isCloseLoading));
         return entry;
     }
 
@@ -31,7 +34,7 @@ sealed class ScriptLoads(Component owner)
             entries.Clear();
     }
 
-    static IEnumerator<Wait> Load(ScriptVariable entry, LuaType type, string path, bool isCloseLoading)
+    IEnumerator<Wait> Load(ScriptVariable entry, LuaType type, string path, bool isCloseLoading)
     {
         ResourceManager.Instance.LoadResourceRequest(path, LoadCategory.ADVENTURE);
         do
@@ -45,6 +48,8 @@ sealed class ScriptLoads(Component owner)
             Log.Error($"There is no script {path}");
         if (isCloseLoading)
         {
+            for (var end = hub.World.Clock.Time + Patience; hub.World.Clock.Time < end && entry.Script?.IsActive() == true && !hub.IsStageSet;)
+                yield return Wait.Frame;
             LoadingGimmick.Instance.EndLoading();
             while (LoadingGimmick.Instance.Status != LoadingGimmick.LoadIngStatus.Waiting)
                 yield return Wait.Frame;
