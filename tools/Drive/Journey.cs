@@ -469,7 +469,7 @@ public sealed class Journey : IDisposable
     void Begin(int stageNo, StageType stageType, string? lesson)
     {
         // No player leaves a place that is still being built.
-        Until(static () => AdventureManager.GetInstance()?.CheckChangeAreaDone() != false, "the place is not there");
+        Until(static () => IsIn(GameSceneType.PUZZLE) || AdventureManager.GetInstance() is { EnableSequenceType: SequenceType.OnPart }, "the place is not there");
         var before = PuzzleController.Instance;
         StageShortcut.Begin(stageNo, stageType, lesson);
         Until(() => StageBot.IsReady && PuzzleController.Instance != before, "the stage does not begin");
