@@ -27,7 +27,7 @@ public sealed partial class AdventureManager
     }
 
     /// <summary>A script runs, a window waits for the player, or the server is asked, which has limits of its own.</summary>
-    bool IsBusy => IsLoginBonusRunning || ScriptManager.Instance.IsActiveScript() || UI?.PopupUI.IsOpen == true || MessageDialogManager.Instance.IsOpen;
+    bool IsBusy => IsLoginBonusRunning || startPopups.IsPatient || ScriptManager.Instance.IsActiveScript() || UI?.PopupUI.IsOpen == true || MessageDialogManager.Instance.IsOpen;
 
     /// <summary>A sequence has broken off: the next one stands in for it.</summary>
     void GoOn()

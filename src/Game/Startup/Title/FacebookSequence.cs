@@ -72,6 +72,7 @@ public sealed class FacebookSequence(Component owner)
         Player.GameParameter.Reset();
         Player.SetLanguage(language);
         Player.LocalParameter.KnowNoCloudCopy();
+        InventoryLogManager.Instance.ForgetAfter(0);
         Player.LocalParameter.Save();
         SaveDataManager.Instance.Save();
         Services.Facebook.Logout();
@@ -219,6 +220,7 @@ public sealed class FacebookSequence(Component owner)
         }
         // Whatever comes between here and the download: the progress of this device must never take the place of that player's.
         Player.LocalParameter.ForgetCloudCopy();
+        InventoryLogManager.Instance.ForgetAfter(0);
         isTaken.Take(true);
     }
 

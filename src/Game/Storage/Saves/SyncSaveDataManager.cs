@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using Tavi.Framework;
+using Tavi.Online;
 using Timer = Tavi.Framework.Timer;
 
 namespace Tavi.Storage;
@@ -216,7 +217,10 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
         if (CountOf(json) == 0 || !TryRead(json, SetState))
             return false;
         // The device's counts come last: if the state cannot be kept, the next check finds it out and leads here again.
-        var saveCount = State.SaveHeader.SaveCount;
+        var (saveCount, known) = (State.SaveHeader.SaveCount, Device.ServerSaveCount);
+        if (known > 0 && known != saveCount)
+            // Somebody else's copy: what was played here since is gone, and must not be reckoned.
+            InventoryLogManager.Instance.ForgetAfter(known);
         if (SaveDataManager.Instance.Save() != SaveLoader.ResultType.Success)
             return false;
         Device.ServerSaveCount = Device.SyncingSaveCount = saveCount;

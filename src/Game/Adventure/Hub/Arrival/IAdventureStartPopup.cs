@@ -12,6 +12,9 @@ public interface IAdventureStartPopup
     bool IsPopupEnd();
 
     AdventureStartPopupPriority GetPriority();
+
+    /// <summary>It waits for the player without any window of the registry, however long that takes.</summary>
+    bool IsPatient => false;
 }
 
 /// <summary>The order of what appears on arrival, the first one first.</summary>

@@ -9,6 +9,8 @@ sealed class StartPopupQueue(Func<bool> canShowNext)
 
     public bool IsShowing => shown is not null;
 
+    public bool IsPatient => shown?.IsPatient == true;
+
     /// <summary>Something waits or is shown that is more than the next step or a spoken line.</summary>
     public bool HasNews => waiting.Take((int)AdventureStartPopupPriority.ForceOpenMissionDialogOrPuzzleStartWindow).Any(static popup => popup is not null);
 

@@ -134,12 +134,12 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
     /// <summary>What an interrupted performance still owes. One that is about to run gives its rewards itself.</summary>
     void GiveRewards()
     {
-        if (Visit.CounterStopRewardPerformData is { RewardData.RewardList: var earned })
+        if (Visit.CounterStopRewardPerformData is { } prize)
         {
             // The endless challenge has opened a box.
             Visit.CounterStopRewardPerformData = null;
             Hub.AdvParameter.IsStopSetReward = true;
-            Hub.EntryAdventureStartPopup(new ChallengePrize([.. earned.Select(static reward => (reward.Type, reward.Value))]));
+            Hub.EntryAdventureStartPopup(new ChallengePrize(prize));
         }
         if (Hub.AdvParameter.IsStopSetReward)
             return;

@@ -3,35 +3,56 @@ using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
-/// <summary>The challenge has opened a box: on arrival the player sees what it holds. All of it stands in the save already.</summary>
-sealed class ChallengePrize(IEnumerable<(eScenarioRewardType, int)> rewards) : IAdventureStartPopup
+/// <summary>
+/// The challenge has opened a box: on arrival the player sees the last blossom come in, and what the box holds. All of it stands in the save
+/// already.
+/// </summary>
+sealed class ChallengePrize(TempCounterStopRewardPerformData prize) : IAdventureStartPopup
 {
-    PuzzleCounterStopPresentPerform? perform;
+    Routine? show;
 
     static AdventureManager Hub => AdventureManager.Instance;
 
+    static UIAdventurePopup Popups => Hub.UI!.PopupUI;
+
     public bool IsPopup() => true;
 
-    public void DoPopup()
-    {
-        perform = World.Current.Make<PuzzleCounterStopPresentPerform>(Hub.UI!.PopupUI.Transform);
-        perform?.SetResultParameter(rewards);
-        perform?.DoPerform(isAllButtonActiveAfterDone: true);
-    }
+    public bool IsPatient => show is { IsRunning: true };
 
-    /// <summary>Whatever did not fly is handed over with the end.</summary>
-    public bool IsPopupEnd()
+    public void DoPopup() => show = Hub.StartRoutine(Show());
+
+    public bool IsPopupEnd() => show is not { IsRunning: true } && !Popups.IsActiveObjects();
+
+    public AdventureStartPopupPriority GetPriority() => AdventureStartPopupPriority.PuzzleCounterStop;
+
+    IEnumerator<Wait> Show()
     {
-        if (perform.OrNull()?.IsPerformDone() == false)
-            return false;
-        perform.OrNull()?.Object.Destroy();
+        Popups.SetPopupUIActive(true, true, ePopupUIType.PuzzleCounterStopMenu, true);
+        if (Popups.Get<UIPuzzleCounterStopMenu>() is { } menu)
+        {
+            Hub.SetAllButtonActive(false);
+            yield return Wait.For(menu.StartRoutine(menu.CountUp(prize.PuzzleCounterStopData, prize.NowStageNum)));
+            menu.SetActive(false, true);
+            while (menu.OrNull()?.Object.IsActiveInScene == true)
+                yield return Wait.Frame;
+            Hub.SetAllButtonActive(true);
+        }
+
+        var box = World.Current.Make<PuzzleCounterStopPresentPerform>(Popups.Transform);
+        box?.SetResultParameter(prize.RewardData.RewardList.Select(static reward => (reward.Type, reward.Value)));
+        box?.DoPerform(isAllButtonActiveAfterDone: true);
+        while (box.OrNull()?.IsPerformDone() == false)
+            yield return Wait.Frame;
+        box.OrNull()?.Object.Destroy();
+
+        // Whatever did not fly is handed over with the end.
         var player = ParameterManager.Instance;
         player.GameParameter.SetRewardParameterSaveProperty.SaveParameter(player, DataBaseManager.Instance.RewardDataBase);
         Hub.AdvParameter.IsStopSetReward = false;
         Hub.DoSaveGameParameter();
         Hub.UI?.SetParameterUINumUpdate(UIAdventure.eParameterUIType.Coin, false);
-        return true;
+        if (Hub.IsCanPuzzleCounterStop)
+            Popups.SetPopupUIActive(true, true, prize.NowStageNum < prize.PuzzleCounterStopData.LastCollectedNum
+                ? ePopupUIType.PuzzleCounterStopMenu : ePopupUIType.IntroductionPuzzleCounterStop, true);
     }
-
-    public AdventureStartPopupPriority GetPriority() => AdventureStartPopupPriority.PuzzleCounterStop;
 }

@@ -14,7 +14,14 @@ public sealed class UIIntroductionPuzzleCounterStop : BasePopupUI
     protected override void OnCreate()
     {
         base.OnCreate();
-        menu.Clicked.Add(static () => Hub.UI!.PopupUI.SetPopupUIActive(true, true, ePopupUIType.PuzzleCounterStopMenu, true));
+        menu.Clicked.Add(() =>
+        {
+            Hub.IsCanPuzzleCounterStop &= ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter.IsCanPuzzleCounterStopForTime;
+            if (Hub.IsCanPuzzleCounterStop)
+                Hub.UI!.PopupUI.SetPopupUIActive(true, true, ePopupUIType.PuzzleCounterStopMenu, true);
+            else
+                Close();
+        });
     }
 
     protected override void OnActivate()

@@ -11,6 +11,7 @@ public sealed class UIPuzzleCounterStopMenu : BasePopupUI
 {
     [Part] readonly AdvGaugeMove gauge = null!;
     [Part("Count")] readonly Text count = null!;
+    [Part("Tulip")] readonly Animator blossom = null!;
     [Part("Time")] readonly Text time = null!;
     [Part("Play_Button")] readonly Button play = null!;
     [Part("Play_Text")] readonly Text playWords = null!;
@@ -29,14 +30,31 @@ public sealed class UIPuzzleCounterStopMenu : BasePopupUI
     {
         base.OnActivate();
         second = -1;
-        if (!DataBaseManager.Instance.PuzzleCounterStopData.TryGetData(AdventureScene.GetCounterStopID(), out var challenge))
-            return;
-        var (now, last) = (Challenge.CollectedItemNum, challenge.LastCollectedNum);
+        if (DataBaseManager.Instance.PuzzleCounterStopData.TryGetData(AdventureScene.GetCounterStopID(), out var challenge))
+            Show(challenge, Challenge.CollectedItemNum);
+    }
+
+    /// <summary>The last blossom comes in. The round that it has ended may be over by now.</summary>
+    public IEnumerator<Wait> CountUp(PuzzleCounterStopData.CounterStopData challenge, int now)
+    {
+        Show(challenge, now - 1);
+        while (!IsAnimDone())
+            yield return Wait.Frame;
+        blossom.Play("Hop");
+        count.Words = $"{now}/{challenge.LastCollectedNum}";
+        gauge.DoAddGauge(0.6f, 0.6f, 100 * (now - 1) / challenge.LastCollectedNum, 100 * now / challenge.LastCollectedNum);
+        while (!gauge.IsAddGaugeDone)
+            yield return Wait.Frame;
+    }
+
+    void Show(PuzzleCounterStopData.CounterStopData challenge, int now)
+    {
+        var last = challenge.LastCollectedNum;
         count.Words = $"{now}/{last}";
         var boxes = challenge.RewardData.OrderBy(static box => box.CollectedNum).ToList();
         gauge.BoxDeploy(boxes.Select(box => (
             box.CollectedNum.ToString(CultureInfo.InvariantCulture), (float)box.CollectedNum / last,
-            (Func<bool>)(() => box.CollectedNum > Challenge.CollectedItemNum))));
+            (Func<bool>)(() => box.CollectedNum > now))));
         gauge.GaugeInitialize(100 * now / last);
         foreach (var (box, (_, mark, _)) in boxes.Zip(gauge.Marks))
             mark.Get<MissionDialogPresentBoxController>()?.SetParameter(isLast: false, box.RewardList);
