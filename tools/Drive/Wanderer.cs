@@ -54,6 +54,8 @@ public sealed class Wanderer(Journey journey)
                 Restart(Perhaps(2) ? "kill" : "restart");
             if (Perhaps(300))
                 journey.Take("size", Perhaps(2) ? "1920" : "1000", "1080");
+            if (Perhaps(300))
+                journey.Take("language", Perhaps(2) ? "en" : "ja");
             var begun = journey.Time;
             Act();
             var passed = (int)((journey.Time - begun) * Rate);
@@ -65,6 +67,7 @@ public sealed class Wanderer(Journey journey)
             break;
         }
         journey.Take("size", "1920", "1080");
+        journey.Take("language", "en");
         return [.. faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"seed {seed}, {step.Key}: {fault}")];
     }
 

@@ -19,6 +19,10 @@ public static class UIEndScenarioConfirm
         for (var cover = LoadingGimmick.Instance.Cover(); cover.MoveNext();)
             yield return cover.Current;
         ScriptManager.Instance.RemoveAllScript();
-        AdventureManager.GetInstance()?.EndScene();
+        if (AdventureManager.GetInstance() is not { } hub)
+            yield break;
+        // The script can no longer uncover what it has covered.
+        hub.AdventureScene?.AreaFadeObject?.FadeIn(0);
+        hub.EndScene();
     }
 }
