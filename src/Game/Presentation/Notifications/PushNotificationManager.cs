@@ -94,8 +94,9 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
 
     static void ShowDue()
     {
-        // Until the game has begun, another device may have gone on with it, and what was due is not true any more.
-        var hasBegun = GameSceneManager.Instance.CurrentSceneType is GameSceneType.ADVENTURE or GameSceneType.PUZZLE;
+        // Until the player has arrived, another device may have gone on, or an event may be over, and what was due is not true any more.
+        var hasBegun = GameSceneManager.Instance.CurrentSceneType is GameSceneType.ADVENTURE or GameSceneType.PUZZLE
+            && LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.Waiting;
         foreach (var (occasion, key) in Reminders)
             if ((hasBegun || occasion == Occasion.OneDayAfterInstallation)
                 && World.Current.Preferences.GetText(key) is { Length: > 0 } reminder && reminder.IndexOf(' ') is > 0 and var end
