@@ -27,7 +27,7 @@ Canvas
         /Image_Target  size 144 144
           Image TakesTouches=no
           UITargetImage
-      /Text_TargetCount_0  at 0 -66  size 150 70
+      /Text_TargetCount_0  at 0 -66  size 150 90
         Animator Asset=Puzzle/Prefabs/UI/MoveCount
         Text Font=Fonts/Title Size=72 Color=teal-deep Breaks=no TakesTouches=no
       /Image_Check_0  at 0 -64  size 64 64
@@ -39,7 +39,7 @@ Canvas
         /Image_Target  size 144 144
           Image TakesTouches=no
           UITargetImage
-      /Text_TargetCount_1  at 0 -66  size 150 70
+      /Text_TargetCount_1  at 0 -66  size 150 90
         Animator Asset=Puzzle/Prefabs/UI/MoveCount
         Text Font=Fonts/Title Size=72 Color=teal-deep Breaks=no TakesTouches=no
       /Image_Check_1  at 0 -64  size 64 64
