@@ -7,12 +7,12 @@ namespace Tavi.Engine.Desktop;
 /// <summary>Sends painted geometry to the graphics device, batch by batch.</summary>
 sealed class BatchSender : IDisposable
 {
-    static readonly BlendState Unseen = new() { ColorWriteChannels = ColorWriteChannels.None };
+    readonly BlendState unseen = new() { ColorWriteChannels = ColorWriteChannels.None };
 
-    static readonly RasterizerState Clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
+    readonly RasterizerState clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
     // A little sharper than the device would choose by itself.
-    static readonly SamplerState Smooth = new()
+    readonly SamplerState smooth = new()
     {
         Filter = TextureFilter.Linear, AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp,
         MaxMipLevel = TextureStore.Levels - 1, MipMapLevelOfDetailBias = -0.5f
@@ -47,9 +47,9 @@ sealed class BatchSender : IDisposable
         Load(painter.Vertices);
         shape = 0;
         plain.World = tinted.World = cutting.World = view;
-        device.RasterizerState = Clipped;
+        device.RasterizerState = clipped;
         device.BlendState = BlendState.AlphaBlend;
-        device.SamplerStates[0] = Smooth;
+        device.SamplerStates[0] = smooth;
 
         var batches = painter.Batches;
         var isPlain = false;
@@ -111,7 +111,7 @@ sealed class BatchSender : IDisposable
         if (textures.Find(batch.Texture) is not { } texture)
             return;
         device.DepthStencilState = masks.Write(shape);
-        device.BlendState = Unseen;
+        device.BlendState = unseen;
         cutting.ReferenceAlpha = (int)(Math.Clamp(batch.Cutoff, 0, 1) * 255);
         cutting.CurrentTechnique.Passes[0].Apply();
         Draw(batch, texture);

@@ -10,13 +10,13 @@ sealed class PictureTools : IPictures, IDisposable
     /// <summary>Frames after which a picture that nobody rents any more is given up.</summary>
     const int LongestRest = 120;
 
-    static readonly BlendState Sum = new()
+    readonly BlendState sum = new()
     {
         ColorSourceBlend = Blend.One, ColorDestinationBlend = Blend.One, AlphaSourceBlend = Blend.One, AlphaDestinationBlend = Blend.One
     };
 
     /// <summary>What is there times the new colour, and a fixed share of it on top.</summary>
-    static readonly BlendState Darkening = new()
+    readonly BlendState darkening = new()
     {
         ColorSourceBlend = Blend.DestinationColor, ColorDestinationBlend = Blend.BlendFactor,
         AlphaSourceBlend = Blend.Zero, AlphaDestinationBlend = Blend.One
@@ -146,7 +146,7 @@ sealed class PictureTools : IPictures, IDisposable
     /// <summary>Leaves of the target all where the shape is opaque, and where it is not, all but a share.</summary>
     void Darken(Texture2D shape, float share)
     {
-        device.BlendState = Darkening;
+        device.BlendState = darkening;
         var left = (int)(255 * (1 - share));
         device.BlendFactor = new Microsoft.Xna.Framework.Color(left, left, left, 255);
         Draw(shape, new Color(share, share, share), 1);
@@ -172,7 +172,7 @@ sealed class PictureTools : IPictures, IDisposable
             var by = i - weights.Length / 2;
             mesh.Shift(by * stepX, by * stepY);
             Draw(source, weights[i]);
-            device.BlendState = Sum;
+            device.BlendState = sum;
         }
         mesh.Shift(0, 0);
     }
