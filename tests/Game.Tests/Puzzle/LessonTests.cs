@@ -67,7 +67,7 @@ public sealed class LessonTests : IDisposable
             if (time > 0 || !isThere)
                 break;
             journey.Take("text", words);
-            Assert.True(Board.TouchChecker.TransferControl);
+            Assert.Equal((true, false), (Board.TouchChecker.TransferControl, Learned.IsCreateMatchRainbow));
             while (Board.TouchChecker.TransferControl)
                 journey.Take("tap", "1000", "900");
         }

@@ -85,13 +85,14 @@ public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
         return null;
     }
 
-    /// <summary>First the star, then its neighbours.</summary>
+    /// <summary>First the star, then its neighbours. Who leaves in the midst of it hears it again.</summary>
     IEnumerable<TutorialStatus> ExplainStar(BlockInfo star)
     {
-        Learned.IsCreateMatchRainbow = true;
         var neighbours = FlickDirExtension.All.Select(direction => Board.GetBlockInfo(star.Position + direction.Step())).OfType<BlockInfo>();
-        return Explain(null, ("TUTORIAL_XXX_004", [host.Around(star)]),
-            ("TUTORIAL_XXX_005", [.. neighbours.Select(neighbour => host.Around(new LessonPlace(star.Position, neighbour.Position)))]));
+        foreach (var status in Explain(null, ("TUTORIAL_XXX_004", [host.Around(star)]),
+            ("TUTORIAL_XXX_005", [.. neighbours.Select(neighbour => host.Around(new LessonPlace(star.Position, neighbour.Position)))])))
+            yield return status;
+        Learned.IsCreateMatchRainbow = true;
     }
 
     IEnumerable<TutorialStatus> ExplainPair(BlockPosition first, FlickDir direction)
