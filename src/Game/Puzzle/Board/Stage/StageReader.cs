@@ -158,7 +158,9 @@ public sealed class StageReader
                     "name", "moves", "seconds", "hard", "veryhard", "goal", "colors",
                     "rates", "skill", "chance", "relief", "layer", .. Grids.Keys
                 ];
-                throw new FormatException($"\"{line.First}\" is no word of a stage{ContentTypes.Closest(line.First, known)}");
+                throw new FormatException(known.Contains(line.First)
+                    ? $"\"{line.First}\" stands there too often, or is written otherwise: docs/puzzle.md shows how"
+                    : $"\"{line.First}\" is no word of a stage{ContentTypes.Closest(line.First, known)}");
         }
 
         string Word(int index) =>
