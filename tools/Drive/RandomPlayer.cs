@@ -15,8 +15,7 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
 {
     const int Stages = 120, Rate = 60, RestsAfter = 20, LongestStandstill = 90 * Rate, LongestStage = 1200 * Rate;
 
-    readonly List<string> faults = [];
-    readonly Queue<string> acts = [];
+    Diary diary = new();
     Random random = new();
     PuzzleController? board;
     IEnumerator<(Vector2 Place, bool IsPressed)>? gesture;
@@ -32,8 +31,7 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
     {
         random = new Random(seed);
         StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
-        faults.Clear();
-        acts.Clear();
+        diary = new Diary();
         var errors = journey.Errors.Count;
         journey.World.OpenPage = static _ => { };
         Player.SetItemNum(9, 9, 9, 9);
@@ -49,7 +47,7 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
         {
             if (frames > LongestStage || standingFrames > LongestStandstill)
             {
-                Fault($"this does not end: {stand}, {RestingBoard.FindUnrest()}");
+                diary.Fault($"this does not end: {stand}, {RestingBoard.FindUnrest()}");
                 journey.Take("restart");
                 journey.Take("scene", "adventure");
                 break;
@@ -61,7 +59,7 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
         }
         Input.Point(Input.Position, pressed: false);
         journey.Step(2);
-        return [.. faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"seed {seed}, stage {stage}: {fault}")];
+        return [.. diary.Faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"seed {seed}, stage {stage}: {fault}")];
     }
 
     static bool IsBack => GameSceneManager.Instance is { CurrentSceneType: GameSceneType.ADVENTURE } scenes
@@ -69,19 +67,6 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
         && LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.Waiting;
 
     bool Perhaps(int times) => random.Next(times) == 0;
-
-    void Fault(string what)
-    {
-        if (!faults.Exists(known => known.StartsWith(what, StringComparison.Ordinal)))
-            faults.Add($"{what} after {string.Join(", ", acts)}");
-    }
-
-    void Note(string act)
-    {
-        acts.Enqueue(act);
-        if (acts.Count > 12)
-            acts.Dequeue();
-    }
 
     // ---- what it does
 
@@ -95,12 +80,12 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
         }
         if (Perhaps(1500))
         {
-            Note("back");
+            diary.Note("back");
             Input.PressBack();
         }
         if (Perhaps(1500))
         {
-            Note("another window");
+            diary.Note("another window");
             gesture = null;
             Input.Cancel();
             return;
@@ -131,18 +116,18 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
         var kind = random.Next(100);
         if (kind < 12 && ChooseButton() is { } button)
         {
-            Note(button.Object.Name);
+            diary.Note(button.Object.Name);
             var place = PixelOf(button.Transform.Position);
             return (place, place);
         }
         if (kind < 55 && StageBot.ChooseMove() is { } move)
         {
-            Note("good move");
+            diary.Note("good move");
             return (Journey.ToPixels(move.From), Journey.ToPixels(move.IsTap ? move.From : move.To));
         }
         var from = new BlockPosition(random.Next(running.BlockInfoMapWidth), random.Next(running.BlockInfoMapHeight));
         var to = Perhaps(3) ? from : from + ((FlickDir)random.Next(1, 5)).Step();
-        Note($"{from.X},{from.Y} to {to.X},{to.Y}");
+        diary.Note($"{from.X},{from.Y} to {to.X},{to.Y}");
         return (CellOf(from), CellOf(to));
 
         Vector2 CellOf(BlockPosition position) => PixelOf(new Vector3(running.CalcBlockWorldPosition(position), 0));
@@ -170,7 +155,7 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
         var made = running.PuzzleLogger.MoveNum;
         if (running is { LimitType: LimitType.Move, IsStageClear: false } && made > movesMade
             && (made > movesMade + 1 || running.MoveCount < movesLeft - 1 || running.MoveCount >= movesLeft && !HasCakes(running)))
-            Fault($"{made - movesMade} moves cost {movesLeft - running.MoveCount}");
+            diary.Fault($"{made - movesMade} moves cost {movesLeft - running.MoveCount}");
         (movesMade, movesLeft) = (made, running.MoveCount);
 
         var now = $"{sequence.GetType().Name} {running.MoveCount} {(int)running.LimitTimer / 5} {running.IsMovingAll} {running.PuzzleFlag}";
@@ -181,7 +166,7 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
         if (restingFrames == RestsAfter)
         {
             foreach (var fault in RestingBoard.FindFaults(running))
-                Fault(fault);
+                diary.Fault(fault);
             if (Perhaps(4))
                 Disturb(running);
         }

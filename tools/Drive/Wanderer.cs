@@ -17,8 +17,7 @@ public sealed class Wanderer(Journey journey)
     static readonly eScenarioRewardType[] Kinds =
         [eScenarioRewardType.Coin, eScenarioRewardType.Bomb, eScenarioRewardType.RB, eScenarioRewardType.DynamiteAndRB, eScenarioRewardType.Spoon];
 
-    readonly List<string> faults = [];
-    readonly Queue<string> acts = [];
+    Diary diary = new();
     Random random = new();
     long[] purse = [];
     string seen = "";
@@ -35,8 +34,7 @@ public sealed class Wanderer(Journey journey)
     {
         random = new Random(seed);
         StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
-        faults.Clear();
-        acts.Clear();
+        diary = new Diary();
         var errors = journey.Errors.Count;
         Restart("restart");
         journey.Take("shown", "uiAdventure");
@@ -63,32 +61,19 @@ public sealed class Wanderer(Journey journey)
             Watch(passed);
             if (standingFrames < LongestStandstill)
                 continue;
-            Fault($"nothing goes on: {seen}");
+            diary.Fault($"nothing goes on: {seen}");
             break;
         }
         journey.Take("size", "1920", "1080");
         journey.Take("language", "en");
-        return [.. faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"seed {seed}, {step.Key}: {fault}")];
+        return [.. diary.Faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"seed {seed}, {step.Key}: {fault}")];
     }
 
     bool Perhaps(int times) => random.Next(times) == 0;
 
-    void Fault(string what)
-    {
-        if (!faults.Exists(known => known.StartsWith(what, StringComparison.Ordinal)))
-            faults.Add($"{what} after {string.Join(", ", acts)}");
-    }
-
-    void Note(string act)
-    {
-        acts.Enqueue(act);
-        if (acts.Count > 12)
-            acts.Dequeue();
-    }
-
     void Restart(string how)
     {
-        Note(how);
+        diary.Note(how);
         journey.Take(how);
         purse = [];
     }
@@ -100,7 +85,7 @@ public sealed class Wanderer(Journey journey)
         switch (random.Next(20))
         {
             case 0:
-                Note("back");
+                diary.Note("back");
                 Input.PressBack();
                 break;
             case 1 or 2 or 3 or 4:
@@ -131,7 +116,7 @@ public sealed class Wanderer(Journey journey)
     {
         if (at.X < 0 || at.Y < 0 || at.X >= journey.World.Screen.Width || at.Y >= journey.World.Screen.Height)
             return;
-        Note(name);
+        diary.Note(name);
         for (var times = Perhaps(6) ? 2 : 1; times > 0; times--)
         {
             Input.Point(at, pressed: true);
@@ -191,7 +176,7 @@ public sealed class Wanderer(Journey journey)
                 - rewards.Where(reward => reward.Type == kind).Sum(static reward => reward.Value) - (i == 0 ? found : 0))
         ];
         if (purse.Length > 0 && !now.SequenceEqual(purse))
-            Fault($"the player had ideas, coins and boosters {string.Join(' ', purse)}, and now {string.Join(' ', now)}");
+            diary.Fault($"the player had ideas, coins and boosters {string.Join(' ', purse)}, and now {string.Join(' ', now)}");
         purse = now;
     }
 
@@ -203,7 +188,7 @@ public sealed class Wanderer(Journey journey)
         // Some have only begun to appear.
         journey.Step(30);
         foreach (var button in FindUnseen().Intersect(unseen))
-            Fault($"{button.Object.Path} can be touched, but not seen");
+            diary.Fault($"{button.Object.Path} can be touched, but not seen");
         var texts = journey.World.FindAll<Text>().Where(static text => text.Layout.Characters.Count > 0 && text.Rect is not null && Screenplay.CanBeSeen(text))
             .Select(text => (Text: text, Area: AreaOf(text))).Where(static one => one.Area.Max.X - one.Area.Min.X > 4).ToList();
         for (var i = 0; i < texts.Count; i++)
@@ -215,7 +200,7 @@ public sealed class Wanderer(Journey journey)
                     continue;
                 journey.World.Pointer.FindAll((min + max) / 2, touched);
                 if (IsInFront(texts[i].Text) && IsInFront(texts[j].Text))
-                    Fault($"\"{texts[i].Text.Words}\" ({texts[i].Text.Object.Path}) and \"{texts[j].Text.Words}\" ({texts[j].Text.Object.Path}) lie over each other");
+                    diary.Fault($"\"{texts[i].Text.Words}\" ({texts[i].Text.Object.Path}) and \"{texts[j].Text.Words}\" ({texts[j].Text.Object.Path}) lie over each other");
             }
 
         List<Button> FindUnseen() => journey.World.FindAll<Button>().FindAll(button =>
