@@ -68,7 +68,8 @@ int PlayScene()
     var name = args.ElementAtOrDefault(1) ?? "";
     return journey.Run(name,
         [
-            args.Contains("--japanese") ? "language ja" : "", $"choose {After("--answer") ?? "1"}", $"scene {name}", args.Contains("--pictures") ? "read pictures" : "read"
+            args.Contains("--japanese") ? "language ja" : "", $"choose {After("--answer") ?? "1"}", $"scene {name}",
+            args.Contains("--pictures") ? "read pictures" : "read"
         ]) ? 0 : 1;
 }
 

@@ -200,7 +200,8 @@ public sealed class Wanderer(Journey journey)
                     continue;
                 journey.World.Pointer.FindAll((min + max) / 2, touched);
                 if (IsInFront(texts[i].Text) && IsInFront(texts[j].Text))
-                    diary.Fault($"\"{texts[i].Text.Words}\" ({texts[i].Text.Object.Path}) and \"{texts[j].Text.Words}\" ({texts[j].Text.Object.Path}) lie over each other");
+                    diary.Fault($"\"{texts[i].Text.Words}\" ({texts[i].Text.Object.Path}) and \"{texts[j].Text.Words}\""
+                        + $" ({texts[j].Text.Object.Path}) lie over each other");
             }
 
         List<Button> FindUnseen() => journey.World.FindAll<Button>().FindAll(button =>

@@ -175,7 +175,8 @@ public static class WindowList
         popups.SetPopupUIActive(true, true, ePopupUIType.LoginBonus, true);
         var wheel = popups.Get<UILoginBonusController>()!;
         wheel.Turn(new(
-            true, prizes.Index().ToDictionary(static prize => $"{prize.Index}", static prize => new[] { new GiftController.LoginBonusItem(prize.Item.Item, prize.Item.Number) }),
+            true, prizes.Index().ToDictionary(
+                static prize => $"{prize.Index}", static prize => new[] { new GiftController.LoginBonusItem(prize.Item.Item, prize.Item.Number) }),
             [.. prizes.Select(static (prize, index) => new GiftController.LoginBonusTable($"{index}", prize.Number, index))],
             new(place, place == 0 ? [new(1, 1), new(2, 1), new(3, 1), new(4, 1), new(5, 300)] : [new((int)prizes[place].Item, (int)prizes[place].Number)])));
         if (after > 2)

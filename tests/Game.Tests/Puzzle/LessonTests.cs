@@ -71,7 +71,8 @@ public sealed class LessonTests : IDisposable
             while (Board.TouchChecker.TransferControl)
                 journey.Take("tap", "1000", "900");
         }
-        Assert.Equal((false, true, isThere), (Board.TouchChecker.TransferControl, StageBot.IsReady, Learned.IsCreateDynamite | Learned.IsCreateBarrel | Learned.IsCreateMatchRainbow));
+        Assert.Equal((false, true, isThere), (Board.TouchChecker.TransferControl, StageBot.IsReady,
+            Learned.IsCreateDynamite | Learned.IsCreateBarrel | Learned.IsCreateMatchRainbow));
         Assert.Empty(journey.Errors);
     }
 

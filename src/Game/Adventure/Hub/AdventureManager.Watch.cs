@@ -2,7 +2,9 @@ using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
-/// <summary>The player is never locked out: whoever holds the gate for much longer than their performance can take is named and passed over.</summary>
+/// <summary>
+/// The player is never locked out: whoever holds the gate for much longer than their performance can take is named and passed over.
+/// </summary>
 public sealed partial class AdventureManager
 {
     /// <summary>Seconds. No performance without a window or a script takes a third of it.</summary>
@@ -27,7 +29,8 @@ public sealed partial class AdventureManager
     }
 
     /// <summary>A script runs, a window waits for the player, or the server is asked, which has limits of its own.</summary>
-    bool IsBusy => IsLoginBonusRunning || startPopups.IsPatient || ScriptManager.Instance.IsActiveScript() || UI?.PopupUI.IsOpen == true || MessageDialogManager.Instance.IsOpen;
+    bool IsBusy => IsLoginBonusRunning || startPopups.IsPatient || ScriptManager.Instance.IsActiveScript()
+        || UI?.PopupUI.IsOpen == true || MessageDialogManager.Instance.IsOpen;
 
     /// <summary>A sequence has broken off: the next one stands in for it.</summary>
     void GoOn()
