@@ -27,7 +27,10 @@ public sealed class Journey : IDisposable
     readonly JourneyOptions options;
     readonly string home;
     readonly Stopwatch clock = Stopwatch.StartNew();
-    readonly ManualTime time = new(DateTimeOffset.UtcNow);
+
+    /// <summary>Begins on an ordinary Wednesday at noon: no midnight and no festival comes between two steps, whenever a journey runs.</summary>
+    readonly ManualTime time = new(new DateTimeOffset(2027, 5, 12, 12, 0, 0, TimeSpan.Zero));
+
     readonly HashSet<string> heard = new(StringComparer.OrdinalIgnoreCase);
     readonly SceneReader reader;
     readonly ServerContent content;
