@@ -13,7 +13,7 @@ public sealed class CharacterTests : GameTest
         World.Assets = GameAssets.Create(new WrittenContent(
             Person("CHR0001", "0000"), Person("CHR0001", "0001"), Person("CHR0002", "0000"),
             ("Character/CHR0001CD0001.tpl", "at 0 1"), ("Character/CHR0002CD0001.tpl", ""),
-            ("Stage.tpl", "/Left  at -3 0\n/Right  at 1 0\n/Character\n  ScenarioCharacterManager PosObjects=[@Left @Right]")));
+            ("Stage.tpl", "at 0 -2\n/Left  at -3 0\n/Right  at 1 0\n/Character\n  ScenarioCharacterManager PosObjects=[@Left @Right]")));
         stage = World.Assets.Load<SceneObject>("Stage")!.Copy().GetInChildren<ScenarioCharacterManager>()!;
 
         static (string, string) Person(string id, string face) =>
@@ -60,6 +60,17 @@ public sealed class CharacterTests : GameTest
         Until(stage.IsLoaded);
         Assert.Contains(Errors, static error => error.Contains("CHR0009"));
         Assert.False(stage.RequestMoveCharacter("CHR0009", 0, 1));
+    }
+
+    [Fact]
+    public void Whoever_hops_comes_down_where_they_stood()
+    {
+        Load("CHR0001", "0000");
+        stage.RequestMoveCharacter("CHR0001", 1, 0);
+        stage.MoveOnStage("CHR0001", new Vector2(1, 0.5f), 0);
+        Assert.Equal(new Vector2(1, -1.5f), Place("CHR0001"));
+        stage.MoveOnStage("CHR0001", new Vector2(1, 0), 0);
+        Assert.Equal(new Vector2(1, -2), Place("CHR0001"));
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public sealed class CharacterCommands(LuaEventController bridge)
 
     [Command]
     public bool CharacterMoveOrder(string stCharaName, float fSetXPos, float fSetYPos, float fMoveTime) =>
-        Stage?.RequestMoveCharacter(stCharaName, new Vector2(fSetXPos, fSetYPos), fMoveTime) == true;
+        Stage?.MoveOnStage(stCharaName, new Vector2(fSetXPos, fSetYPos), fMoveTime) == true;
 
     [Command] public bool SetCharacterFrontDrawing(string stCharaName, bool bIsDo) => Stage?.SetFrontDrawing(stCharaName, bIsDo) == true;
 
