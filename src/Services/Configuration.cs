@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -41,6 +42,11 @@ public sealed class Configuration
 
     /// <summary>Other tuning values and events, by the name of the map and then by id.</summary>
     public Dictionary<string, Dictionary<string, string>> Variables { get; set; } = [];
+
+    /// <summary>In which time players get a life back: as in the game's tables, if this says nothing else.</summary>
+    internal TimeSpan LifeTime => TimeSpan.FromSeconds(double.TryParse(
+        Variables.GetValueOrDefault("variableData")?.GetValueOrDefault("VARIABLE_HEART_HEAL_TIME"), CultureInfo.InvariantCulture, out var seconds)
+            ? seconds : 1200);
 
     internal static Configuration Load(string file) =>
         File.Exists(file) ? JsonSerializer.Deserialize<Configuration>(File.ReadAllText(file), Names) ?? new() : new();

@@ -74,7 +74,7 @@ public sealed class ServiceHost : IAsyncDisposable
         var network = new SocialNetwork(database);
         password = network.Password;
         var people = new Identities(database, network);
-        var saves = new CloudSaves(database, people);
+        var saves = new CloudSaves(database, people, Configuration);
         var sales = new Sales(database, options.Clock);
         var shop = new PurchaseService(database, people, sales);
         people.Map(app);

@@ -8,7 +8,7 @@ namespace Tavi.Services.Cloud;
 /// that is fetched holds it, and whoever sends one without it gets it back with it, until a document comes that says so itself. So it
 /// arrives, and once, whatever answers are lost on the way.
 /// </summary>
-sealed class CloudSaves(Database database, Identities people)
+sealed class CloudSaves(Database database, Identities people, Configuration configuration)
 {
     /// <summary>The last thing given that a document holds. The game keeps it among the story's variables.</summary>
     const string LastGrant = "SERVER_GRANT";
@@ -18,10 +18,10 @@ sealed class CloudSaves(Database database, Identities people)
     /// <summary>A document takes several times its size while it is looked at.</summary>
     readonly SemaphoreSlim turns = new(4);
 
-    /// <summary>What can be given: by number, where it stands in the document, and how much one of it is there.</summary>
+    /// <summary>What can be given: by number, where it stands in the document, and how much one of it is there. Lives count in time.</summary>
     static readonly Dictionary<int, (string Part, string Member, long Unit)[]> Items = new()
     {
-        [Life] = [("heartParameter", "recoveryTime", -1200 * TimeSpan.TicksPerSecond)],
+        [Life] = [("heartParameter", "recoveryTime", -1)],
         [0] =
         [
             ("statusParameter", "bombNum", 1), ("statusParameter", "rainbowNum", 1), ("statusParameter", "dynamiteAndRainbowNum", 1),
@@ -89,10 +89,12 @@ sealed class CloudSaves(Database database, Identities people)
         var hasUnlimitedLives = PartOf(document, "heartParameter")["infinity"]?.GetValue<bool>() == true;
         foreach (var grant in grants)
         {
-            // The moment at which all lives are back is then the end of that period, which a life must not bring nearer.
-            if (!hasUnlimitedLives || (long)grant[1]! != Life)
-                foreach (var (part, member, unit) in Items[(int)(long)grant[1]!])
-                    PartOf(document, part)[member] = NumberIn(PartOf(document, part), member) + (long)grant[2]! * unit;
+            var (item, count) = ((int)(long)grant[1]!, (long)grant[2]!);
+            if (item == Life)
+                // The moment at which all lives are back is the end of an unlimited period, which a life must not bring nearer.
+                count *= hasUnlimitedLives ? 0 : configuration.LifeTime.Ticks;
+            foreach (var (part, member, unit) in Items[item])
+                PartOf(document, part)[member] = NumberIn(PartOf(document, part), member) + count * unit;
             variables[LastGrant] = (long)grant[0]!;
         }
         return grants.Count > 0 ? document.ToJsonString() : text;

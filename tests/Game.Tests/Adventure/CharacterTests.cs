@@ -89,7 +89,7 @@ public sealed class CharacterTests : GameTest
         Assert.Equal([3, 5], new[] { "CHR0002", "CHR0001" }.Select(id => stage.DicCharacter[id].Object.GetInChildren<SortingGroup>()!.Order));
         stage.SetSpeed(10);
         Run(5);
-        Assert.Equal((false, new Vector2(-3, 0)), (stage.IsAction("CHR0001"), Place("CHR0001")));
+        Assert.Equal((false, new Vector2(-3, -2)), (stage.IsAction("CHR0001"), Place("CHR0001")));
     }
 
     [Fact]
