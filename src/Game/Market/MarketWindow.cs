@@ -57,29 +57,14 @@ public abstract class MarketWindow : ClosingWindow, IAdvPopupUI
     /// </summary>
     protected IEnumerator<Wait> CheckSync(Answer<bool> answer)
     {
-        while (true)
-        {
-            BeginWait();
-            var check = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.CheckSaveData);
-            yield return Wait.For(check);
-            EndWait();
-            if (check.Value == SyncSaveDataManager.Result.Success)
-            {
-                answer.Take(true);
-                yield break;
-            }
-            if (check.Value == SyncSaveDataManager.Result.NotSyncd)
-            {
-                MessageDialogCreator.SyncSaveData(TaviMarket.BackToTitle, ConnectingName);
-                break;
-            }
-            var again = Question.Ask(MessageDialogCreator.NetworkError);
-            yield return Wait.For(again);
-            if (again.Value)
-                continue;
+        var check = Question.Insist(
+            this, static () => new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.CheckSaveData),
+            static result => result is not (SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.NotSyncd));
+        yield return Wait.For(check);
+        if (check.Value == SyncSaveDataManager.Result.NotSyncd)
+            MessageDialogCreator.SyncSaveData(TaviMarket.BackToTitle, ConnectingName);
+        else if (check.Value != SyncSaveDataManager.Result.Success)
             Close();
-            break;
-        }
-        answer.Take(false);
+        answer.Take(check.Value == SyncSaveDataManager.Result.Success);
     }
 }

@@ -77,17 +77,11 @@ public sealed partial class AdventureManager
         IsLoginBonus = false;
         // The same claim again hears the same answer.
         var stamp = TimeManager.Instance.CurrentLocalTime();
-        LoginBonusResult? bonus;
-        while (true)
+        var bonus = Question.Insist(
+            this, () => new Answer<LoginBonusResult?>(take => WebAccessor.Instance.Gift.LoginBonus(take, stamp)), static bonus => bonus is null);
+        yield return Wait.For(bonus);
+        if (bonus.Value is null)
         {
-            var claim = new Answer<LoginBonusResult?>(take => WebAccessor.Instance.Gift.LoginBonus(take, stamp));
-            yield return Wait.For(claim);
-            if ((bonus = claim.Value) is not null)
-                break;
-            var again = Question.Ask(MessageDialogCreator.NetworkError);
-            yield return Wait.For(again);
-            if (again.Value)
-                continue;
             MessageDialogCreator.SyncSaveData(BackToTitle, nameof(DoLoginBonus));
             prize.Take(null);
             yield break;
@@ -95,6 +89,6 @@ public sealed partial class AdventureManager
         var hasCome = new Answer<bool>();
         StartRoutine(DownloadSaveData(hasCome));
         yield return Wait.For(hasCome);
-        prize.Take(hasCome.Value ? bonus : null);
+        prize.Take(hasCome.Value ? bonus.Value : null);
     }
 }

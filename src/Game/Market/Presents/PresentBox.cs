@@ -66,24 +66,16 @@ public sealed class PresentBox : MarketWindow
         var isInStep = new Answer<bool>();
         StartRoutine(CheckSync(isInStep));
         yield return Wait.For(isInStep);
-        while (isInStep.Value)
-        {
-            BeginWait();
-            var list = new Answer<GiftController.GiftData?>(static take => WebAccessor.Instance.Gift.GetItems((_, data) => take(data)));
-            yield return Wait.For(list);
-            EndWait();
-            if (list.Value is { } data)
-            {
-                Show(data.Items);
-                yield break;
-            }
-            var again = Question.Ask(MessageDialogCreator.NetworkError);
-            yield return Wait.For(again);
-            if (again.Value)
-                continue;
-            Close();
+        if (!isInStep.Value)
             yield break;
-        }
+        var list = Question.Insist(
+            this, static () => new Answer<GiftController.GiftData?>(static take => WebAccessor.Instance.Gift.GetItems((_, data) => take(data))),
+            static data => data is null);
+        yield return Wait.For(list);
+        if (list.Value is { } data)
+            Show(data.Items);
+        else
+            Close();
     }
 
     public void Show(IReadOnlyList<GiftController.Item> presents)
@@ -150,28 +142,15 @@ public sealed class PresentBox : MarketWindow
     IEnumerator<Wait> Reply(AdventureManager hub, GiftController.Item[] request, Answer<bool> answer)
     {
         var texts = TextManager.Instance;
-        while (true)
-        {
-            BeginWait();
-            var sent = new Answer<FacebookAppRequestResult>(take => SDKManager.Instance.Facebook.AppRequest(
-                texts.GetText("UT0139"), texts.GetText("UT0140"), FacebookAppRequestType.AllUsers, [request[0].FromName], take));
-            yield return Wait.For(sent);
-            if (sent.Value == FacebookAppRequestResult.Success)
-            {
-                hub.StartRoutine(Fetch(hub, request, answer));
-                yield break;
-            }
-            EndWait();
-            if (sent.Value == FacebookAppRequestResult.Error)
-            {
-                var again = Question.Ask(MessageDialogCreator.NetworkError);
-                yield return Wait.For(again);
-                if (again.Value)
-                    continue;
-            }
+        var sent = Question.Insist(
+            hub, () => new Answer<FacebookAppRequestResult>(take => SDKManager.Instance.Facebook.AppRequest(
+                texts.GetText("UT0139"), texts.GetText("UT0140"), FacebookAppRequestType.AllUsers, [request[0].FromName], take)),
+            static result => result == FacebookAppRequestResult.Error);
+        yield return Wait.For(sent);
+        if (sent.Value == FacebookAppRequestResult.Success)
+            hub.StartRoutine(Fetch(hub, request, answer));
+        else
             answer.Take(false);
-            yield break;
-        }
     }
 
     /// <summary>Sends the save, lets the server put the presents into it, and fetches it.</summary>
@@ -181,21 +160,16 @@ public sealed class PresentBox : MarketWindow
         var isSent = new Answer<bool>();
         hub.StartRoutine(hub.UploadSaveData(isSent));
         yield return Wait.For(isSent);
-        while (isSent.Value)
+        if (isSent.Value)
         {
-            var isGiven = new Answer<bool>(take => Ask(presents, take));
+            var isGiven = Question.Insist(hub, () => new Answer<bool>(take => Ask(presents, take)), static isGiven => !isGiven);
             yield return Wait.For(isGiven);
             if (isGiven.Value)
             {
                 hub.StartRoutine(hub.DownloadSaveData(answer));
                 yield return Wait.For(answer);
                 hub.UI?.SetParameterUINumUpdate(UIAdventure.eParameterUIType.Coin, true);
-                yield break;
             }
-            var again = Question.Ask(MessageDialogCreator.NetworkError);
-            yield return Wait.For(again);
-            if (!again.Value)
-                break;
         }
         answer.Take(false);
     }

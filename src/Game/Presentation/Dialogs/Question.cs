@@ -20,4 +20,43 @@ public static class Question
         open(() => answer.Take(true));
         return answer;
     }
+
+    /// <summary>
+    /// Asks a server, and after each failure again for as long as the player wants that. The last answer is told, be it a failure. The
+    /// player sees that the server is asked.
+    /// </summary>
+    /// <param name="owner">What ends it.</param>
+    public static Answer<T> Insist<T>(Component owner, Func<Answer<T>> ask, Func<T, bool> hasFailed)
+    {
+        var last = new Answer<T>();
+        owner.StartRoutine(Try());
+        return last;
+
+        IEnumerator<Wait> Try()
+        {
+            var (sign, goesOn) = ($"{owner.GetType().Name}.{nameof(Insist)}", true);
+            while (goesOn)
+            {
+                Answer<T> answer;
+                LoadingGimmick.Instance.StartSmallConnecting(sign);
+                try
+                {
+                    answer = ask();
+                    yield return Wait.For(answer);
+                }
+                finally
+                {
+                    LoadingGimmick.Instance.EndSmallPerform(sign);
+                }
+                if (goesOn = hasFailed(answer.Value))
+                {
+                    var again = Ask(MessageDialogCreator.NetworkError);
+                    yield return Wait.For(again);
+                    goesOn = again.Value;
+                }
+                if (!goesOn)
+                    last.Take(answer.Value);
+            }
+        }
+    }
 }

@@ -10,8 +10,6 @@ namespace Tavi.Adventure;
 [Template("Adventure/Prefabs/Popup/UIInviteFriends")]
 public sealed class UIInviteFriendsController : MarketWindow
 {
-    const string ConnectingName = nameof(UIInviteFriendsController);
-
     static readonly WorldLocal<Routine?> Invitation = new();
 
     [Part("Words")] readonly UITextControl words = null!;
@@ -41,24 +39,15 @@ public sealed class UIInviteFriendsController : MarketWindow
     static IEnumerator<Wait> Send()
     {
         var (network, texts) = (SDKManager.Instance.Facebook, TextManager.Instance);
-        while (true)
-        {
-            LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
-            var name = new Answer<string>(take =>
-                network.GetName(ParameterManager.Instance.GameParameter.UserParameter.FacebookUserID, (_, known) => take(known)));
-            yield return Wait.For(name);
-            var sent = new Answer<FacebookAppRequestResult>(take => network.AppRequest(
-                texts.GetText("UT0135"), texts.GetText("UT0136", name.Value), FacebookAppRequestType.AppNonUsers, [], take));
-            yield return Wait.For(sent);
-            LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
-            if (sent.Value == FacebookAppRequestResult.Success)
-                Toast.Show(texts.GetText("INVITE_SENT"));
-            if (sent.Value != FacebookAppRequestResult.Error)
-                yield break;
-            var again = Question.Ask(MessageDialogCreator.NetworkError);
-            yield return Wait.For(again);
-            if (!again.Value)
-                yield break;
-        }
+        var name = new Answer<string>(take =>
+            network.GetName(ParameterManager.Instance.GameParameter.UserParameter.FacebookUserID, (_, known) => take(known)));
+        yield return Wait.For(name);
+        var sent = Question.Insist(
+            RoutineManager.Instance, () => new Answer<FacebookAppRequestResult>(take => network.AppRequest(
+                texts.GetText("UT0135"), texts.GetText("UT0136", name.Value), FacebookAppRequestType.AppNonUsers, [], take)),
+            static result => result == FacebookAppRequestResult.Error);
+        yield return Wait.For(sent);
+        if (sent.Value == FacebookAppRequestResult.Success)
+            Toast.Show(texts.GetText("INVITE_SENT"));
     }
 }

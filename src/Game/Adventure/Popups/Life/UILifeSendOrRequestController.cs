@@ -87,46 +87,50 @@ public sealed class UILifeSendOrRequestController : MarketWindow
 
     // ---- the list
 
+    /// <param name="Served">Whoever has had a life today, or was asked.</param>
+    readonly record struct Lists(FacebookFriend[]? Friends, string[]? Served);
+
     IEnumerator<Wait> Fetch()
     {
         isBusy = true;
-        while (true)
+        var lists = Question.Insist(this, Ask, static lists => lists is not ({ Length: 0 }, _) and not ({ }, { }));
+        yield return Wait.For(lists);
+        isBusy = false;
+        if (lists.Value is ({ Length: > 0 } friends, { } served))
         {
-            var variables = SDKManager.Instance.Variables;
-            if (variables is { IsOffline: false, IsEnableSendLife: true })
-            {
-                BeginWait();
-                var known = new Answer<FacebookFriend[]?>(static take => Network.GetFriends((_, list) => take(list?.Data)));
-                var served = new Answer<IEnumerable<string>?>(take =>
-                {
-                    if (type == Type.Send)
-                        WebAccessor.Instance.Gift.GaveHeartList((_, ids) => take(ids));
-                    else
-                        WebAccessor.Instance.Gift.RequestedHeartList((_, ids) => take(ids));
-                });
-                for (float rest = variables.Timeout; rest > 0 && !(known.IsDone && served.IsDone); rest -= World.Clock.UnscaledDelta)
-                    yield return Wait.Frame;
-                EndWait();
-                if (known.Value is { Length: 0 })
-                {
-                    Close();
-                    Hub?.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.InviteFriends, true);
-                    Hub?.UI?.PopupUI.Get<UIInviteFriendsController>()?.SetType(type);
-                    yield break;
-                }
-                if (known.Value is { } people && served.Value is { } done)
-                {
-                    isBusy = false;
-                    ShowFriends([.. people.ExceptBy(done, static friend => friend.Id)]);
-                    yield break;
-                }
-            }
-            var again = Question.Ask(MessageDialogCreator.NetworkError);
-            yield return Wait.For(again);
-            if (again.Value)
-                continue;
-            Close();
+            ShowFriends([.. friends.ExceptBy(served, static friend => friend.Id)]);
             yield break;
+        }
+        Close();
+        if (lists.Value.Friends is null)
+            yield break;
+        Hub?.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.InviteFriends, true);
+        Hub?.UI?.PopupUI.Get<UIInviteFriendsController>()?.SetType(type);
+    }
+
+    /// <summary>What has not come in time is missing.</summary>
+    Answer<Lists> Ask()
+    {
+        var answer = new Answer<Lists>();
+        if (SDKManager.Instance.Variables is { IsOffline: false, IsEnableSendLife: true } variables)
+            StartRoutine(Collect(variables.Timeout));
+        else
+            answer.Take(default);
+        return answer;
+
+        IEnumerator<Wait> Collect(float rest)
+        {
+            var friends = new Answer<FacebookFriend[]?>(static take => Network.GetFriends((_, list) => take(list?.Data)));
+            var served = new Answer<IEnumerable<string>?>(take =>
+            {
+                if (type == Type.Send)
+                    WebAccessor.Instance.Gift.GaveHeartList((_, ids) => take(ids));
+                else
+                    WebAccessor.Instance.Gift.RequestedHeartList((_, ids) => take(ids));
+            });
+            for (; rest > 0 && !(friends.IsDone && served.IsDone); rest -= World.Clock.UnscaledDelta)
+                yield return Wait.Frame;
+            answer.Take(new Lists(friends.Value, served.Value?.ToArray()));
         }
     }
 
@@ -177,54 +181,38 @@ public sealed class UILifeSendOrRequestController : MarketWindow
         {
             isBusy = true;
             // What has begun goes on without the window.
-            hub.StartRoutine(Send([.. friends.Select(static friend => friend.Id).Where(chosen.Contains)]));
+            hub.StartRoutine(Send(hub, [.. friends.Select(static friend => friend.Id).Where(chosen.Contains)]));
         }
     }
 
     /// <summary>The friends hear of it from the network first. What fails then is tried again by itself: nobody hears of it twice.</summary>
-    IEnumerator<Wait> Send(string[] to)
+    IEnumerator<Wait> Send(AdventureManager owner, string[] to)
     {
         var (texts, isGift) = (TextManager.Instance, type == Type.Send);
-        while (true)
-        {
-            BeginWait();
-            var told = new Answer<FacebookAppRequestResult>(take => Network.AppRequest(
+        var told = Question.Insist(
+            owner, () => new Answer<FacebookAppRequestResult>(take => Network.AppRequest(
                 texts.GetText(isGift ? "UT0139" : "UT0141"), texts.GetText(isGift ? "UT0140" : "UT0142"),
-                FacebookAppRequestType.AllUsers, to, take));
-            yield return Wait.For(told);
-            EndWait();
-            if (told.Value == FacebookAppRequestResult.Success)
-                break;
-            if (told.Value == FacebookAppRequestResult.Cancel)
-            {
-                isBusy = false;
-                yield break;
-            }
-            var again = Question.Ask(MessageDialogCreator.NetworkError);
-            yield return Wait.For(again);
-            if (again.Value)
-                continue;
-            Close();
+                FacebookAppRequestType.AllUsers, to, take)),
+            static result => result == FacebookAppRequestResult.Error);
+        yield return Wait.For(told);
+        if (told.Value != FacebookAppRequestResult.Success)
+        {
+            isBusy = false;
+            if (told.Value == FacebookAppRequestResult.Error)
+                Close();
             yield break;
         }
-        while (true)
-        {
-            BeginWait();
-            var sent = new Answer<bool>(take =>
+        var isSent = Question.Insist(
+            owner, () => new Answer<bool>(take =>
             {
                 if (isGift)
                     WebAccessor.Instance.Gift.PresentHeart(to, take);
                 else
                     WebAccessor.Instance.Gift.RequestHeart(to, take);
-            });
-            yield return Wait.For(sent);
-            EndWait();
-            if (sent.Value)
-                break;
-            var again = Question.Ask(MessageDialogCreator.NetworkError);
-            yield return Wait.For(again);
-            if (again.Value)
-                continue;
+            }), static isSent => !isSent);
+        yield return Wait.For(isSent);
+        if (!isSent.Value)
+        {
             Close();
             yield break;
         }

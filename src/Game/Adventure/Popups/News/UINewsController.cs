@@ -7,8 +7,6 @@ namespace Tavi.Adventure;
 [Template("Adventure/Prefabs/Popup/UINews/UINews")]
 public sealed class UINewsController : BasePopupUI
 {
-    const string ConnectingName = nameof(UINewsController);
-
     [Part] readonly ScrollList list = null!;
     [Part("Empty")] readonly SceneObject empty = null!;
 
@@ -20,28 +18,17 @@ public sealed class UINewsController : BasePopupUI
         StartRoutine(Show());
     }
 
-    protected override void OnDeactivate()
-    {
-        LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
-        base.OnDeactivate();
-    }
-
     IEnumerator<Wait> Show()
     {
-        while (Hub.AdvParameter.InfomationDataList is null)
+        if (Hub.AdvParameter.InfomationDataList is null)
         {
-            LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
-            var isKnown = AdvSettingSequence.SearchInformationData(Hub);
+            var isKnown = Question.Insist(this, static () => AdvSettingSequence.SearchInformationData(Hub), static isKnown => !isKnown);
             yield return Wait.For(isKnown);
-            LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
-            if (isKnown.Value)
-                break;
-            var again = Question.Ask(MessageDialogCreator.NetworkError);
-            yield return Wait.For(again);
-            if (again.Value)
-                continue;
-            Close();
-            yield break;
+            if (!isKnown.Value)
+            {
+                Close();
+                yield break;
+            }
         }
         var news = Hub.AdvParameter.InfomationDataList!;
         empty.SetActive(news.Count == 0);
