@@ -41,6 +41,8 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
                 if (!pieces.Contains(path))
                     parts.Look(file, template);
             }
+            else if (read is ScriptablePuzzleStage stage)
+                mistakes.AddRange(StageCheck.FindUnreachable(stage).Select(mistake => new Mistake(file, mistake.Line, mistake.Text)));
         }
         parts.LookAtClasses();
         CheckPackaged();

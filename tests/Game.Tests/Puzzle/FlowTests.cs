@@ -53,6 +53,21 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
         Assert.Equal((1, Vector3.Zero), (Global.GameSpeed, Camera.Main!.Transform.Position with { Z = 0 }));
     }
 
+    [Fact]
+    public void Who_taps_after_the_last_goal_waits_less_for_the_board()
+    {
+        table.Lay("pbyk/rrgr/gybp");
+        var board = table.Board;
+        table.BeginSwap(3, 1, FlickDir.Left);
+        board.PuzzleTargetManager.TargetInformations[0].Count = 99;
+        table.Point(0, 0, isPressed: true);
+        table.Point(0, 0, isPressed: false);
+        Assert.Equal((4, false), (Global.GameSpeed, board.IsStageClear));
+        table.WaitUntil(() => board.IsStageClear);
+        table.Point(0, 0, isPressed: false);
+        Assert.Equal(1, Global.GameSpeed);
+    }
+
     [Theory]
     [InlineData("rgr/bpb/ryr", true)]
     [InlineData("rgb/bpy/gyk", false)]

@@ -37,6 +37,19 @@ public sealed class StageDataTests(BoardTable table) : IClassFixture<BoardTable>
         Assert.Contains(complaint, Assert.Single(mistakes).Text);
     }
 
+    [Theory]
+    [InlineData("Statue 3", "layer Statue\n  ...\n  1.1\n  ...", "but the board never has more than 2")]
+    [InlineData("FireFly 7", "layer FireFly\n  ...\n  4.3\n  ...", "")]
+    [InlineData("JamJar 3", "layer JamJar\n  ...\n  1.1\n  ...", "but the board never has more than 2")]
+    [InlineData("JamJar 3", "arrJamJarData=[{appearRate=10 appearMax=1}]", "")]
+    public void A_goal_that_nobody_can_reach_is_named_with_its_line(string goal, string board, string complaint)
+    {
+        var stage = StageReader.Read(new AssetStore(), "Test", "test.stage",
+            $"moves 9\ncolors Red Green Blue\nboard\n  vvv\n  ###\n  ###\ngoal {goal}\n{board}\n", [])!;
+        Assert.Equal(
+            complaint.Length > 0 ? [(7, $"the goal {goal.Replace(" ", " asks for ")}, {complaint}")] : [], StageCheck.FindUnreachable(stage));
+    }
+
     [Fact]
     public void An_obstacle_brings_its_pieces_when_they_are_due()
     {

@@ -15,10 +15,14 @@ public sealed class BoardView : Component
     const float Nearest = 1.3f, NearestBetween = 1.8f, ZoomSpeed = 9;
     const float ShakeTime = 0.45f, ShakeSwings = 4.5f, StrongestShake = 0.15f;
 
+    /// <summary>How much faster a board that is won comes to rest for a player who taps.</summary>
+    const float Haste = 4;
+
     PuzzleController board = null!;
     Vector2 size;
     float shake, shakeTime, speed;
     int stillFrames;
+    bool isHurried;
 
     /// <summary>Dialogs and whoever comes in beside them have the board in its plain size.</summary>
     public bool IsFar { get; set; }
@@ -64,6 +68,8 @@ public sealed class BoardView : Component
     {
         if (stillFrames > 0 && --stillFrames == 0)
             Global.GameSpeed = speed;
+        if (stillFrames == 0)
+            Hurry();
         if (Camera.Main is not { } camera)
             return;
         var zoom = IsFar || board.IsStageClear || size.X == 0 ? 1 : FindZoom(camera);
@@ -71,6 +77,17 @@ public sealed class BoardView : Component
         camera.Zoom = MathF.Abs(rest) < 0.001f ? zoom : zoom - rest;
         if (shake > 0)
             Swing(camera);
+    }
+
+    /// <summary>Nothing is skipped: special pieces that the last matches still make are worth coins.</summary>
+    void Hurry()
+    {
+        var hurries = board is { IsGameActive: true, IsStageClear: false } && board.PuzzleTargetManager.IsAllClear()
+            && (isHurried || World.Input.Phase == TouchPhase.Began);
+        if (hurries == isHurried)
+            return;
+        isHurried = hurries;
+        Global.GameSpeed *= hurries ? Haste : 1 / Haste;
     }
 
     void Swing(Camera camera)

@@ -6,5 +6,5 @@
   /Sprite_Piece  at 0 -0.2
     SpriteRenderer Order=2
     SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/ChargeRed Puzzle/Images/Gimmick/ChargePurple Puzzle/Images/Gimmick/ChargeGreen Puzzle/Images/Gimmick/ChargeYellow Puzzle/Images/Gimmick/ChargeBlue Puzzle/Images/Gimmick/ChargePink]
-  /Text_Number  at 0.42 -0.44
-    Text Font=Fonts/Title Size=46 Style=Look/Outlined Color=paper Order=3
+  /Text_Number  at 0.42 -0.4
+    Text Font=Fonts/Title Size=60 Style=Look/Outlined Color=paper Order=3

@@ -34,6 +34,9 @@ public sealed class ScriptablePuzzleStage : IAsset
     [Setting] public int[] arrTargetType = [0, 0];
     [Setting] public int[] arrTargetMax = [0, 0];
 
+    /// <summary>Where they stand in the stage's file.</summary>
+    public List<int> GoalLines { get; } = [];
+
     /// <summary>The kinds of piece that may enter the board.</summary>
     [Setting] public uint bitPieceType;
 

@@ -25,24 +25,59 @@ public static class StageCheck
             yield return "the stage has neither moves nor seconds";
         if (BitOperations.PopCount(stage.bitPieceType & 63) < 3)
             yield return "fewer than 3 colours always match by themselves";
-        foreach (var mistake in FindGoalMistakes(stage).Concat(isBoard ? FindLayerMistakes(stage).Concat(FindLargeThings(stage)) : []))
+        if (Array.TrueForAll(stage.arrTargetType, static goal => goal == 0))
+            yield return "the stage has no goal";
+        foreach (var mistake in isBoard ? FindLayerMistakes(stage).Concat(FindLargeThings(stage)) : [])
             yield return mistake;
     }
 
-    static IEnumerable<string> FindGoalMistakes(ScriptablePuzzleStage stage)
+    /// <param name="index">Of one of the stage's goals.</param>
+    public static string? FindGoalMistake(ScriptablePuzzleStage stage, int index)
     {
-        var goals = stage.arrTargetType.Where(static goal => goal != 0).ToArray();
-        if (goals.Length == 0)
-            yield return "the stage has no goal";
-        foreach (var goal in goals)
-            if (((TargetType)goal).IsGummy() && (stage.bitPieceType >> goal - 1 & 1) == 0)
-                yield return $"the goal {(TargetType)goal} is no colour of the stage";
-        // What spreads has to go altogether.
-        foreach (var (goal, layers) in ((TargetType, MapDataType[])[])[
-            (TargetType.Ivy, [MapDataType.Ivy]), (TargetType.Honey, [MapDataType.Honey, MapDataType.HoneyPot])])
-            if (Array.IndexOf(stage.arrTargetType, (int)goal) is var index and >= 0
-                && layers.Sum(layer => Values(stage, layer).Count(static value => value != 0)) is var all && all != stage.arrTargetMax[index])
-                yield return $"the goal {goal} asks for {stage.arrTargetMax[index]}, but the board has {all}, and all of it has to go";
+        var (goal, asked) = ((TargetType)stage.arrTargetType[index], stage.arrTargetMax[index]);
+        if (goal.IsGummy())
+            return (stage.bitPieceType >> (int)goal - 1 & 1) == 0 ? $"the goal {goal} is no colour of the stage" : null;
+        return goal is TargetType.Ivy or TargetType.Honey && CountAll(stage, goal) is var all && all != asked
+            ? $"the goal {goal} asks for {asked}, but the board has {all}, and all of it has to go"
+            : null;
+    }
+
+    /// <summary>Goals that nobody can reach, with their lines. Such a stage can be played, but not won.</summary>
+    public static IEnumerable<(int Line, string Text)> FindUnreachable(ScriptablePuzzleStage stage)
+    {
+        for (var i = 0; i < stage.GoalLines.Count; i++)
+            if (CountAll(stage, (TargetType)stage.arrTargetType[i]) is { } all && all < stage.arrTargetMax[i])
+                yield return (stage.GoalLines[i],
+                    $"the goal {(TargetType)stage.arrTargetType[i]} asks for {stage.arrTargetMax[i]}, but the board never has more than {all}");
+    }
+
+    /// <summary>All of a kind that the board has for its goal; none where more can drop in or be made.</summary>
+    static int? CountAll(ScriptablePuzzleStage stage, TargetType goal)
+    {
+        return goal switch
+        {
+            TargetType.Ivy => Count(MapDataType.Ivy),
+            TargetType.Honey => Count(MapDataType.Honey) + Count(MapDataType.HoneyPot),
+            TargetType.HoneyPot => Count(MapDataType.HoneyPot),
+            TargetType.ColorBox => Count(MapDataType.ColorBox),
+            TargetType.Statue => Count(MapDataType.Statue),
+            TargetType.Grass => Count(MapDataType.Grass),
+            TargetType.FireFly => Values(stage, MapDataType.FireFly).Sum(static number => number),
+            TargetType.Emerald => Values(stage, MapDataType.Soil).Count(static soil => soil > 0 && (soil - 1) % SoilObject.Kinds > 0),
+            TargetType.Gnome => Count(MapDataType.Gnome) + Values(stage, MapDataType.LeafBag).Where(static bag => bag > 0)
+                .Sum(bag => stage.arrLeafBagData.ElementAtOrDefault(bag - 1)?.gnomeMap.Count(static gnome => gnome > 0) ?? 0),
+            TargetType.Frog when !Array.Exists(stage.arrFrogData, static data => data is { appearRate: > 0, appearMax: > 0 }) =>
+                Count(MapDataType.Frog),
+            TargetType.PaperBag when !Array.Exists(stage.arrPaperBagData, static data => data is { appearRate: > 0, appearMax: > 0 }) =>
+                Count(MapDataType.PaperBag),
+            TargetType.JamJar when stage.arrJamJarData is not [{ appearRate: > 0, appearMax: > 0 }, ..] => Count(MapDataType.JamJar),
+            TargetType.Butterfly when Count(MapDataType.Butterfly) == 0 => Count(MapDataType.Butterfly2),
+            TargetType.Lemonade when !Values(stage, MapDataType.PlaceType).Contains((byte)PlaceType.NewPieceWithLemonade) =>
+                Values(stage, MapDataType.FixPiece).Count(static piece => piece == (byte)PieceType.Lemonade),
+            _ => null
+        };
+
+        int Count(MapDataType layer) => Values(stage, layer).Count(static value => value > 0);
     }
 
     static IEnumerable<string> FindLayerMistakes(ScriptablePuzzleStage stage)

@@ -73,7 +73,6 @@ public sealed class StageReader
     readonly ValueReader settings;
     readonly List<Mistake> mistakes;
     readonly string file;
-    int goals;
 
     StageReader(AssetStore assets, string file, List<Mistake> mistakes) =>
         (settings, this.file, this.mistakes) = (new ValueReader(assets), file, mistakes);
@@ -95,6 +94,9 @@ public sealed class StageReader
             }
         foreach (var mistake in StageCheck.FindMistakes(reader.stage))
             reader.Complain(1, mistake);
+        for (var i = 0; i < reader.stage.GoalLines.Count; i++)
+            if (StageCheck.FindGoalMistake(reader.stage, i) is { } mistake)
+                reader.Complain(reader.stage.GoalLines[i], mistake);
         return mistakes.Count == before ? reader.stage : null;
     }
 
@@ -118,9 +120,9 @@ public sealed class StageReader
             case "veryhard":
                 stage.isVeryHardStage = true;
                 break;
-            case "goal" when goals < 2:
-                (stage.arrTargetType[goals], stage.arrTargetMax[goals]) = ((int)Choice<TargetType>(Word(1)), Whole(Word(2)));
-                goals++;
+            case "goal" when stage.GoalLines.Count is var goal and < 2:
+                (stage.arrTargetType[goal], stage.arrTargetMax[goal]) = ((int)Choice<TargetType>(Word(1)), Whole(Word(2)));
+                stage.GoalLines.Add(line.Number);
                 break;
             case "colors":
                 foreach (var word in words.Skip(1))

@@ -108,8 +108,10 @@ public sealed class FireRocketBehaviour : EffectBehaviour
     bool Turn()
     {
         rotateSpeed = Math.Min(rotateSpeed + Global.DeltaTime * ROTATE_ACCEL, ROTATE_SPEED_MAX);
-        angle += rotateSpeed * Global.DeltaTime * turnWay;
-        if (MathF.Abs(MathF.IEEERemainder(AngleToDestination - angle, 360)) > ARRIVAL_ANGLE)
+        var step = rotateSpeed * Global.DeltaTime;
+        angle += step * turnWay;
+        // However long a frame is, it must not turn past its destination.
+        if (MathF.Abs(MathF.IEEERemainder(AngleToDestination - angle, 360)) > Math.Max(ARRIVAL_ANGLE, step))
             return false;
         angle = AngleToDestination;
         return true;

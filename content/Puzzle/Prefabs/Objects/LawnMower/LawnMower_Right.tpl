@@ -1,2 +1,0 @@
-base Puzzle/Prefabs/Objects/LawnMower/LawnMower
-@Root/Body  turn 270

@@ -1,1 +1,0 @@
-base Puzzle/Prefabs/Objects/LawnMower/LawnMower
