@@ -55,9 +55,10 @@ function ScenarioStart()
 end
 
 local function prepare()
-  for _, kind in ipairs { "person", "caller", "voice", "sound", "still", "memo" } do needs[kind] = needs[kind] or {} end
+  for _, kind in ipairs { "person", "caller", "view", "voice", "sound", "still", "memo" } do needs[kind] = needs[kind] or {} end
   for _, person in ipairs(needs.person) do LoadCharacter(person[1], person[2]) end
   for _, person in ipairs(needs.caller) do LoadPhoneCharacter(person[1], person[2]) end
+  for _, view in ipairs(needs.view) do LoadPhoneBackground(view) end
   if #needs.caller > 0 then DoLoadPhoneResources() end
   for _, voice in ipairs(needs.voice) do LoadVoice(voice[1], voice[2]) end
   for _, name in ipairs(needs.sound) do LoadSE(name) end
@@ -344,10 +345,11 @@ function hush(name) StopSE(name) end
 
 -- ---- the telephone
 
-function phone(who, face)
+function phone(who, face, view)
   for _, person in ipairs(needs.caller) do PhoneCharacterSetActive(person[1], person[1] == who) end
   caller = who
   look(who, face)
+  ChangePhoneBackgroundSprite(view)
   open()
   SetPhonePerformUIActive(true)
 end

@@ -7,7 +7,7 @@ Animator Asset=Adventure/Prefabs/Popup/PhonePerform
   /Screen  at 0 0.31
     SpriteRenderer Sprite=Adventure/Images/Phone/Screen
     SpriteMask Sprite=Adventure/Images/Phone/Screen Cutoff=0.5
-  /Background  at 0 0.31  scale 0.42
+  /Background  at 0 0.31  scale 0.95
     SpriteRenderer Order=1 Masking=InsideMasks
   /Callers  at 0 -6.45  scale 0.72
     AdventureCharacterManager

@@ -1,6 +1,7 @@
 // A turning point: a band of light tears the picture open, and somebody stands in it. All of it leans a little.
 fill
 CharacterCutInController
+SeComponent AudioClip=[Sound/SE/SE_A_C020_N002_V001 Sound/SE/SE_A_C020_N003_V001]
 Animator Asset=Adventure/Prefabs/Scenario/ScenarioCutIn
 /Shade  fill -900
   Image Color=#1c1030

@@ -36,3 +36,10 @@ Animator Asset=Adventure/Prefabs/Popup/AdventurePiece/PiecePerformanceCollector
 /Sparks  at 0 -40  scale 100
   SortingGroup SortingLayer=FrontUI_0
   ParticleSystem Sprite=Puzzle/Images/Effect/Spark Burst=24 Duration=0.05 Life=0.4,0.8 Speed=3,8 Size=0.2,0.6 Drag=3 Colors=[gold paper amber-light] Glows PlaysOnActivation=no
+/SkipButton = Common/Button  anchor bottom-right  at -150 80  size 220 84  inactive
+  Image Sprite=Common/Images/ButtonTeal
+  Button Clicked=@:Skip
+  BackKeyEventComponent
+  @Label
+    Text Size=34
+    UITextControl textID=BT9310

@@ -23,9 +23,11 @@ public sealed class PiecePerformanceCollector : Component
     [Part("Flying/Form")] readonly SpriteRenderer edge = null!;
     [Part("Flying/Still")] readonly SpriteRenderer still = null!;
     [Part("Sparks")] readonly ParticleSystem sparks = null!;
+    [Part("SkipButton")] readonly SceneObject skip = null!;
 
     readonly LoadedAssets loads = new();
     int clueCount;
+    bool isSkipped;
 
     static UIScenarioOptionMenu? Menu => AdventureManager.GetInstance()?.UI.OrNull()?.ScenarioPartUI.OptionMenu;
 
@@ -45,12 +47,20 @@ public sealed class PiecePerformanceCollector : Component
         }
     }
 
+    /// <summary>Called by the button: the pieces are in their places at once.</summary>
+    public void Skip()
+    {
+        isSkipped = true;
+        skip.SetActive(false);
+    }
+
     public void RegisterPuzzlePiece(IReadOnlyList<int> indexes) => StartRoutine(Perform(indexes));
 
     IEnumerator<Wait> Perform(IReadOnlyList<int> indexes)
     {
         Menu?.AddStopFastModeSwitch(nameof(PiecePerformanceCollector));
         title.Words = TextManager.Instance.GetText("JIGSAW_PIECE");
+        skip.SetActive(true);
         yield return Do(motion.PlayThrough("Open"));
         if (clueCount > 0)
             yield return Do(ShowClues());
@@ -64,6 +74,7 @@ public sealed class PiecePerformanceCollector : Component
             sounds.PlaySe(ClickSound);
             yield return Do(motion.PlayThrough("Click"));
         }
+        skip.SetActive(false);
         if (picture.IsComplete)
         {
             title.Words = TextManager.Instance.GetText("JIGSAW_DONE");
@@ -84,7 +95,7 @@ public sealed class PiecePerformanceCollector : Component
     {
         for (var i = 0; i < clueCount; i++)
             clues[i].Object.SetActive(true);
-        for (var time = 0f; time < 1.8f; time += Global.DeltaTime)
+        for (var time = 0f; time < 1.8f && !isSkipped; time += Global.DeltaTime)
         {
             for (var i = 0; i < clueCount; i++)
             {
@@ -110,7 +121,7 @@ public sealed class PiecePerformanceCollector : Component
         still.Transform.LocalPosition = -cell.LocalPosition;
         flying.Object.SetActive(true);
         var (from, to, size) = (sparks.Transform.Position, cell.Position, picture.Transform.LocalScale.X);
-        for (var time = 0f; time < 1.6f; time += Global.DeltaTime)
+        for (var time = 0f; time < 1.6f && !isSkipped; time += Global.DeltaTime)
         {
             var way = time < 0.9f ? 0 : Easing.InOutCubic(time - 0.9f, 0.7f, 0, 1);
             flying.Position = Vector3.Lerp(from, to, way);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Framework;
 using Tavi.Presentation;
 
 namespace Tavi.Adventure;
@@ -10,10 +11,11 @@ namespace Tavi.Adventure;
 [Template("Adventure/Prefabs/Scenario/ScenarioCutIn")]
 public sealed class CharacterCutInController : Component, IAdvPopupUI
 {
-    const string POPUP_SE_PATH = "Sound/SE/SE_A_C020_N001_V001";
+    const string POPUP_SE_PATH = "Sound/SE/SE_A_C020_N001_V001", Calls = "Sound/Voice/Talk/";
     const float POPUP_SE_VOLUME = 2.3f, MusicFadeOut = 0.1f, MusicFadeIn = 0.8f;
 
     readonly LoadedPicture picture = new();
+    readonly LoadedAssets calls = new();
 
     [Part] readonly Animator animator = null!;
     [Part("Character_Image")] readonly Image character = null!;
@@ -21,7 +23,10 @@ public sealed class CharacterCutInController : Component, IAdvPopupUI
     [Part("Text_Sentence")] readonly Text sentence = null!;
     [Part("Text_Sentence_Shadow")] readonly Text sentenceShadow = null!;
 
-    string motion = "", characterID = "", voiceID = "", nameID = "";
+    string motion = "", voiceID = "", nameID = "";
+
+    /// <summary>The sound of somebody's voice, for players who do not hear the words themselves.</summary>
+    Sound? call;
 
     public SceneObject? SceneObject => IsDestroyed ? null : Object;
 
@@ -41,9 +46,11 @@ public sealed class CharacterCutInController : Component, IAdvPopupUI
         sentence.Words = sentenceShadow.Words = TextManager.Instance.GetText(textID);
         picture.Load(AdventureTexturePathGetter.GetPath(pictureID), Show);
         ReleaseVoice();
-        (characterID, voiceID) = (row.CharacterID, voice);
+        voiceID = voice;
         if (voiceID.Length > 0)
-            VoiceManager.Instance.LoadVoice(characterID, voiceID, Framework.LoadCategory.ADVENTURE);
+            VoiceManager.Instance.LoadVoice(row.CharacterID, voiceID, LoadCategory.ADVENTURE);
+        if (!VoiceManager.IsEnableVoice)
+            calls.Load<Sound>($"{Calls}{row.CharacterID}_{motion}", sound => call = sound);
         foreach (var part in Object.GetAllInChildren<SpriteSwitch>(withInactive: true))
             part.frame = nTypeIndex;
     }
@@ -59,13 +66,15 @@ public sealed class CharacterCutInController : Component, IAdvPopupUI
 
     public bool IsSpriteLoaded() => picture.IsLoaded;
 
-    public bool IsVoiceLoaded() => voiceID.Length == 0 || VoiceManager.Instance.IsLoadedVoice(voiceID);
+    public bool IsVoiceLoaded() => calls.IsDone && (voiceID.Length == 0 || VoiceManager.Instance.IsLoadedVoice(voiceID));
 
     /// <summary>Called by the animation.</summary>
     public void PlayVoice()
     {
         if (voiceID.Length > 0)
             VoiceManager.Instance.PlayVoiceOneShot(voiceID, SoundPriority.Normal);
+        if (call is not null)
+            SoundResourcesController.Instance.PlayOneShotVoice(call, SoundPriority.Normal);
     }
 
     void Open()
@@ -113,6 +122,7 @@ public sealed class CharacterCutInController : Component, IAdvPopupUI
     {
         if (voiceID.Length > 0)
             VoiceManager.Instance.UnloadVoice(voiceID);
-        voiceID = "";
+        calls.Release();
+        (voiceID, call) = ("", null);
     }
 }
