@@ -59,6 +59,7 @@ UIAdventureMainPart
 /MainMenu_Button = Adventure/Prefabs/Hud/Round  anchor bottom-left  at 106 100  size 156 156
   UIMainMenuOpenController
   UIIDComponent ID=3 HighLightAnimator=. HighLightTriggerName=Highlighting
+  TutorialStartTriggerTapUI ScenarioID=SI_TUTORIAL_0012
   TutorialMaskSettingForRectComponent
   Image Sprite=Common/Images/RoundAmber
   @Icon  size 104 104
@@ -66,6 +67,7 @@ UIAdventureMainPart
 /SubMission_Button = Adventure/Prefabs/Hud/Round  anchor bottom-left  at 260 84
   UISubMissionOpenController
   UIIDComponent ID=4 HighLightAnimator=. HighLightTriggerName=Highlighting
+  TutorialStartTriggerTapUI ScenarioID=SI_TUTORIAL_0013
   TutorialMaskSettingForRectComponent
   @Icon
     Image Sprite=Common/Images/Icon/Magnifier

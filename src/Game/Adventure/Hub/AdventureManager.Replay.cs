@@ -40,22 +40,26 @@ public sealed partial class AdventureManager
         FindCharacter(character) is { } person ? CharacterPatternDataBase.GetData(person.FaceIconID, eDataType.FaceIcon, number)?.ID ?? "" : "";
 
     /// <summary>Asks for a lesson that the player has not had yet; it plays in its turn, once.</summary>
-    public bool RequestLesson(string id, Action? done = null, Action? cancelled = null)
+    public bool RequestLesson(string id)
     {
         if (!IsDue())
             return false;
         AdvParameter.AddScenarioInfo(id, ScenarioDatabase);
         RequestDoScanrioLuaScript(new(
-            id, IsMainScenario: true, HideMainUI: false, IsOneShot: true, IsCloseLoading: false, IsTutorial: true, () =>
-            {
-                Player.SetScenarioFlag(FindMission(id)!.ScenarioReadFlag, false);
-                DoSaveGameParameter();
-                done?.Invoke();
-            }, IsDue, cancelled));
+            id, IsMainScenario: true, HideMainUI: false, IsOneShot: true, IsCloseLoading: false, IsTutorial: true, () => EndLesson(id), IsDue));
         return true;
 
         bool IsDue() => FindMission(id) is { } lesson
             && lesson.CanRead(Player, ScenarioFlagDataBase, ScenarioProgressDataBase, Player.GetScenarioProgress());
+    }
+
+    /// <summary>The player has had the lesson, or needs it no longer.</summary>
+    public void EndLesson(string id)
+    {
+        if (!IsOpen(id))
+            return;
+        Player.SetScenarioFlag(FindMission(id)!.ScenarioReadFlag, false);
+        DoSaveGameParameter();
     }
 
     /// <summary>Shows a scene again that the player has seen.</summary>

@@ -16,7 +16,7 @@ public sealed class CameraManager : Singleton<CameraManager>
 
     public Camera MainCamera => driver.MainCamera;
 
-    /// <summary>Whether the last vibration has ended.</summary>
+    /// <summary>No vibration is under way. What takes another's place ends it.</summary>
     public bool IsFinished => driver.IsFinished;
 
     public bool IsRandomFinished => driver.IsRandomFinished;

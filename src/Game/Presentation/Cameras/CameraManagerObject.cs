@@ -24,9 +24,9 @@ public sealed class CameraManagerObject : Component
 
     public Camera MainCamera { get; private set; } = null!;
 
-    public bool IsFinished { get; private set; }
+    public bool IsFinished => requested != CameraActionFunction.Vibration && running != CameraActionFunction.Vibration;
 
-    public bool IsRandomFinished { get; private set; }
+    public bool IsRandomFinished => running != CameraActionFunction.RandomMove;
 
     protected override void OnCreate()
     {
@@ -75,13 +75,10 @@ public sealed class CameraManagerObject : Component
     }
 
     public void RequestVibration(float level, float decel) =>
-        (vibrationLevel, vibrationDecel, requested, IsFinished) = (level, decel, CameraActionFunction.Vibration, false);
+        (vibrationLevel, vibrationDecel, requested) = (level, decel, CameraActionFunction.Vibration);
 
-    public void RequestRandomMove(float min, float max, float time)
-    {
-        (minMove, maxMove, remainingTime, isRandomMove, isStopRandomMove) = (min, max, time, true, false);
-        (running, IsRandomFinished) = (CameraActionFunction.RandomMove, false);
-    }
+    public void RequestRandomMove(float min, float max, float time) =>
+        (minMove, maxMove, remainingTime, isRandomMove, isStopRandomMove, running) = (min, max, time, true, false, CameraActionFunction.RandomMove);
 
     public void StopRandomMove() => isStopRandomMove = true;
 
@@ -107,7 +104,7 @@ public sealed class CameraManagerObject : Component
         if (vibrationLevel > 0)
             return;
         Place(0, 0);
-        (IsFinished, running) = (true, CameraActionFunction.None);
+        running = CameraActionFunction.None;
     }
 
     /// <summary>A new place every second frame.</summary>
@@ -133,8 +130,7 @@ public sealed class CameraManagerObject : Component
 
     void ResetJitter()
     {
-        (minMove, maxMove, remainingTime, isRandomMove, isStopRandomMove) = (0, 0, 0, false, false);
-        (IsRandomFinished, running) = (true, CameraActionFunction.None);
+        (minMove, maxMove, remainingTime, isRandomMove, isStopRandomMove, running) = (0, 0, 0, false, false, CameraActionFunction.None);
         Place(0, 0);
     }
 

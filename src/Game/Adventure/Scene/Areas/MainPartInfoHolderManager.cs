@@ -82,7 +82,7 @@ public sealed class MainPartInfoHolderManager : Component
     {
         ClickedInfoID = "";
         var isFree = Hub.CanUserAction();
-        if (isFree)
+        if (isFree || Hub.IsDoScriptTutorialMode && Hub.GetNotUserActionType() == NotUserActionType.DoScript)
             TakeTap();
         Sparkle(isFree);
         Hop(isFree);
@@ -92,7 +92,10 @@ public sealed class MainPartInfoHolderManager : Component
         PlayNextMessage();
     }
 
-    /// <summary>A touch goes to whoever stands in front; what lies on the screen before them keeps it.</summary>
+    /// <summary>
+    /// A touch goes to whoever stands in front; what lies on the screen before them keeps it. In a lesson it goes to whom the script leaves
+    /// awake.
+    /// </summary>
     void TakeTap()
     {
         if (!InputManager.GetInputUp() || Camera.Main is not { } camera || InputManager.GetCursorOnScreenObject().Count > 0)

@@ -35,7 +35,7 @@ public sealed class BannerCommands(LuaEventController bridge)
 
     [Command] public bool CheckAddKeySpriteLoaded() => Popups?.Get<KeyAddProduction>().OrNull()?.IsSpriteLoaded() != false;
 
-    [Command]
+    [Command(Lasts = true)]
     public void SetLatestMainMenuKeyDataIndex(string stKeyID) => ParameterManager.Instance.SetLatestMainMenuKeyDataIndex(
         Hub.AdvParameter.GetMainMenuKeyDataList().FindIndex(key => key.DataID == stKeyID));
 

@@ -17,23 +17,23 @@ public sealed class SceneCommands(LuaEventController bridge)
     /// <summary>From this scene the player comes back without the loading screen.</summary>
     [Command] public void LockChangeMainPartLoadingGimmick() => Hub.IsLockLoadingAfterScenario = true;
 
-    [Command]
+    [Command(Lasts = true)]
     public void ForceDoScenarioLuaScript(string stScenarioInfoID, bool bMainScenario, bool bHideMainUI)
     {
         Hub.DoScenarioLuaScript(Scene(stScenarioInfoID, bMainScenario, bHideMainUI));
         LockChangeMainPartLoadingGimmick();
     }
 
-    [Command]
+    [Command(Lasts = true)]
     public void DoScenarioLuaScript(string stScenarioInfoID, bool bMainScenario, bool bHideMainUI) =>
         Hub.RequestDoScanrioLuaScript(Scene(stScenarioInfoID, bMainScenario, bHideMainUI));
 
     /// <summary>The scene is offered no longer once it begins.</summary>
-    [Command]
+    [Command(Lasts = true)]
     public void DoScenarioLuaScriptOneShot(string stScenarioInfoID, bool bMainScenario, bool bHideMainUI) =>
         Hub.RequestDoScanrioLuaScript(Scene(stScenarioInfoID, bMainScenario, bHideMainUI) with { IsOneShot = true });
 
-    [Command]
+    [Command(Lasts = true)]
     public void DoTutorialScenarioLuaScript(string stScenarioInfoID, bool bMainScenario, bool bHideMainUI) =>
         Hub.RequestDoScanrioLuaScript(Scene(stScenarioInfoID, bMainScenario, bHideMainUI) with { IsOneShot = true, IsTutorial = true });
 

@@ -35,7 +35,10 @@ public sealed partial class AdventureParameter
         }
     }
 
-    /// <summary>Puts the player to another step of the story, for trying things out: its mission is open there, and its episode counts.</summary>
+    /// <summary>
+    /// Puts the player to another step of the story, for trying things out: its mission is open there, its episode counts, and earlier lessons
+    /// were given.
+    /// </summary>
     public static void JumpTo(int progress)
     {
         var (player, steps) = (ParameterManager.Instance, new ScenarioProgressDataBase());
@@ -43,10 +46,12 @@ public sealed partial class AdventureParameter
         if (new ScenarioNumberSyncProgressDataBase().GetSyncData(progress, steps) is { } place)
             player.SetScenarioNumber(place.Season, place.File, place.Episode);
         foreach (var mission in new ScenarioDataBase().GetScenarioTable())
-            if (steps.GetData(mission.Progress)?.Value == progress)
-            {
-                player.SetScenarioFlag(mission.ScenarioReadFlag, true);
+        {
+            var step = steps.GetData(mission.Progress)?.Value;
+            if (step == progress || mission.SeasonNum == 0)
+                player.SetScenarioFlag(mission.ScenarioReadFlag, step >= progress);
+            if (step == progress)
                 player.SetScenarioFlag(mission.AlbumReadFlag, true);
-            }
+        }
     }
 }

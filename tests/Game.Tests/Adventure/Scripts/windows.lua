@@ -1,0 +1,35 @@
+-- Windows that a script opens, waits for and closes.
+assert(IsMainMenuReady() and not CheckPopupUIActive())
+SetMainMenuActive(true)
+assert(CheckPopupUIActive() and not CheckPopupUIActionDone())
+waitFor(CheckPopupUIActionDone)
+SetMainMenuActive(false)
+coroutine.yield()
+waitFor(CheckPopupUIActionDone)
+assert(not CheckPopupUIActive())
+
+LoadGameCycleUI()
+waitFor(IsLoadedGameCycleUI)
+SetGameCycleUINotSkip(true)
+SetGameCycleUIActive(true)
+waitFor(CheckPopupUIActionDone)
+assert(CheckPopupUIActive() and not IsClickButtonGameCycleUI())
+SetGameCycleUIActive(false)
+assert(not CheckPopupUIActive())
+
+-- Without their windows nobody waits for them.
+assert(not IsMissionDialogPanelCreateDone() and not IsDoMissionDialogTapAction())
+assert(not TrySetMissionDialogPanelButtonActive("SI_S001_F000_E001_C060", true))
+assert(GetMissionDialogPanelButtonWorldPosToTable("SI_S001_F000_E001_C060").y == 0)
+assert(IsBoosterUnLockPuzzleStartUIDone() and IsBoostItemPuzzleStartUISelected())
+assert(not IsLoginBonusReadyDone() and not IsLoginBonusOpenDone() and not IsLoginBonusResultGetReady())
+assert(not IsLoginBonusFailure() and not IsLoginBonusFailureAfterNext())
+
+StopResultPerform(5)
+RequestResultPerform "1"
+ForceDoRequestResult()
+assert(CheckPopupUIActive() and not IsResultPhaseDone(0))
+StopResultPerform(4)
+SetResultPhase(3)
+waitFor(IsResultPhaseDone, 3)
+assert(not IsResultPhaseDone(4))
