@@ -1,5 +1,7 @@
 using System.Numerics;
+using Tavi.Adventure;
 using Tavi.Framework;
+using Tavi.Storage;
 
 namespace Tavi.Drive;
 
@@ -21,7 +23,7 @@ public sealed class Customer(Journey journey)
     static readonly string[] Mishaps = ["lost", "cut", "refused", "late", "500"];
 
     /// <summary>They lead away from everything that costs or brings something.</summary>
-    static readonly string[] Avoided = ["MainMenu_Button", "Mission_Button", "News_Button", "Button_Facebook", "Base_Play/Button_Play", "Button_Terms"];
+    static readonly string[] Avoided = ["MainMenu_Button", "News_Button", "Button_Facebook", "Base_Play/Button_Play", "Button_Terms"];
 
     readonly Queue<string> acts = [];
     Random random = new();
@@ -33,7 +35,14 @@ public sealed class Customer(Journey journey)
         var isGood = journey.Run($"seed {seed}",
         [
             $"seed {seed}", "clock 2027-06-20 10:00", "services", "tap Start", "tap \"I agree\"", "tap Start", "tap Yes", "tap Skip", "tap Yes",
-            "story 10001060", "reach 20", "scene adventure", "have 1500 coins", "have 0 boosters", "send lives",
+            "story 10001060", "reach 20", "scene adventure", "have 1500 coins", "have 0 boosters", "have 4 ideas", "send lives"
+        ]);
+        if (!isGood)
+            return false;
+        SaveDataManager.Instance.Save();
+        var ideas = CountIdeas();
+        isGood = journey.Run($"seed {seed}",
+        [
             "clock 2027-06-21 10:00", "restart", "tap Start", "scene adventure", "have 250 saved coins", "clock 2027-06-26 10:00", "restart"
         ]);
         if (!isGood)
@@ -44,9 +53,22 @@ public sealed class Customer(Journey journey)
         [
             "network back", .. Requests.Select(static request => $"fault {request} 0"), "restart", "limit 60", "tap Start", "scene adventure", "wait 12", "books"
         ]);
+        if (isGood && CountIdeas() != ideas)
+        {
+            tell($"the player had {ideas} ideas, and now {CountIdeas()}");
+            isGood = false;
+        }
         if (!isGood)
             tell($"seed {seed} after {string.Join(", ", acts)}");
         return isGood;
+    }
+
+    /// <summary>Those that are there, and those that missions have cost.</summary>
+    static int CountIdeas()
+    {
+        var (hub, player) = (AdventureManager.Instance, ParameterManager.Instance);
+        return player.GetSparkleNum() + hub.ScenarioDatabase.GetScenarioTable().Where(mission => mission.IsReaded(
+            player, hub.ScenarioFlagDataBase, hub.ScenarioProgressDataBase, player.GetScenarioProgress())).Sum(static mission => mission.IdeaPoint);
     }
 
     void Act()
@@ -69,6 +91,11 @@ public sealed class Customer(Journey journey)
                 Note("back");
                 journey.World.Input.PressBack();
                 break;
+            case < 30 when SceneReader.IsPlaying:
+                Note("reads on");
+                for (var lines = random.Next(1, 12); lines > 0; lines--)
+                    Touch(new Vector2(960, 300), random.Next(2, 40));
+                break;
             default:
                 var buttons = journey.World.FindAll<Button>().FindAll(static button =>
                     button.CanBeUsed && !Array.Exists(Avoided, name => button.Object.Path.Contains(name, StringComparison.Ordinal)));
@@ -84,14 +111,16 @@ public sealed class Customer(Journey journey)
     void Touch(Button button)
     {
         Note(button.Object.Name);
-        var (input, place) = (journey.World.Input, (Vector2)Camera.Main!.WorldToScreen(button.Transform.Position));
         for (var times = random.Next(4) == 0 ? 2 : 1; times > 0; times--)
-        {
-            input.Point(place, pressed: true);
-            journey.Step(2);
-            input.Point(place, pressed: false);
-            journey.Step();
-        }
+            Touch(Camera.Main!.WorldToScreen(button.Transform.Position), 1);
+    }
+
+    void Touch(Vector2 place, int pause)
+    {
+        journey.World.Input.Point(place, pressed: true);
+        journey.Step(2);
+        journey.World.Input.Point(place, pressed: false);
+        journey.Step(pause);
     }
 
     void Do(params string[] step)

@@ -44,6 +44,7 @@ public sealed class Wanderer(Journey journey)
         Player.SetSparkleNum(random.Next(6));
         SaveDataManager.Instance.Save();
         Restart("restart");
+        purse = [];
         for (var frames = 0; frames < LongestVisit;)
         {
             if (journey.World.IsQuitting)
@@ -75,7 +76,6 @@ public sealed class Wanderer(Journey journey)
     {
         diary.Note(how);
         journey.Take(how);
-        purse = [];
     }
 
     // ---- what it does
@@ -135,6 +135,8 @@ public sealed class Wanderer(Journey journey)
         if (GameSceneManager.GetInstance()?.CurrentSceneType == GameSceneType.PUZZLE)
         {
             Restart("restart");
+            // Boosters may have gone along.
+            purse = [];
             return;
         }
         var now = Describe();

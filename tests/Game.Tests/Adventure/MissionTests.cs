@@ -37,11 +37,13 @@ public sealed class MissionTests : IDisposable
         Assert.False(Hub.UI!.PopupUI.Get<UIMissionDialog>()!.Center!.TapAction());
         journey.Take("back");
         journey.Take("read", "1");
-        Assert.Equal((1, true), (Player.GetSparkleNum(), Hub.NowAllButtonActive));
+        // Whatever saves the game now, an end by force costs nothing.
+        Assert.Equal((2, true), (Player.GetSparkleNum(), Hub.NowAllButtonActive));
         // Counters that have gone do not lie over the scene.
         Assert.False(journey.TryTap("UIAdventureCoin"));
         journey.Take("read");
         journey.Take("scene", "adventure");
+        Assert.Equal(1, Player.GetSparkleNum());
         Assert.NotEqual(mission, Offered);
     }
 

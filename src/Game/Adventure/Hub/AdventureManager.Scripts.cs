@@ -19,6 +19,9 @@ public sealed partial class AdventureManager
     /// <summary>The scene that is playing; empty when none is.</summary>
     public string PlayingScenarioID { get; private set; } = "";
 
+    /// <summary>What it costs, until that is taken at its end: a purchase that arrives meanwhile saves the game too.</summary>
+    public int PlayingScenarioIdeas { get; private set; }
+
     /// <summary>Where the story stood when it began.</summary>
     public (int Season, int Casefile, int Episode) PlayingScenarioNumber { get; private set; }
 
@@ -79,7 +82,7 @@ public sealed partial class AdventureManager
         return script;
     }
 
-    /// <summary>Begins a scene now, and takes what it costs. None when it is not on offer or too dear.</summary>
+    /// <summary>Begins a scene now; its end takes what it costs. None when it is not on offer or too dear.</summary>
     public ScriptVariable? DoScenarioLuaScript(ScenarioLuaVariable request)
     {
         Player.GameParameter.PlayTimerParameter.SwitchTimer(PlayTimerParameter.Times.Adventure);
@@ -89,8 +92,6 @@ public sealed partial class AdventureManager
             : (AdvParameter.GetSubScenarioInfo(id)?.ScenarioData?.LuaScriptID, 0);
         if (script is null || Player.GetSparkleNum() < ideas)
             return null;
-        if (ideas > 0)
-            Pay(ideas, id);
         if (request is { IsMainScenario: true, IsOneShot: true })
             AdvParameter.RemoveScenarioInfo(id);
         if (request.HideMainUI)
@@ -99,28 +100,33 @@ public sealed partial class AdventureManager
             UI?.RequestParameterUIActive(false, false, false);
         }
         var started = PlayScene(SceneFolder + script, request.IsCloseLoading);
-        BeginPlaying(id);
+        BeginPlaying(id, ideas);
         IsDoScriptTutorialMode = IsMoveOnPartAfterScenarioEnd = request.IsTutorial;
         LogEventManager.Instance.EpisodeStartLogEvent(
             id, ideas, Player.GetPuzzleStageNo(), Player.GameParameter.PlayTimerParameter.TotalTime);
         return started;
     }
 
-    static void Pay(int ideas, string id)
+    /// <summary>Takes what the scene costs. That belongs into one save with the mark that it was seen.</summary>
+    public void PayForScene()
     {
-        Player.SubSparkleNum(ideas);
-        var step = new ScenarioProgressDataBase().TryGetData(Player.GetScenarioProgress(), out var row) ? row.Key : "";
-        InventoryLogManager.Instance.AddItemLog(ItemType.Idea, -ideas, Player.GetSparkleNum(), FluctuationType.ScenarioPlay, id, step);
+        if (PlayingScenarioIdeas == 0)
+            return;
+        Player.SubSparkleNum(PlayingScenarioIdeas);
+        var step = ScenarioProgressDataBase.TryGetData(Player.GetScenarioProgress(), out var row) ? row.Key : "";
+        InventoryLogManager.Instance.AddItemLog(
+            ItemType.Idea, -PlayingScenarioIdeas, Player.GetSparkleNum(), FluctuationType.ScenarioPlay, PlayingScenarioID, step);
+        PlayingScenarioIdeas = 0;
     }
 
-    public void BeginPlaying(string id)
+    public void BeginPlaying(string id, int ideas = 0)
     {
         var place = Player.GameParameter.ScenarioParameter;
-        PlayingScenarioID = id;
+        (PlayingScenarioID, PlayingScenarioIdeas) = (id, ideas);
         PlayingScenarioNumber = (place.ScenarioSeason, place.ScenarioFile, place.ScenarioEpisode);
     }
 
-    public void EndPlaying() => (PlayingScenarioID, PlayingScenarioNumber, scene) = ("", default, null);
+    public void EndPlaying() => (PlayingScenarioID, PlayingScenarioIdeas, PlayingScenarioNumber, scene) = ("", 0, default, null);
 
     /// <summary>The scene is over: its people and noises go, and its books are closed.</summary>
     public void EndScene()

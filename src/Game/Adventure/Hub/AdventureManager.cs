@@ -47,6 +47,8 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
     /// <summary>The parts of the screen that scripts can point at.</summary>
     public UIIDManager UIIDManager { get; } = new();
 
+    internal ServerPatience ServerPatience { get; } = new();
+
     public SequenceType EnableSequenceType { get; private set; }
 
     public SequenceType BeforeEnableSequenceType { get; private set; }

@@ -17,7 +17,7 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         var game = Player.GameParameter;
         game.PlayTimerParameter.SwitchTimer(PlayTimerParameter.Times.Etc);
         LogEventManager.Instance.EpisodeEndLogEvent(
-            Hub.PlayingScenarioID, Player.GetSparkleNum(), Player.GetPuzzleStageNo(), game.PlayTimerParameter.TotalTime);
+            Hub.PlayingScenarioID, Player.GetSparkleNum() - Hub.PlayingScenarioIdeas, Player.GetPuzzleStageNo(), game.PlayTimerParameter.TotalTime);
         game.EtcParameter.CurrentScenarioClearNum = Player.GetScenarioProgress();
         base.OnActivate();
     }
@@ -74,6 +74,7 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         if (result is not null)
             Book(result.RewardGroupID, result.ResultType == eResultType.MaxReword
                 ? FluctuationType.MaxScenarioReward : FluctuationType.HalfScenarioReward, withEpisode: true);
+        Hub.PayForScene();
         Hub.DoSaveGameParameter();
         Hub.UI!.InvestigationGauge.BoxDeploy(result?.RewardGroupID ?? "");
         if (!Player.GameParameter.ScenarioParameter.IsStopProgress)

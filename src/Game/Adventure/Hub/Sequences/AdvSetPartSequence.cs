@@ -105,7 +105,7 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
             Player.LocalParameter.CampaignNotificationToday = true;
         }
         var bonus = new Answer<GiftController.ExistsLoginBonusResult?>(WebAccessor.Instance.Gift.ExistsLoginBonus);
-        yield return Wait.For(bonus);
+        yield return Do(Hub.ServerPatience.For(bonus));
         Hub.IsLoginBonus = bonus.Value is { Exists: false };
         if (Hub.IsLoginBonus)
             Hub.RequestLesson(LoginBonusLesson);

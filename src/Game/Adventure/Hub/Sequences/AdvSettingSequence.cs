@@ -26,8 +26,9 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
     IEnumerator<Wait> Run(bool isRepeated)
     {
         LoadingGimmick.Instance.StartSmallConnecting(nameof(AdvSettingSequence));
+        Hub.ServerPatience.Renew();
         var time = Begin(AskTime());
-        yield return Wait.For(SDKManager.Instance.Variables.Fetch());
+        yield return Do(Hub.ServerPatience.For(SDKManager.Instance.Variables.Fetch()));
         yield return Wait.For(time);
 
         var isStopped = IsStopped();
@@ -73,19 +74,19 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
                 yield break;
             }
             yield return Do(ScenarioAfterLoading(Hub));
-            yield return Wait.For(news);
+            yield return Do(Hub.ServerPatience.For(news));
         }
         Hub.SetSequence(SequenceType.SetPart);
     }
 
     /// <summary>Until the server has told its time, the last one that it told counts.</summary>
-    static IEnumerator<Wait> AskTime()
+    IEnumerator<Wait> AskTime()
     {
         var (device, server) = (Player.LocalParameter, WebAccessor.Instance.Account);
         var utc = new Answer<DateTime?>(take => server.GetServerUniversalTime((isKnown, time) => take(isKnown ? time : null)));
         var zone = new Answer<DateTime?>(take => server.GetServerZoneTime((isKnown, time) => take(isKnown ? time : null)));
-        yield return Wait.For(utc);
-        yield return Wait.For(zone);
+        yield return Do(Hub.ServerPatience.For(utc));
+        yield return Do(Hub.ServerPatience.For(zone));
         if (utc.Value is { } now)
             TimeManager.Instance.SetServerUTCTime(device.LatestServerUTCTime = now);
         device.LatestServerZoneTime = zone.Value ?? device.LatestServerZoneTime;
@@ -106,20 +107,21 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
     /// Sends what the cloud does not have yet. True when the cloud has something newer. Without a connection the progress is safe on the
     /// disk, and the next visit tries again.
     /// </summary>
-    static IEnumerator<Wait> SyncSave(Answer<bool> isOutdated)
+    IEnumerator<Wait> SyncSave(Answer<bool> isOutdated)
     {
         if (!SDKManager.Instance.Variables.IsOffline && Player.GameParameter.UserParameter.UserID.Length > 0)
         {
             var upload = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.UploadSaveData);
-            yield return Wait.For(upload);
-            if (upload.Value == SyncSaveDataManager.Result.NotSyncd)
+            yield return Do(Hub.ServerPatience.For(upload));
+            var result = upload.IsDone ? upload.Value : SyncSaveDataManager.Result.Timeout;
+            if (result == SyncSaveDataManager.Result.NotSyncd)
             {
                 yield return Wait.For(Question.Tell(static close => MessageDialogCreator.SyncSaveData(close, nameof(AdvSettingSequence))));
                 isOutdated.Take(true);
                 yield break;
             }
-            if (upload.Value != SyncSaveDataManager.Result.Success)
-                Log.Warning($"The save has not reached the cloud: {upload.Value}. The next visit tries again.");
+            if (result != SyncSaveDataManager.Result.Success)
+                Log.Warning($"The save has not reached the cloud: {result}. The next visit tries again.");
         }
         isOutdated.Take(false);
     }

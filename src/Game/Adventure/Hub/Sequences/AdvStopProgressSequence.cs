@@ -35,7 +35,7 @@ sealed class AdvStopProgressSequence(AdventureManager hub) : AdvSequence(hub)
         var setting = Hub.DoScript(LuaType.Scenario, SettingScript);
         while (setting.IsLoading || ScriptManager.Instance.IsActiveScript())
             yield return Wait.Frame;
-        yield return Wait.For(news);
+        yield return Do(Hub.ServerPatience.For(news));
 
         var isSceneDue = Player.GetScenarioFlag(AdvSettingSequence.READ_FLAG) && !hasMore;
         Player.SetScenarioFlag(AdvSettingSequence.READ_FLAG, false);
