@@ -3,8 +3,8 @@
   Animator Asset=Puzzle/Prefabs/Objects/Sheet/MemoPad
   /Basket
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/Basket Order=1
-  /Sprite_Piece  at 0 -0.2
+  /Sprite_Piece  at 0 -0.26  scale 1.25
     SpriteRenderer Order=2
     SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/ChargeRed Puzzle/Images/Gimmick/ChargePurple Puzzle/Images/Gimmick/ChargeGreen Puzzle/Images/Gimmick/ChargeYellow Puzzle/Images/Gimmick/ChargeBlue Puzzle/Images/Gimmick/ChargePink]
-  /Text_Number  at 0.42 -0.4
-    Text Font=Fonts/Title Size=60 Style=Look/Outlined Color=paper Order=3
+  /Text_Number  at 0.5 -0.5
+    Text Font=Fonts/Title Size=68 Style=Look/Outlined Color=paper Order=3

@@ -19,7 +19,8 @@ public static class StageCheck
         var isBoard = stage.mapWidth is >= 3 and <= PuzzleDrop.LargestWidth && stage.mapHeight is >= 3 and <= PuzzleDrop.LastNewPieceRow + 1;
         if (!isBoard)
             yield return $"a board has 3 to {PuzzleDrop.LargestWidth} columns and 3 to {PuzzleDrop.LastNewPieceRow + 1} rows";
-        else if (!Values(stage, MapDataType.PlaceType).Any(static place => (PlaceType)place is PlaceType.NewPiece or PlaceType.NewPieceWithLemonade))
+        else if (!Values(stage, MapDataType.PlaceType)
+            .Any(static place => (PlaceType)place is PlaceType.NewPiece or PlaceType.NewPieceWithLemonade))
             yield return "no new pieces can enter: the board needs a \"v\"";
         if (stage.moveMax + stage.limitMinute * 60 + stage.limitSecond == 0)
             yield return "the stage has neither moves nor seconds";
@@ -98,7 +99,8 @@ public static class StageCheck
             if (Values(stage, kind.Layer).FirstOrDefault(value => value != 0 && !kind.Accepts(value)) is > 0 and var wrong)
                 yield return $"the layer {kind.Layer} has no {wrong}";
         foreach (var light in stage.arrStageLightData)
-            if (light.type >= StageLightObject.Templates.Length || light.arrColor.Distinct().Count() != light.type + 4 || light.arrColor.Length != light.type + 4)
+            if (light.type >= StageLightObject.Templates.Length || light.arrColor.Length != light.type + 4
+                || light.arrColor.Distinct().Count() != light.type + 4)
                 yield return "a stage light has the type 0 with 4 colours or 1 with 5, and every colour once";
     }
 

@@ -160,14 +160,19 @@ public sealed class ButterflyGimmick(PuzzleController puzzleController) : MoveGi
 
     // ---- up
 
+    /// <summary>Whether a butterfly in this cell flies away after the next move.</summary>
+    public bool IsLastCell(BlockInfo cell) => Above(cell) is null && !cell.IsSealdPiece && !cell.ExistWall(WallBit.Top)
+        && cell.WarpInfo is not { IsWayIn: false, Partner: not null };
+
+    BlockInfo? Above(BlockInfo cell) =>
+        PuzzleController.GetBlockInfo(cell.Position + FlickDir.Up.Step()) is { BlockType: not BlockType.None } above ? above : null;
+
     /// <summary>Above the board there is nothing to exchange with: it flies away.</summary>
     bool TryExchange(ButterflyGroupInfo group, BlockInfo cell)
     {
         if (cell.ExistWall(WallBit.Top))
             return false;
-        var above = PuzzleController.GetBlockInfo(cell.Position + FlickDir.Up.Step());
-        if (above is { BlockType: BlockType.None })
-            above = null;
+        var above = Above(cell);
         if (above is not null)
         {
             if (!CanReplace(above))

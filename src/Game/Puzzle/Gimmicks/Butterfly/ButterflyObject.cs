@@ -10,13 +10,16 @@ public sealed class ButterflyObject : GimmickColorObject
 
     const float MoveTime = 0.19f, CaughtTime = 1 / 3f;
 
-    static readonly int Stop = Animator.Hash("Stop"), Idle = Animator.Hash("Idle"), Move = Animator.Hash("Move");
+    static readonly int Stop = Animator.Hash("Stop"), Idle = Animator.Hash("Idle"), Move = Animator.Hash("Move"),
+        Calm = Animator.Hash("Calm"), Restless = Animator.Hash("Restless");
 
     PuzzleAnimator animator = null!;
     [Part("Sprite_Butterfly")] readonly SpriteRenderer picture = null!;
     [Part("Root")] readonly Animator root = null!;
+    [Part("Flutter")] readonly Animator flutter = null!;
     ButterflyGimmick gimmick = null!;
     ButterflyGroupInfo group = null!;
+    bool isRestless;
 
     public override GimmickObjectType Type => GimmickObjectType.Piece;
 
@@ -47,6 +50,17 @@ public sealed class ButterflyObject : GimmickColorObject
     public override void PlayAnimation(int stateNameHash) => animator.Play(stateNameHash);
 
     public override bool IsFinishedAnimation => animator.IsFinished;
+
+    /// <summary>Shows when the next move is the last chance to catch it.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var isLeaving = Parent is { IsFinishedFunction: true, BlockInfo: { State: BlockState.Normal } cell } && gimmick.IsLastCell(cell);
+        if (isLeaving == isRestless)
+            return;
+        isRestless = isLeaving;
+        flutter.Play(isRestless ? Restless : Calm);
+    }
 
     // ---- hits
 
