@@ -72,7 +72,7 @@ public sealed class GnomeBehaviour : EffectBehaviour
         {
             case Step.Rise:
                 SortingOrderControl.SetSortingOrder(Priority.FLOAT_GIMMICK.Order());
-                found.Enabled = true;
+                (found.Enabled, found.Color) = (true, found.Color.WithAlpha(0));
                 StartMove(Position + new Vector2(0.1f), MOVE_TIME, QuadraticEasingInOut, QuadraticEasingInOut);
                 StartAlpha(1, 0, MOVE_TIME, QuadraticEasingInOut);
                 // The shorter way round.

@@ -32,7 +32,8 @@ public static class Obstacles
     public static readonly Obstacle ColorBox = new(GimmickObjectType.ColorBox, MapDataType.ColorBox, Folder + "ColorBox/ColorBox", 4)
     {
         Order = RelativePriority.BOX_TOP.Order(), Judge = Solid | Beside, HitSound = SeID.Match_Trunk2, TapSound = SeID.Tap_Trunk,
-        Opening = new(Folder + "ColorBox/EffectColorBoxOpen", BlockState.ColorBoxOpen, SeID.Match_Trunk, new([2, 0], Upwards) { Speed = 5 }),
+        Opening = new(Folder + "ColorBox/EffectColorBoxOpen", BlockState.ColorBoxOpen, SeID.Match_Trunk,
+            new([3, 3, 3, 3], [90, 50, 130, 90]) { Speed = 5, Offset = 0.3f }),
         HasColor = true, Target = TargetType.ColorBox
     };
 
