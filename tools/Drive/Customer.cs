@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tavi.Adventure;
-using Tavi.Framework;
 using Tavi.Storage;
 
 namespace Tavi.Drive;
@@ -23,7 +22,7 @@ public sealed class Customer(Journey journey)
     static readonly string[] Mishaps = ["lost", "cut", "refused", "late", "500"];
 
     /// <summary>They lead away from everything that costs or brings something.</summary>
-    static readonly string[] Avoided = ["MainMenu_Button", "News_Button", "Button_Facebook", "Base_Play/Button_Play", "Button_Terms"];
+    static readonly string[] Avoided = ["MainMenu_Button", "News_Button", "Button_Facebook", "Button_Terms"];
 
     readonly Queue<string> acts = [];
     Random random = new();
@@ -96,6 +95,17 @@ public sealed class Customer(Journey journey)
                 for (var lines = random.Next(1, 12); lines > 0; lines--)
                     Touch(new Vector2(960, 300), random.Next(2, 40));
                 break;
+            case >= 9 and <= 20 when StageBot.IsReady:
+                // What is sold in a stage is sold when its moves are gone.
+                Do("moves", "1");
+                Do("play", "1");
+                break;
+            case 21 or 22 when AdventureManager.GetInstance()?.CanUserAction() == true:
+                Do("stage", "20");
+                break;
+            case 23:
+                Do("clock", $"{journey.World.DeviceTime.GetUtcNow().AddHours(random.Next(1, 20)):u}");
+                break;
             default:
                 var buttons = journey.World.FindAll<Button>().FindAll(static button =>
                     button.CanBeUsed && !Array.Exists(Avoided, name => button.Object.Path.Contains(name, StringComparison.Ordinal)));
@@ -104,15 +114,17 @@ public sealed class Customer(Journey journey)
                 break;
         }
         journey.Step(random.Next(1, 60));
-        if (journey.World.IsQuitting || GameSceneManager.GetInstance()?.CurrentSceneType == GameSceneType.PUZZLE)
+        if (journey.World.IsQuitting)
             Do("restart");
     }
 
     void Touch(Button button)
     {
         Note(button.Object.Name);
+        // The first tap may take all of it away.
+        var place = Camera.Main!.WorldToScreen(button.Transform.Position);
         for (var times = random.Next(4) == 0 ? 2 : 1; times > 0; times--)
-            Touch(Camera.Main!.WorldToScreen(button.Transform.Position), 1);
+            Touch(place, 1);
     }
 
     void Touch(Vector2 place, int pause)

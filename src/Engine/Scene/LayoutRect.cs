@@ -76,6 +76,9 @@ public sealed class LayoutRect : Component
 
     internal override void Attached()
     {
+        // Below no other rectangle it stays where the object stands.
+        if (ParentRect is null)
+            offset = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
         Transform.Rect = this;
         Refresh();
     }

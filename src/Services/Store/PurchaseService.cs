@@ -23,17 +23,17 @@ sealed class PurchaseService(Database database, Identities people, Sales sales)
     public static readonly Product[] Products =
     [
         new("garden_set", "Gardener’s basket", "庭師のバスケット", 4.99m, "Common/Images/Reward/ChestOpen", 1,
-            (CloudSaves.PaidCoins, 3000), (1, 3), (2, 3), (4, 3)),
+            (CloudSaves.PaidCoins, 2500), (1, 3), (2, 3), (4, 3)),
         new("detective_set", "Detective’s case", "探偵のかばん", 19.99m, "Common/Images/Reward/ChestClosed", 0,
-            (CloudSaves.PaidCoins, 14000), (1, 5), (2, 5), (3, 5), (4, 5)),
+            (CloudSaves.PaidCoins, 12000), (1, 5), (2, 5), (3, 5), (4, 5)),
         new("village_set", "Village fair", "村のおまつり", 39.99m, "Common/Images/Reward/ChestOpen", 0,
-            (CloudSaves.PaidCoins, 30000), (1, 10), (2, 10), (3, 10), (4, 10)),
+            (CloudSaves.PaidCoins, 28000), (1, 10), (2, 10), (3, 10), (4, 10)),
         new("coins_500", "A handful of coins", "ひとにぎりのコイン", 0.99m, Heap + 1, 0, (CloudSaves.PaidCoins, 500)),
         new("coins_1100", "A pot of coins", "つぼいっぱいのコイン", 1.99m, Heap + 2, 0, (CloudSaves.PaidCoins, 1100)),
         new("coins_3000", "A barrow of coins", "手押し車のコイン", 4.99m, Heap + 3, 2, (CloudSaves.PaidCoins, 3000)),
         new("coins_6500", "A sack of coins", "袋いっぱいのコイン", 9.99m, Heap + 4, 0, (CloudSaves.PaidCoins, 6500)),
-        new("coins_14000", "A chest of coins", "宝箱のコイン", 19.99m, Heap + 5, 1, (CloudSaves.PaidCoins, 14000)),
-        new("coins_32000", "A cartload of coins", "荷車いっぱいのコイン", 39.99m, Heap + 5, 0, (CloudSaves.PaidCoins, 32000))
+        new("coins_14000", "A chest of coins", "宝箱のコイン", 19.99m, Heap + 5, 0, (CloudSaves.PaidCoins, 14000)),
+        new("coins_32000", "A cartload of coins", "荷車いっぱいのコイン", 39.99m, Heap + 5, 1, (CloudSaves.PaidCoins, 32000))
     ];
 
     /// <summary>With what is on sale at times.</summary>

@@ -31,6 +31,9 @@ public sealed class UIBankController : BasePopupUI
 
     UIBankInfoController? explanation;
 
+    /// <summary>Coins that the jar can hold once all its levels are open.</summary>
+    int most;
+
     static BankEventController Bank => EventController.Instance.Bank;
 
     protected override void OnCreate()
@@ -52,11 +55,12 @@ public sealed class UIBankController : BasePopupUI
         Bank.CheckBankUnlock();
         if (BankEventController.Run is not { } run)
             return;
-        var (isOpen, coins, most) = (run.State.IsUnlock, run.State.SavingsCoinNum, run.Levels.Max(static level => level.LimitValue));
+        var isOpen = run.State.IsUnlock;
+        most = run.Levels.Max(static level => level.LimitValue);
         var texts = TextManager.Instance;
         title.Words = texts.GetText(run.Details.TitleID);
         sentence.Words = texts.GetText(isOpen ? run.Details.AfterSentenceID : run.Details.BeforeSentenceID);
-        SetSavingsNum(coins, most);
+        SetSavingsNum(run.State.SavingsCoinNum);
 
         var reached = run.Levels.ToList().FindIndex(level => level.ID == run.State.SavingsPrivateID);
         for (var i = 0; i < marks.Length; i++)
@@ -80,7 +84,7 @@ public sealed class UIBankController : BasePopupUI
         days.Words = texts.GetText("BANK_DAYS", left.Days);
     }
 
-    void SetSavingsNum(int coins, int most)
+    void SetSavingsNum(int coins)
     {
         savings.Words = $"{coins}";
         fill.SizeDelta = fill.SizeDelta with { X = coins == 0 ? 0 : Math.Clamp((gauge.Size.X - 16) * coins / most, 40, gauge.Size.X - 16) };
@@ -112,10 +116,10 @@ public sealed class UIBankController : BasePopupUI
         jar.Play("Pour");
         for (var time = 0f; time < 1.8f; time += Framework.Global.DeltaTime)
         {
-            savings.Words = $"{(int)(coins * (1 - time / 1.8f))}";
+            SetSavingsNum((int)(coins * (1 - time / 1.8f)));
             yield return Wait.Frame;
         }
-        SetSavingsNum(0, 1);
+        SetSavingsNum(0);
         yield return Wait.Seconds(0.8f);
         Close();
     }

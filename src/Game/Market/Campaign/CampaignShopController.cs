@@ -16,13 +16,19 @@ public sealed class CampaignShopController(AdventureManager hub) : IAdventureSta
     {
         var store = StoreManager.Instance;
         var isKnown = reply is { IsSuccess: true, Data: not null } && store.State == StoreListenerState.Initialized;
-        if (!isKnown && store.State != StoreListenerState.Initialized)
+        if (isKnown)
+        {
+            CampaignShopData = reply!.Data is { IsActive: true, SaleShopItem: { } item } ? CampaignShopData.From(item) : null;
+            if (CampaignShopData is { } sale)
+                Announce(sale, reply.Data!.SaleShopItem!.IsCreated);
+        }
+        else if (store.State != StoreListenerState.Initialized)
             store.Initialize();
-        CampaignShopData = isKnown && reply!.Data is { IsActive: true, SaleShopItem: { } item } ? CampaignShopData.From(item) : null;
-        if (CampaignShopData is { } sale)
-            Announce(sale, reply!.Data!.SaleShopItem!.IsCreated);
         answered?.Invoke(isKnown, CampaignShopData);
     });
+
+    /// <summary>The player has bought it: it is sold once.</summary>
+    public void EndCampaignShop() => CampaignShopData = null;
 
     void Announce(CampaignShopData sale, bool isNew)
     {
@@ -40,7 +46,12 @@ public sealed class CampaignShopController(AdventureManager hub) : IAdventureSta
 
     public bool IsPopup() => true;
 
-    public void DoPopup() => hub.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.CampaignShop, true);
+    /// <summary>It may have ended while other windows came first.</summary>
+    public void DoPopup()
+    {
+        if (CampaignShopData is { TimeLeft: var left } && left > TimeSpan.Zero)
+            hub.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.CampaignShop, true);
+    }
 
     public bool IsPopupEnd() => hub.UI?.PopupUI.IsActiveObject(ePopupUIType.CampaignShop) != true;
 

@@ -118,8 +118,8 @@ public sealed class UICampaignShop : MarketWindow
                 if (result == StoreManager.Result.Success)
                 {
                     SendLog(goods, transaction);
-                    // It is sold once: the button goes as well.
-                    Controller?.CheckCampaignShop();
+                    ItemArrival.Show(goods.Contents.Items);
+                    Controller?.EndCampaignShop();
                     Close();
                 }
                 else if (result == StoreManager.Result.SyncError)

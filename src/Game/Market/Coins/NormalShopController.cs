@@ -146,7 +146,11 @@ public sealed class NormalShopController : MarketWindow
         {
             LoadingGimmick.Instance.EndSmallPerform(PURCHASE_CONNECTING_NAME);
             if (result == StoreManager.Result.Success)
-                SendLog(goods, reason, transaction);
+            {
+                var contents = new ProductItem(goods.ShopItem.ProductItems);
+                ItemArrival.Show(contents.Items);
+                SendLog(goods, contents, reason, transaction);
+            }
             else if (result == StoreManager.Result.SyncError)
                 MessageDialogCreator.SyncSaveData(TaviMarket.BackToTitle, nameof(NormalShopController));
             else if (result == StoreManager.Result.Failed)
@@ -154,9 +158,9 @@ public sealed class NormalShopController : MarketWindow
         }
     }
 
-    static void SendLog(GetProductItems goods, ChargeGods reason, string transaction)
+    static void SendLog(GetProductItems goods, ProductItem contents, ChargeGods reason, string transaction)
     {
         LogEventManager.Instance.BuyCoinLogEvent("0", reason, goods.ShopItem.ProductID, goods.PriceValue, 0, goods.Currency, transaction);
-        new ProductItem(goods.ShopItem.ProductItems).NoteBoosters();
+        contents.NoteBoosters();
     }
 }

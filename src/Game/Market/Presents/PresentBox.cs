@@ -121,6 +121,9 @@ public sealed class PresentBox : MarketWindow
             yield break;
         if (isReceived.Value)
         {
+            // Of a single one its row says enough, and the next one is tapped already.
+            if (presents.Length > 1)
+                ItemArrival.Show(presents.SelectMany(ContentsOf));
             foreach (var row in chosen)
             {
                 row.Leave();
@@ -137,6 +140,10 @@ public sealed class PresentBox : MarketWindow
         if (!IsDestroyed && rows.Count == 0)
             StartRoutine(RequestItem());
     }
+
+    static IEnumerable<(MarketItem, int)> ContentsOf(GiftController.Item present) => present.ItemID == (int)MarketItem.Heart
+        ? [(MarketItem.Heart, present.ItemCount)]
+        : new ProductItem([new(present.ItemID, present.ItemCount)]).Items;
 
     /// <summary>Sends a friend the life that was asked for, and puts the request away.</summary>
     IEnumerator<Wait> Reply(AdventureManager hub, GiftController.Item[] request, Answer<bool> answer)
