@@ -60,7 +60,7 @@ UIAdventureMainPart
   UIMainMenuOpenController
   UIIDComponent ID=3 HighLightAnimator=. HighLightTriggerName=Highlighting
   TutorialStartTriggerTapUI ScenarioID=SI_TUTORIAL_0012
-  TutorialMaskSettingForRectComponent
+  TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=172,172,1}]
   Image Sprite=Common/Images/RoundAmber
   @Icon  size 104 104
     Image Sprite=Common/Images/Icon/Notebook
@@ -68,7 +68,7 @@ UIAdventureMainPart
   UISubMissionOpenController
   UIIDComponent ID=4 HighLightAnimator=. HighLightTriggerName=Highlighting
   TutorialStartTriggerTapUI ScenarioID=SI_TUTORIAL_0013
-  TutorialMaskSettingForRectComponent
+  TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=131,131,1}]
   @Icon
     Image Sprite=Common/Images/Icon/Magnifier
 /Corner  anchor top-right  pivot top-right  at -20 -14  size 400 124
@@ -76,7 +76,7 @@ UIAdventureMainPart
   /LoginBonus_Button = Adventure/Prefabs/Hud/Round
     UILoginBonusOpenController
     UIIDComponent ID=5 HighLightAnimator=. HighLightTriggerName=Highlighting
-    TutorialMaskSettingForRectComponent
+    TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=131,131,1}]
     @Icon
       Image Sprite=Common/Images/Icon/Wheel
     @Badge active
@@ -94,7 +94,7 @@ UIAdventureMainPart
   /Present_Button = Adventure/Prefabs/Hud/Round
     UIPresentBoxButton
     UIIDComponent ID=6 HighLightAnimator=. HighLightTriggerName=Highlighting
-    TutorialMaskSettingForRectComponent
+    TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=131,131,1}]
     @Icon
       Image Sprite=Common/Images/Icon/Gift
     @Badge  size 56 56

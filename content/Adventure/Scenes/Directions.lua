@@ -81,11 +81,14 @@ end
 
 -- A lesson happens at the place itself, where nothing else can be touched meanwhile.
 local function teach(scene)
+  -- Whoever has just opened a window looks at that first.
+  while CheckPopupUIActive() do coroutine.yield() end
+  SetAdvAllButtonActive(false)
   SetMainPartUIActve(true)
   SetParameterUIActive(true)
   waitFor(IsParamUIAppearDone)
-  SetAdvAllButtonActive(false)
   scene()
+  if CheckPopupUIActive() then SetMainPartUIActve(false) end
   ScenarioEndProcessing()
 end
 

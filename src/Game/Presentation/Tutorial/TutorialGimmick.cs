@@ -52,6 +52,8 @@ public sealed class TutorialGimmick : Component
             var hole = new SceneObject($"BlackoutMask_{masks.Count}");
             hole.Transform.SetParent(MaskPlace, keepWorld: false);
             var mask = hole.Add<SpriteMask>();
+            // Enlarged shapes keep smooth edges.
+            mask.Cutoff = 0.5f;
             // It cuts the dark and nothing else.
             (mask.HasRange, mask.FrontLayer, mask.BackLayer, mask.FrontOrder, mask.BackOrder) =
                 (true, Blackout.SortingLayer, Blackout.SortingLayer, Blackout.Order + 1, Blackout.Order - 1);
