@@ -207,6 +207,8 @@ CanvasGroup
         /First  fill
           /Heading = Adventure/Prefabs/MainMenu/Heading  anchor top  at -10 -53
             UITextControl textID=MENU_ALBUM_TITLE
+          /Count_Text  anchor top  at 290 -53  size 110 54
+            Text Font=Fonts/Title Size=36 SmallestSize=24 Color=amber-dark Breaks=no TakesTouches=no
         /Photos = Adventure/Prefabs/MainMenu/List  anchor 0..1 0..1  at 0 -30  size -70 -166
           ScrollList Gap=170,14
           @Up  anchor bottom-right  at -126 -34
@@ -294,6 +296,21 @@ CanvasGroup
               PressMotion
               /Icon  at 0 4  size 58 58
                 Image Sprite=Common/Images/Icon/Copy TakesTouches=no
+      /Turn  fill
+        Animator Asset=Adventure/Prefabs/MainMenu/Turn
+        SeComponent AudioClip=[Sound/SE/SE_A_C030_N007_V001]
+        /First  fill
+          CanvasGroup TakesTouches=no
+          Image Sprite=Adventure/Images/Notebook/Page
+        /Second  fill
+          CanvasGroup TakesTouches=no
+          Image Sprite=Adventure/Images/Notebook/Page
+        /Fold
+          /Leaf  pivot left  size 780 850
+            CanvasGroup TakesTouches=no
+            Image Sprite=Adventure/Images/Notebook/Page
+            /Shade  fill
+              Image Color=wood
     /Rings  size 260 850
       Image Sprite=Adventure/Images/Notebook/Rings TakesTouches=no
     /Close_Button  anchor top-right  at 20 6  size 96 96

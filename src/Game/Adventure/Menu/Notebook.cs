@@ -18,6 +18,7 @@ sealed class Notebook : Component
 
     [Part("Rings")] readonly LayoutRect rings = null!;
     [Part("Pages")] readonly Transform pages = null!;
+    [Part("Fold")] readonly Transform fold = null!;
 
     readonly List<LayoutRect> all = [];
     Vector2 room;
@@ -44,6 +45,8 @@ sealed class Notebook : Component
         Object.Rect.AnchoredPosition = new Vector2(-Tabs / 2 * Transform.LocalScale.X, (Margin - Above) / 2);
         rings.Transform.LocalAngles = new Vector3(0, 0, stands ? 90 : 0);
         rings.Transform.LocalScale = stands ? new Vector3(0.6f, Page.X / Page.Y, 1) : Vector3.One;
+        fold.LocalAngles = new Vector3(0, 0, stands ? -90 : 0);
+        fold.LocalScale = stands ? new Vector3(Page.Y / Page.X, Page.X / Page.Y, 1) : Vector3.One;
         foreach (var rect in all)
         {
             var isFirst = rect.Object.Name == "First";

@@ -18,8 +18,10 @@ public sealed class UIAdventureMainMenu : BasePopupUI
     [Part] readonly UIMainMenuFileController file = null!;
     [Part] readonly UIMainMenuAlbumController album = null!;
     [Part] readonly UIMainMenuOptionController option = null!;
+    [Part("Turn")] readonly Animator leaf = null!;
 
     (eMainMenuTabType Type, MainMenuTab Tab, Component Page, Func<bool>? HasNew)[] pages = [];
+    eMainMenuTabType open;
     bool isSaveWhenClose, isCovered;
 
     /// <summary>Shows a picture large.</summary>
@@ -35,6 +37,9 @@ public sealed class UIAdventureMainMenu : BasePopupUI
 
     public void ChangeTab(eMainMenuTabType type)
     {
+        if (type != open)
+            leaf.Play(type > open ? "Forward" : "Back");
+        open = type;
         foreach (var (each, tab, page, _) in pages)
         {
             tab.IsChosen = each == type;

@@ -26,7 +26,8 @@ public static class Question
     /// player sees that the server is asked.
     /// </summary>
     /// <param name="owner">What ends it.</param>
-    public static Answer<T> Insist<T>(Component owner, Func<Answer<T>> ask, Func<T, bool> hasFailed)
+    /// <param name="open">Says what has failed; without it, that the network cannot be reached.</param>
+    public static Answer<T> Insist<T>(Component owner, Func<Answer<T>> ask, Func<T, bool> hasFailed, Action<Action, Action>? open = null)
     {
         var last = new Answer<T>();
         owner.StartRoutine(Try());
@@ -50,7 +51,7 @@ public static class Question
                 }
                 if (goesOn = hasFailed(answer.Value))
                 {
-                    var again = Ask(MessageDialogCreator.NetworkError);
+                    var again = Ask(open ?? MessageDialogCreator.NetworkError);
                     yield return Wait.For(again);
                     goesOn = again.Value;
                 }

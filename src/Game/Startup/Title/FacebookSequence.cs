@@ -38,7 +38,6 @@ public sealed class FacebookSequence(Component owner)
     {
         var isDone = new Answer<bool>();
         yield return Wait.For(owner.StartRoutine(Link(isDone)));
-        LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
         if (!isDone.Value)
             yield break;
         TakeAccount();
@@ -57,8 +56,8 @@ public sealed class FacebookSequence(Component owner)
         yield return Wait.For(isWanted);
         if (!isWanted.Value)
             yield break;
-        var sent = new Answer<SyncSaveDataManager.Result>();
-        yield return Wait.For(owner.StartRoutine(Upload(sent)));
+        var sent = Upload();
+        yield return Wait.For(sent);
         if (sent.Value == SyncSaveDataManager.Result.NotSyncd)
         {
             yield return Wait.For(Question.Tell(static close => MessageDialogCreator.SyncSaveData(close, ConnectingName)));
@@ -83,22 +82,21 @@ public sealed class FacebookSequence(Component owner)
 
     IEnumerator<Wait> Link(Answer<bool> isDone)
     {
-        while (Services.Variables.IsOffline)
-        {
-            var again = Question.Ask(MessageDialogCreator.NetworkError);
-            yield return Wait.For(again);
-            if (!again.Value)
-                yield break;
-        }
+        var isOffline = Question.Insist(
+            owner, static () => new Answer<bool>(static take => take(Services.Variables.IsOffline)), static isOffline => isOffline);
+        yield return Wait.For(isOffline);
+        if (isOffline.Value)
+            yield break;
         LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
         Services.Auth.Login();
         for (var rest = LongestWait; rest > 0 && Services.Auth.UserLoginStatus == LoginStatus.NoLogin;
             rest -= owner.World.Clock.UnscaledDelta)
             yield return Wait.Frame;
+        LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
         if (User.UserID.Length > 0 && User.UserID == Services.Auth.UserID && User.RDBZoneNumber >= 0)
         {
-            var sent = new Answer<SyncSaveDataManager.Result>();
-            yield return Wait.For(owner.StartRoutine(Upload(sent)));
+            var sent = Upload();
+            yield return Wait.For(sent);
             // What is newer in the cloud comes at the next sign-in, linked or not.
             if (sent.Value is not (SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.NotSyncd))
                 yield break;
@@ -106,27 +104,17 @@ public sealed class FacebookSequence(Component owner)
         LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
         var login = new Answer<bool>(Services.Facebook.Login);
         yield return Wait.For(login);
+        LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
         if (!login.Value || Services.Auth.UserLoginStatus != LoginStatus.Login)
         {
-            LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
             yield return Wait.For(Question.Tell(MessageDialogCreator.FacebookLoginCancel));
             yield break;
         }
 
-        Answer<LinkFacebookStatus> link;
-        while (true)
-        {
-            LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
-            link = new(static take => Services.Auth.LinkFacebook(Services.Facebook.AccessToken, take));
-            yield return Wait.For(link);
-            LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
-            if (link.Value is LinkFacebookStatus.Linked or LinkFacebookStatus.Used)
-                break;
-            var again = Question.Ask(static (retry, close) => MessageDialogCreator.LoginError(retry, close, 1002));
-            yield return Wait.For(again);
-            if (!again.Value)
-                yield break;
-        }
+        var link = Question.Insist(
+            owner, static () => new Answer<LinkFacebookStatus>(static take => Services.Auth.LinkFacebook(Services.Facebook.AccessToken, take)),
+            static link => link is not (LinkFacebookStatus.Linked or LinkFacebookStatus.Used), Problem(1002));
+        yield return Wait.For(link);
         if (link.Value == LinkFacebookStatus.Used)
         {
             var isTaken = new Answer<bool>();
@@ -134,51 +122,45 @@ public sealed class FacebookSequence(Component owner)
             if (!isTaken.Value)
                 yield break;
         }
+        else if (link.Value != LinkFacebookStatus.Linked)
+            yield break;
         TakeAccount();
-        while (true)
+        var isTold = Question.Insist(
+            owner, static () => Ask(static done => WebAccessor.Instance.Account.CollaborationFacebook(Services.Facebook.FacebookUserID, done)),
+            static isTold => !isTold, MessageDialogCreator.FacebookLoginError);
+        yield return Wait.For(isTold);
+        if (!isTold.Value)
         {
-            var told = Ask(static done => WebAccessor.Instance.Account.CollaborationFacebook(Services.Facebook.FacebookUserID, done));
-            yield return Wait.For(told);
-            if (told.Value)
-                break;
-            var again = Question.Ask(MessageDialogCreator.FacebookLoginError);
-            yield return Wait.For(again);
-            if (again.Value)
-                continue;
             User.FacebookUserID = "";
             yield break;
         }
-        if (link.Value == LinkFacebookStatus.Linked)
+        if (link.Value == LinkFacebookStatus.Used)
         {
-            isDone.Take(true);
-            yield break;
-        }
-
-        // The other player's progress comes from the cloud.
-        while (true)
-        {
-            LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
-            var zone = WebAccessor.Instance.Account.GetRDBZoneNumber();
-            yield return Wait.For(zone);
-            if (zone.Value >= 0)
-            {
-                var download = new Answer<SyncSaveDataManager.Result>(take =>
-                    SyncSaveDataManager.Instance.DownloadSaveData(Services.Auth.UserID, zone.Value, take));
-                yield return Wait.For(download);
-                // Somebody who has never played brings nothing: the progress here stays.
-                if (download.Value is SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.NoCopy)
-                {
-                    User.RDBZoneNumber = zone.Value;
-                    break;
-                }
-            }
-            LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
-            var again = Question.Ask(MessageDialogCreator.NetworkError);
-            yield return Wait.For(again);
-            if (!again.Value)
+            var hasCome = Question.Insist(owner, () => Find(FetchProgress), static hasCome => !hasCome);
+            yield return Wait.For(hasCome);
+            if (!hasCome.Value)
                 yield break;
         }
         isDone.Take(true);
+    }
+
+    /// <summary>The other player's progress comes from the cloud. Somebody who has never played brings nothing: the progress here stays.</summary>
+    static IEnumerator<Wait> FetchProgress(Answer<bool> hasCome)
+    {
+        var zone = WebAccessor.Instance.Account.GetRDBZoneNumber();
+        yield return Wait.For(zone);
+        if (zone.Value >= 0)
+        {
+            var download = new Answer<SyncSaveDataManager.Result>(take =>
+                SyncSaveDataManager.Instance.DownloadSaveData(Services.Auth.UserID, zone.Value, take));
+            yield return Wait.For(download);
+            if (download.Value is SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.NoCopy)
+            {
+                User.RDBZoneNumber = zone.Value;
+                hasCome.Take(true);
+            }
+        }
+        hasCome.Take(false);
     }
 
     /// <summary>Gives up this device's player, if there is one, for the one to whom the account belongs.</summary>
@@ -190,61 +172,52 @@ public sealed class FacebookSequence(Component owner)
             yield return Wait.For(isSure);
             if (!isSure.Value)
                 yield break;
-            while (true)
-            {
-                // Without an answer it may be done all the same, and the servers have to meet this player anew.
-                IsToTitle = true;
-                var removed = Ask(WebAccessor.Instance.Account.Remove);
-                yield return Wait.For(removed);
-                if (removed.Value)
-                    break;
-                var again = Question.Ask(static (retry, close) => MessageDialogCreator.LoginError(retry, close, 1003));
-                yield return Wait.For(again);
-                if (!again.Value)
-                    yield break;
-            }
-        }
-        while (true)
-        {
-            LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
-            Services.Auth.LoginWithFacebook(Services.Facebook.AccessToken);
-            while (Services.Auth.UserLoginStatus == LoginStatus.NoLogin)
-                yield return Wait.Frame;
-            LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
-            if (Services.Auth.UserLoginStatus == LoginStatus.Login)
-                break;
-            var again = Question.Ask(static (retry, close) => MessageDialogCreator.LoginError(retry, close, 1002));
-            yield return Wait.For(again);
-            if (!again.Value)
+            // Without an answer it may be done all the same, and the servers have to meet this player anew.
+            IsToTitle = true;
+            var isRemoved = Question.Insist(
+                owner, static () => Ask(WebAccessor.Instance.Account.Remove), static isRemoved => !isRemoved, Problem(1003));
+            yield return Wait.For(isRemoved);
+            if (!isRemoved.Value)
                 yield break;
         }
+        var isSignedIn = Question.Insist(owner, () => Find(SignIn), static isSignedIn => !isSignedIn, Problem(1002));
+        yield return Wait.For(isSignedIn);
+        if (!isSignedIn.Value)
+            yield break;
         // Whatever comes between here and the download: the progress of this device must never take the place of that player's.
         Player.LocalParameter.ForgetCloudCopy();
         InventoryLogManager.Instance.ForgetAfter(0);
         isTaken.Take(true);
     }
 
+    static IEnumerator<Wait> SignIn(Answer<bool> isSignedIn)
+    {
+        Services.Auth.LoginWithFacebook(Services.Facebook.AccessToken);
+        while (Services.Auth.UserLoginStatus == LoginStatus.NoLogin)
+            yield return Wait.Frame;
+        isSignedIn.Take(Services.Auth.UserLoginStatus == LoginStatus.Login);
+    }
+
     /// <summary>Whatever happens to the account: all that was played until now is in the cloud before.</summary>
-    IEnumerator<Wait> Upload(Answer<SyncSaveDataManager.Result> sent)
+    Answer<SyncSaveDataManager.Result> Upload()
     {
         SyncSaveDataManager.Instance.Cloud?.Connection(User.UserID, User.RDBZoneNumber);
-        while (true)
-        {
-            LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
-            SaveDataManager.Instance.SaveInPlay();
-            var upload = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.UploadSaveData);
-            yield return Wait.For(upload);
-            LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
-            if (upload.Value is not (SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.NotSyncd))
+        return Question.Insist(
+            owner, static () =>
             {
-                var again = Question.Ask(MessageDialogCreator.SyncSaveError);
-                yield return Wait.For(again);
-                if (again.Value)
-                    continue;
-            }
-            sent.Take(upload.Value);
-            yield break;
-        }
+                SaveDataManager.Instance.SaveInPlay();
+                return new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.UploadSaveData);
+            }, static result => result is not (SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.NotSyncd),
+            MessageDialogCreator.SyncSaveError);
+    }
+
+    static Action<Action, Action> Problem(int code) => (retry, close) => MessageDialogCreator.LoginError(retry, close, code);
+
+    Answer<bool> Find(Func<Answer<bool>, IEnumerator<Wait>> steps)
+    {
+        var answer = new Answer<bool>();
+        owner.StartRoutine(steps(answer));
+        return answer;
     }
 
     /// <summary>The next start notes who plays here by then.</summary>
@@ -255,25 +228,13 @@ public sealed class FacebookSequence(Component owner)
     }
 
     /// <summary>Signs in to the game server anew and asks then: the player may be another one by now.</summary>
-    static Answer<bool> Ask(Action<Action<bool>> question)
+    static Answer<bool> Ask(Action<Action<bool>> question) => new(take => WebAccessor.Instance.Account.Auth(isSignedIn =>
     {
-        LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
-        var answer = new Answer<bool>();
-        WebAccessor.Instance.Account.Auth(isSignedIn =>
-        {
-            if (isSignedIn)
-                question(End);
-            else
-                End(false);
-        });
-        return answer;
-
-        void End(bool isDone)
-        {
-            LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
-            answer.Take(isDone);
-        }
-    }
+        if (isSignedIn)
+            question(take);
+        else
+            take(false);
+    }));
 
     static void TakeAccount()
     {

@@ -10,12 +10,14 @@ namespace Tavi.Adventure;
 sealed class UIMainMenuAlbumController : Component
 {
     [Part] readonly ScrollList list = null!;
+    [Part("Count_Text")] readonly Text count = null!;
 
     static AdventureManager Hub => AdventureManager.Instance;
 
     protected override void OnCreate()
     {
         var stills = Hub.MainMenuAlbumStillDataBase.ListData;
+        count.Words = $"{stills.Count(static still => Find(still.TriggerID).IsEarned)}/{stills.Count}";
         list.Show<AlbumPhotoContent>(stills.Count, (photo, index) =>
         {
             var (isEarned, casefile) = Find(stills[index].TriggerID);

@@ -1,4 +1,3 @@
-using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Presentation;
 
@@ -15,6 +14,7 @@ public sealed class NewsContent : Component
     [Part("SentenceText")] readonly Text sentence = null!;
     [Part("Details_Button")] readonly Button details = null!;
 
+    readonly LoadedPicture picture = new();
     InformationController.InformationData? shown;
 
     protected override void OnCreate() => details.Clicked.Add(() => UIWebViewPaperWindowController.Open(
@@ -27,12 +27,12 @@ public sealed class NewsContent : Component
         date.Words = TimeUtility.StringToVisualTimeExcludingSeconds(news.StartSchedule);
         details.Object.SetActive(news.URL.Length > 0);
         icon.Object.SetActive(false);
-        ConvertToSprite.LoadSprite(Pictures + news.ImageID, sprite =>
+        picture.Load(Pictures + news.ImageID, sprite =>
         {
-            if (IsDestroyed || shown != news)
-                return;
             icon.Sprite = sprite;
             icon.Object.SetActive(sprite is not null);
         });
     }
+
+    protected override void OnDestroyed() => picture.Release();
 }
