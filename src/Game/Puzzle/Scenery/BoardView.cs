@@ -3,7 +3,9 @@ using Tavi.Framework;
 
 namespace Tavi.Puzzle;
 
-/// <summary>How the player sees the board: as large as the window allows, and moved by what goes off on it.</summary>
+/// <summary>
+/// How the player sees the board: as large as the window allows, moved by what goes off on it, and in haste when it is won and somebody taps.
+/// </summary>
 public sealed class BoardView : Component
 {
     /// <summary>Of the picture, in world units: the width beside the displays, and what else stays free above and below.</summary>
