@@ -52,7 +52,8 @@ public sealed class Customer(Journey journey)
         [
             "network back", .. Requests.Select(static request => $"fault {request} 0"), "restart", "limit 60", "tap Start", "scene adventure", "wait 12", "books"
         ]);
-        if (isGood && CountIdeas() != ideas)
+        // Stages bring some.
+        if (isGood && CountIdeas() < ideas)
         {
             tell($"the player had {ideas} ideas, and now {CountIdeas()}");
             isGood = false;
@@ -92,8 +93,11 @@ public sealed class Customer(Journey journey)
                 break;
             case < 30 when SceneReader.IsPlaying:
                 Note("reads on");
-                for (var lines = random.Next(1, 12); lines > 0; lines--)
-                    Touch(new Vector2(960, 300), random.Next(2, 40));
+                for (var taps = random.Next(60); taps > 0 && SceneReader.IsPlaying; taps--)
+                    Touch(new Vector2(960, 300), 15);
+                break;
+            case < 14 when journey.TryTap("Start_Button"):
+                Note("begins a mission");
                 break;
             case >= 9 and <= 20 when StageBot.IsReady:
                 // What is sold in a stage is sold when its moves are gone.

@@ -18,6 +18,8 @@ Canvas SortingLayer=UI_1 Grows=1.5
     SpriteVariationControl Sprites=[Common/Images/Ribbon Common/Images/ButtonAmber]
     /Image_Sparkle  anchor left  at 6 6  size 96 96
       Image Sprite=Puzzle/Images/UI/Idea TakesTouches=no
+      /Gain  at 34 -26  size 80 56
+        Text Font=Fonts/Title Size=40 Style=Look/Outlined Color=paper TakesTouches=no
     /Text_Title  fill 16  at 0 4
       Text Font=Fonts/Title Size=52 SmallestSize=28 Style=Look/Outlined Color=paper
   /Image_Normal  anchor top  at 0 -112  size 800 56  inactive

@@ -37,6 +37,7 @@ public sealed class UIPuzzleStart : Component
     [Part("BackGround")] readonly SceneObject dark = null!;
     [Part("Header")] readonly SpriteVariationControl header = null!;
     [Part("Image_Sparkle")] readonly SceneObject sparkle = null!;
+    [Part("Image_Sparkle/Gain")] readonly Text ideas = null!;
     [Part("Text_Title")] readonly Text title = null!;
     [Part("Image_Normal")] readonly SceneObject normal = null!;
     [Part("Image_Hard")] readonly SceneObject hard = null!;
@@ -143,6 +144,7 @@ public sealed class UIPuzzleStart : Component
         title.Words = GetTitle(stage);
         header.Select(IsEndless ? 1 : 0);
         sparkle.SetActive(!IsEndless);
+        ideas.Words = $"+{PuzzleManager.GetClearSparkle(stage.Difficulty)}";
         playButtons.SetActive(mode != Mode.Challenge);
         challengeButtons.SetActive(mode == Mode.Challenge);
         playWords.Words = TextManager.Instance.GetText(mode == Mode.Restart ? "UT9004" : "UT9003");
