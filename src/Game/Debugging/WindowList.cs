@@ -158,9 +158,12 @@ public static class WindowList
 
     static IEnumerator<Wait> Teach()
     {
-        var screen = new TutorialScreen(Board, Board.Transform);
+        var (board, hammer) = (Board, Board.MainUI.HelpItemButton.Transform);
+        var screen = new TutorialScreen(board, board.Transform);
         yield return Engine.Wait.Seconds(0.5f);
-        screen.Say(default, TextManager.Instance.GetText("TUTORIAL_007_001"), Spot.Around(Board.MainUI.HelpItemButton.Transform));
+        screen.Say(default, TextManager.Instance.GetText("TUTORIAL_007_001"), Spot.Around(hammer));
+        for (; board.Exists(); screen.Update())
+            yield return Engine.Wait.Frame;
     }
 
     static WindowEntry Result(string name, params (eScenarioRewardType, int)[] rewards) => new($"Result/{name}", Adventure, () =>

@@ -75,7 +75,9 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
         if (count is < 1 or > 1_000_000 || !Items.ContainsKey(item) || Find(user) is not { } document)
             return false;
         // The document may come from a time before these data began anew, and have higher numbers.
-        return database.Run($"INSERT INTO given SELECT {user}, 1 + MAX({LastIn(document)}, IFNULL(MAX(number), 0)), {item}, {count} FROM given WHERE user = {user}") > 0;
+        return database.Run($"""
+            INSERT INTO given SELECT {user}, 1 + MAX({LastIn(document)}, IFNULL(MAX(number), 0)), {item}, {count} FROM given WHERE user = {user}
+            """) > 0;
     }
 
     string? Find(string user) => (string?)database.ReadOne($"SELECT document FROM saves WHERE user = {user}");

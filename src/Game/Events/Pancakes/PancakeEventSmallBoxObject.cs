@@ -1,5 +1,6 @@
 using Tavi.Adventure;
 using Tavi.MasterData;
+using Tavi.Presentation;
 
 namespace Tavi.Events;
 
@@ -10,9 +11,22 @@ public sealed class PancakeEventSmallBoxObject : Component
     [Part("Words")] readonly Text? number = null;
     [Part("Check")] readonly SceneObject? check = null;
     [Part("Balloon")] readonly SceneObject balloon = null!;
+    [Part("Balloon/Sentence")] readonly Text? sentence = null;
     [Part] readonly RewardRow rewards = null!;
 
-    protected override void OnCreate() => Object.Get<Button>()?.Clicked.Add(() => balloon.SetActive(!balloon.IsActive));
+    /// <summary>The stage that brings so many.</summary>
+    public int Stage { set => sentence?.Words = TextManager.Instance.GetText("PANCAKE_STAGE", value); }
+
+    protected override void OnCreate() => Object.Get<Button>()?.Clicked.Add(Toggle);
+
+    /// <summary>Balloons would cover each other: there is one at a time.</summary>
+    void Toggle()
+    {
+        var opens = !balloon.IsActive;
+        foreach (var beside in Transform.Parent!.Children)
+            beside.Object.Get<PancakeEventSmallBoxObject>()?.balloon.SetActive(false);
+        balloon.SetActive(opens);
+    }
 
     /// <param name="count">How many pancakes there are.</param>
     public void SetParameter(PancakeEventRewardBoxDataBase.BoxData box, int count)

@@ -48,7 +48,9 @@ public sealed class PancakeObject : Component
         {
             var made = box.Copy(box.Transform.Parent);
             made.Transform.LocalPosition = new Vector3(0, HeightOf(row.MeterNum), 0);
-            made.Get<PancakeEventSmallBoxObject>()!.SetParameter(row, 0);
+            var icon = made.Get<PancakeEventSmallBoxObject>()!;
+            icon.SetParameter(row, 0);
+            icon.Stage = run.State.GetStartPuzzleNum + row.MeterNum - 1;
             boxes[row.MeterNum] = made;
         }
     }

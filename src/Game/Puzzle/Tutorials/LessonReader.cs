@@ -41,8 +41,8 @@ public static class LessonReader
                 lesson.HidesGauge = true;
                 break;
             default:
-                var act = Choice<LessonAct>(line.First) ?? throw new FormatException(
-                    $"\"{line.First}\" is no step{ContentTypes.Closest(line.First, Enum.GetNames<LessonAct>().Select(static name => name.ToLowerInvariant()))}");
+                var act = Choice<LessonAct>(line.First) ?? throw new FormatException($"\"{line.First}\" is no step"
+                    + ContentTypes.Closest(line.First, Enum.GetNames<LessonAct>().Select(static name => name.ToLowerInvariant())));
                 lesson.Steps.Add(ReadStep(line, act));
                 break;
         }
@@ -82,7 +82,8 @@ public static class LessonReader
     /// <summary>"3,4" or "1,4..8,7".</summary>
     static LessonPlace ReadCells(string word)
     {
-        var ends = word.Split("..").Select(static end => end.Split(',') is [var x, var y] && int.TryParse(x, out var column) && int.TryParse(y, out var row)
+        var ends = word.Split("..").Select(static end =>
+            end.Split(',') is [var x, var y] && int.TryParse(x, out var column) && int.TryParse(y, out var row)
             ? new BlockPosition(column, row)
             : throw new FormatException($"\"{end}\" is no cell: it is written column,row, counted from 0 at the top left")).ToArray();
         return new LessonPlace(ends[0], ends[^1]);

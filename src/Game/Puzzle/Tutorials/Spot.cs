@@ -3,17 +3,22 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>An area of the world that stays lit in the dark.</summary>
-public readonly record struct Spot(Vector2 Min, Vector2 Max)
+/// <param name="Element">The element of the display that it surrounds; none for cells.</param>
+public readonly record struct Spot(Vector2 Min, Vector2 Max, Transform? Element = null)
 {
     public Vector2 Middle => (Min + Max) / 2;
 
     public Vector2 Size => Max - Min;
 
+    /// <summary>The same where its element is now: another size of the window has put it elsewhere.</summary>
+    public Spot Current => Element is null ? this : Around(Element);
+
     /// <summary>Around an element of the display, wherever the size of the window has put it.</summary>
-    public static Spot Around(Transform element, float margin = 0.1f)
+    public static Spot Around(Transform element)
     {
+        var margin = new Vector2(0.1f);
         Span<Vector3> corners = stackalloc Vector3[4];
         element.Rect!.GetWorldCorners(corners);
-        return new Spot(corners[0].AsVector2() - new Vector2(margin), corners[2].AsVector2() + new Vector2(margin));
+        return new Spot(corners[0].AsVector2() - margin, corners[2].AsVector2() + margin, element);
     }
 }

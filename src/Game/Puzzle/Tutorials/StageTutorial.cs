@@ -115,7 +115,9 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
     {
         var isStar = step.Places[0].Part == LessonPart.Star;
         var cell = isStar ? FindStar() : Board.GetBlockInfo(step.Cell);
-        var direction = isStar && cell is not null ? Array.Find(Neighbours, dir => NeighbourOf(cell, dir)?.PieceType.IsSwapBlast() == true) : step.Direction;
+        var direction = isStar && cell is not null
+            ? Array.Find(Neighbours, dir => NeighbourOf(cell, dir)?.PieceType.IsSwapBlast() == true)
+            : step.Direction;
         if (cell is null || FindLights(cell, direction) is not { Count: > 0 } lights)
             yield break;
         lights.AddRange(step.Places.Skip(1).Select(host.Around));
@@ -159,7 +161,8 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
     {
         if (direction == FlickDir.None)
             return cell.PieceType.IsBomb() && cell.CheckTouchPossible ? [host.Around(cell)] : [];
-        if (NeighbourOf(cell, direction) is not { CheckTouchPossible: true } neighbour || !cell.CheckTouchPossible || cell.ExistWall(direction.Side()))
+        if (NeighbourOf(cell, direction) is not { CheckTouchPossible: true } neighbour
+            || !cell.CheckTouchPossible || cell.ExistWall(direction.Side()))
             return [];
         var pair = host.Around(new LessonPlace(cell.Position, neighbour.Position));
         if (IsSpecial(cell) || IsSpecial(neighbour))

@@ -27,6 +27,11 @@ public sealed class TutorialScreen
     readonly List<SceneObject> pieces = [];
     PuzzleTutorialDefine.FaceIconType? speaker;
 
+    /// <summary>What is lit, in a picture of which height; and what the hand taps at in the display.</summary>
+    Spot[] lit = [];
+    float height;
+    Spot? tapped;
+
     public TutorialScreen(PuzzleController board, Transform parent)
     {
         this.board = board;
@@ -56,13 +61,20 @@ public sealed class TutorialScreen
             overlay.SetCharaIcon(PuzzleTutorialDefine.FaceIconPath[who]);
         speaker = who;
         overlay.SetBlackoutAlpha(FadeTime, Darkness);
-        Light(lights);
+        lit = [.. lights];
+        Arrange();
+        overlay.SetMessage(words);
+        board.PuzzleManager.PuzzleSoundManager?.PlaySE(SeID.Tutorial_Popup);
+    }
+
+    void Arrange()
+    {
+        height = PictureHeight;
+        Light(lit);
         var unit = 1 / (Camera.Main?.Zoom ?? 1);
         var scale = Math.Clamp(PictureHeight / UsualHeight / unit, 1, LargestWindow) * unit;
         overlay.SetMessageWindowScale(scale);
-        overlay.SetMessageWindowPos(0, new Vector3(FindPlace(lights, scale, unit), 0));
-        overlay.SetMessage(words);
-        board.PuzzleManager.PuzzleSoundManager?.PlaySE(SeID.Tutorial_Popup);
+        overlay.SetMessageWindowPos(0, new Vector3(FindPlace(lit, scale, unit), 0));
     }
 
     /// <param name="unit">What is as large in the picture as a world unit is usually: less where the camera is near.</param>
@@ -139,7 +151,11 @@ public sealed class TutorialScreen
     }
 
     /// <summary>Taps from above at something in the display.</summary>
-    public void ShowTap(Spot light) => Tap(new Vector3(light.Middle.X, light.Max.Y + 0.6f, 0), 0);
+    public void ShowTap(Spot light)
+    {
+        Tap(new Vector3(light.Middle.X, light.Max.Y + 0.6f, 0), 0);
+        tapped = light;
+    }
 
     void Tap(Vector3 at, float angle)
     {
@@ -156,6 +172,7 @@ public sealed class TutorialScreen
 
     void Lead(float angle, params ReadOnlySpan<Vector3> points)
     {
+        tapped = null;
         way.ClearPoint();
         foreach (var point in points)
             way.AddPoint(point);
@@ -165,6 +182,7 @@ public sealed class TutorialScreen
 
     public void HideHand()
     {
+        tapped = null;
         runs.Stop();
         way.ClearPoint();
         hand.Object.SetActive(false);
@@ -179,13 +197,29 @@ public sealed class TutorialScreen
         way.Update();
         if (way.IsEnable)
             hand.Transform.Position = way.Position;
+        FollowDisplay();
+    }
+
+    /// <summary>The player may change the size of the window while something is said.</summary>
+    void FollowDisplay()
+    {
+        var hasMoved = lit.Length > 0 && height != PictureHeight;
+        for (var i = 0; i < lit.Length; i++)
+            if (lit[i].Current is var now && now != lit[i])
+                (lit[i], hasMoved) = (now, true);
+        if (!hasMoved)
+            return;
+        Arrange();
+        if (tapped is { } light)
+            ShowTap(light.Current);
     }
 
     /// <summary>Gives the picture back to the stage.</summary>
     public void Clear()
     {
         overlay.SetBlackoutAlpha(FadeTime, 0);
-        Light([]);
+        lit = [];
+        Light(lit);
         overlay.SetMessageActive(false);
         HideHand();
         pieces.ForEach(static piece => piece.Destroy());
