@@ -601,6 +601,9 @@ public sealed class Journey : IDisposable
             if (StageBot.ChooseMove(careless) is not { } move)
                 continue;
             moves--;
+            // People stop to think, which matters only against the clock.
+            if (PuzzleController.Instance is { LimitType: LimitType.Time })
+                Take("wait", "2");
             if (move.IsTap)
             {
                 Touch(move.From);

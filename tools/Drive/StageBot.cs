@@ -23,7 +23,7 @@ public static class StageBot
     public static bool IsUnderWay => Board is { IsStageClear: false } board && board.PuzzleSequenceManager.Sequence is not (GameOverSequence
         or RestartSequence or ClearBonusSequence or ResultSequence or ExitSequence);
 
-    /// <summary>The match that helps most, now and then a special piece; none when the board does not wait for a move.</summary>
+    /// <summary>The move that helps most; none when the board does not wait for a move.</summary>
     /// <param name="careless">Any move that is possible.</param>
     public static Move? ChooseMove(bool careless = false)
     {
@@ -34,12 +34,8 @@ public static class StageBot
             return null;
         if (careless && AnyMove(board) is { } any)
             return any;
-        if (moves.RainbowInfoList.Count > 0)
-            return Swap(board, moves.RainbowInfoList[0].Position, moves.RainbowInfoList[0].FlickDir);
-        if (moves.BombInfoList.Count > 0 && (moves.BlockPositionList.Count < 5 || board.MoveCount < 5))
-            return new Move(PlaceOf(board, moves.BombInfoList[0].Position), default, IsTap: true);
-        var (from, dir) = StageEye.FindMatch(board) ?? (moves.BlockPositionList[0], moves.FlickDir);
-        return Swap(board, from, dir);
+        var (from, dir) = StageEye.FindMove(board) ?? (moves.BlockPositionList[0], moves.FlickDir);
+        return dir == FlickDir.None ? new Move(PlaceOf(board, from), default, IsTap: true) : Swap(board, from, dir);
     }
 
     /// <summary>Swipes somewhere, whether anything comes of it or not.</summary>
