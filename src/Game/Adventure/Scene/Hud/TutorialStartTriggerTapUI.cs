@@ -1,7 +1,7 @@
 namespace Tavi.Adventure;
 
 /// <summary>
-/// A lesson about the button on which it sits, on the first arrival at which the story has come so far. Whoever has tapped the button before
+/// A lesson about the button on which it sits, on the first quiet arrival at its step of the story. Whoever has tapped the button before
 /// needs none.
 /// </summary>
 public sealed class TutorialStartTriggerTapUI : Component
@@ -18,10 +18,10 @@ public sealed class TutorialStartTriggerTapUI : Component
 
     protected override void OnDestroyed() => AdventureManager.GetInstance()?.RemoveDesignatedPartFunc(StartJudge, ePartState.MainPart);
 
-    /// <summary>One lesson for each arrival is enough.</summary>
+    /// <summary>One lesson for each arrival is enough, and none hides how the investigation gets on.</summary>
     void StartJudge()
     {
-        if (Hub.ListRequestScenairoVariable.Count == 0 && Hub.RequestLesson(ScenarioID))
-            Hub.ResetRequestInvestigationGauge();
+        if (Hub.ListRequestScenairoVariable.Count == 0 && !Hub.IsRequestInvestigationGauge)
+            Hub.RequestLesson(ScenarioID);
     }
 }
