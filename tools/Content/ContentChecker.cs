@@ -154,12 +154,4 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
         foreach (var child in thing.Transform.Children)
             CheckAnimators(file, child.Object);
     }
-
-    /// <summary>What the game will ask for one day and does not have yet.</summary>
-    public IReadOnlyList<string> FindMissing()
-    {
-        var assets = GameAssets.Create(new FolderSource(built));
-        return [.. PuzzleResourceDefine.TemplateFileName.Select(static name => PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + name)
-            .Where(path => !assets.Has(path))];
-    }
 }

@@ -16,13 +16,10 @@ switch (args)
         Console.WriteLine($"Content built in {watch.Elapsed.TotalSeconds:0.0} s");
         return isSound ? 0 : 1;
     case ["check"]:
-        var checker = new ContentChecker(built);
         isSound = Tell([.. new ContentBuilder(project, built, static _ => { }).Build()
-            .Concat(checker.Check()).Concat(TableCheck.Run(Path.Combine(project, "content")))
+            .Concat(new ContentChecker(built).Check()).Concat(TableCheck.Run(Path.Combine(project, "content")))
             .Concat(new SceneCheck(Path.Combine(project, "content"), built).Run())
             .Concat(CodeCheck.Run(Path.Combine(project, "content"), built, typeof(GameAssets).Assembly)).Distinct()]);
-        foreach (var path in checker.FindMissing())
-            Console.WriteLine($"not made yet: {path}");
         return isSound ? 0 : 1;
     case ["show", var path, .. var rest]:
         var (file, problem) = TemplateShow.Draw(

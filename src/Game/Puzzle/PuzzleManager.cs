@@ -162,7 +162,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
             var sounds = Array.ConvertAll(PuzzleSoundDefine.SeDataArray, static data => PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file);
             string[] data = [PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME, PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME,
                 PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME, PuzzleResourceDefine.COMMON_DATA_FILE_NAME];
-            // What belongs to obstacles or events that no stage has yet is not there.
+            // The wave has no template, and not every obstacle has pictures of its own.
             var obstacles = Obstacles.All.SelectMany(static kind => kind.Resources);
             var all = paths.Concat(sounds).Concat(data).Concat(obstacles).Where(World.Assets.Has).Distinct().ToArray();
             foreach (var path in all)

@@ -69,7 +69,7 @@ public static class PuzzleResourceDefine
         "Other/PuzzleHelpMaskData",
         "UI/uiPuzzleOption",
         "Effect/BombParticle_02",
-        "Effect/EffectWave",
+        "",   // The wave draws itself.
         "Effect/RB_Particle",
         "PuzzleResult/PuzzleResult_Char_001",
         "PuzzleResult/PuzzleResult_Char_002",
