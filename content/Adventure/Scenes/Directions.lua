@@ -311,9 +311,9 @@ function shake(strength)
   ScreenVibration(strength or 0.15)
 end
 
-function show(thing, size)
+function show(thing)
   open()
-  SetScenarioItemSprite(size or "Big", thing)
+  SetScenarioItemSprite("Big", thing)
 end
 
 function hide() SetScenarioItemActive(false) end

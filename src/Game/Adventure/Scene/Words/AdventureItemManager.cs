@@ -12,12 +12,15 @@ public sealed class AdventureItemManager : Component
     [Part("Item_Big")] readonly Animator big = null!;
     [Part("Item")] readonly Image picture = null!;
 
-    Routine? load;
+    Routine? load, hiding;
 
     public enum eItemSize
     {
         Small = 0, Big = 1, Max = 2
     }
+
+    /// <summary>Where the next thing appears.</summary>
+    public float PlaceX { get; set; }
 
     /// <summary>The size of that name; "Max" for any other word.</summary>
     public static eItemSize GetItemSizeType(string stCheckString) =>
@@ -28,6 +31,8 @@ public sealed class AdventureItemManager : Component
     {
         if (eSetItemSize != eItemSize.Big)
             return;
+        // What is put away makes room, and must not take the new one with it.
+        StopRoutine(hiding);
         var path = AdventureTexturePathGetter.GetPath(stSpriteID);
         ConvertToSprite.StopLoadSprite(load);
         load = ConvertToSprite.LoadSprite(path, sprite =>
@@ -42,6 +47,7 @@ public sealed class AdventureItemManager : Component
     void Show(Sprite sprite)
     {
         picture.Sprite = sprite;
+        big.Transform.Position = big.Transform.Position with { X = PlaceX };
         // Anew, so that it pops up again.
         big.Object.SetActive(false);
         big.Object.SetActive(true);
@@ -52,7 +58,7 @@ public sealed class AdventureItemManager : Component
     {
         ConvertToSprite.StopLoadSprite(load);
         if (Object.IsActiveInScene)
-            StartRoutine(Hide());
+            hiding = StartRoutine(Hide());
     }
 
     IEnumerator<Wait> Hide()

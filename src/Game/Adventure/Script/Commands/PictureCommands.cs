@@ -12,8 +12,11 @@ public sealed class PictureCommands(LuaEventController bridge)
     [Command] public void SetStillActive(string stStillID, bool bIsActive) => Part?.SetStillActive(stStillID, bIsActive);
 
     [Command]
-    public void SetScenarioItemSprite(string stSetSize, string stSpriteID) =>
+    public void SetScenarioItemSprite(string stSetSize, string stSpriteID)
+    {
+        Part?.ItemManager.PlaceX = CharacterCommands.FreePlace(bridge.Get<CharacterCommands>().Places, 4.2f, 0, 3.4f, -3.4f);
         Part?.SetItemSprite(AdventureItemManager.GetItemSizeType(stSetSize), stSpriteID);
+    }
 
     [Command] public void SetScenarioItemActive(bool bIsActive) => Part?.SetItemActive(bIsActive);
 }
