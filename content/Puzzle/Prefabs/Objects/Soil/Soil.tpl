@@ -30,13 +30,14 @@
   SpriteRenderer Sprite=Puzzle/Images/Gimmick/SoilStones Order=3
 /Emerald_0  inactive
   SpriteRenderer Sprite=Puzzle/Images/Gimmick/EmeraldSmall Order=4
-  Animator Asset=Puzzle/Prefabs/Objects/Soil/Emerald
+  Animator Asset=Puzzle/Prefabs/Objects/Soil/Buried
 /Emerald_1  inactive
   SpriteRenderer Sprite=Puzzle/Images/Gimmick/Emerald Order=4
-  Animator Asset=Puzzle/Prefabs/Objects/Soil/Emerald
+  Animator Asset=Puzzle/Prefabs/Objects/Soil/Buried
 /Burial  inactive
   SpriteRenderer Sprite=Puzzle/Images/Gimmick/BurialRed Order=4
   SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/BurialRed Puzzle/Images/Gimmick/BurialPurple Puzzle/Images/Gimmick/BurialGreen Puzzle/Images/Gimmick/BurialYellow Puzzle/Images/Gimmick/BurialBlue Puzzle/Images/Gimmick/BurialPink Puzzle/Images/Gimmick/BurialCracker Puzzle/Images/Gimmick/BurialBomb Puzzle/Images/Gimmick/BurialDynamite Puzzle/Images/Gimmick/BurialBarrel Puzzle/Images/Gimmick/BurialRainbowStar Puzzle/Images/Gimmick/BurialAcorn Puzzle/Images/Gimmick/BurialCake]
+  Animator Asset=Puzzle/Prefabs/Objects/Soil/Buried
 /Rock_0  inactive
   SpriteRenderer Sprite=Puzzle/Images/Gimmick/SoilRock0 Order=5
 /Rock_1  inactive

@@ -21,6 +21,8 @@ public sealed class HoneyGimmick(PuzzleController puzzleController) : SpreadGimm
 
     protected override TargetType Target => TargetType.Honey;
 
+    protected override Priority Priority => Priority.HONEY;
+
     protected override bool IsConcerned => nests.Count > 0 || base.IsConcerned;
 
     protected override JoiningCorners? PictureOf(BlockInfo cell) => HoneyOf(cell)?.Object.Get<JoiningCorners>();

@@ -16,6 +16,8 @@ public sealed class IvyGimmick(PuzzleController puzzleController) : SpreadGimmic
 
     protected override TargetType Target => TargetType.Ivy;
 
+    protected override Priority Priority => Priority.IVY_TYPE1_BACK;
+
     protected override JoiningCorners? PictureOf(BlockInfo cell) => cell.Ivy?.Picture;
 
     public override void Initialize(byte[,] map)

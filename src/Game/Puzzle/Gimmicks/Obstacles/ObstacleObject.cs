@@ -79,7 +79,8 @@ public sealed class ObstacleObject : GimmickObject
         if (held is null || Parent is not { } container)
             return;
         var piece = container.PieceType;
-        held.Object.SetActive(Level <= Kind.ShowsHeldFrom && piece is >= PieceType.Cracker and <= PieceType.RainbowBlast && !IsPieceHidden(container));
+        held.Object.SetActive(Level <= Kind.ShowsHeldFrom && piece is >= PieceType.Cracker and <= PieceType.RainbowBlast
+            && !VisualFlags.HasFlag(VisualFlag.EnableVisibleLowObject) && !IsPieceHidden(container));
         held.Select(piece - PieceType.Cracker);
     }
 

@@ -11,13 +11,17 @@ public abstract class SpreadGimmick(PuzzleController puzzleController) : MoveGim
 {
     const float CreepTime = 0.45f, FirstSize = 0.35f;
 
-    readonly record struct Newcomer(PuzzleBehaviour Picture, BlockInfo Cell, BlockInfo From);
+    /// <param name="IsFlowing">Out of its like in another cell; others grow.</param>
+    readonly record struct Newcomer(PuzzleBehaviour Picture, BlockInfo Cell, BlockInfo From, bool IsFlowing);
 
     readonly List<Newcomer> newcomers = [];
     float crept;
     bool isStale = true;
 
     protected abstract TargetType Target { get; }
+
+    /// <summary>Where it lies in the drawing order.</summary>
+    protected abstract Priority Priority { get; }
 
     /// <summary>The player's move has hit it: it keeps still this time.</summary>
     protected bool IsCutBack { get; set; }
@@ -72,9 +76,20 @@ public abstract class SpreadGimmick(PuzzleController puzzleController) : MoveGim
     protected void Creep(PuzzleBehaviour picture, BlockInfo cell, BlockInfo from)
     {
         cell.State = BlockState.PieceChanging;
-        newcomers.Add(new(picture, cell, from));
+        var isFlowing = from != cell && PictureOf(from) is not null;
+        if (isFlowing)
+            picture.SortingOrderControl.SetSortingOrder(Priority.Order() - 1);
+        newcomers.Add(new(picture, cell, from, isFlowing));
+        ShowWhatIsBeneath(picture, isArriving: true);
         crept = 0;
         ShowNewcomers();
+    }
+
+    /// <summary>What it creeps over can be seen until it is covered.</summary>
+    static void ShowWhatIsBeneath(PuzzleBehaviour picture, bool isArriving)
+    {
+        if (picture is ObstacleObject cover)
+            cover.SetVisualFlag(VisualFlag.EnableVisibleLowObject, isArriving || cover.Kind.ShowsPiece, isUpdate: true);
     }
 
     protected override bool CheckEnd()
@@ -86,17 +101,23 @@ public abstract class SpreadGimmick(PuzzleController puzzleController) : MoveGim
         if (crept < 1)
             return false;
         foreach (var newcomer in newcomers)
+        {
             newcomer.Cell.State = BlockState.Normal;
+            ShowWhatIsBeneath(newcomer.Picture, isArriving: false);
+            if (newcomer.IsFlowing)
+                newcomer.Picture.SortingOrderControl.SetSortingOrder(Priority.Order());
+        }
         newcomers.Clear();
+        Changed();
         return true;
     }
 
     void ShowNewcomers()
     {
-        var part = crept * crept * (3 - 2 * crept);
-        var size = FirstSize + (1 - FirstSize) * part;
-        foreach (var (picture, cell, from) in newcomers)
+        var part = crept * (2 - crept);
+        foreach (var (picture, cell, from, isFlowing) in newcomers)
         {
+            var size = isFlowing ? 1 : FirstSize + (1 - FirstSize) * part;
             picture.SetPosition(Vector2.Lerp(PlaceOf(from), PlaceOf(cell), part));
             picture.Transform.LocalScale = new Vector3(size, size, 1);
         }
@@ -113,8 +134,12 @@ public abstract class SpreadGimmick(PuzzleController puzzleController) : MoveGim
             return;
         isStale = false;
         foreach (var cell in PuzzleController.BlockInfoMap)
-            PictureOf(cell)?.Draw(cell.Position, (x, y) => PuzzleController.GetBlockInfo(x, y) is { } other && PictureOf(other) is not null);
+            PictureOf(cell)?.Draw(cell.Position, (x, y) => PuzzleController.GetBlockInfo(x, y) is { } other && AreJoined(cell, other));
     }
+
+    /// <summary>What flows joins only its source before it has arrived.</summary>
+    bool AreJoined(BlockInfo cell, BlockInfo other) => PictureOf(other) is not null && !newcomers.Exists(newcomer =>
+        newcomer.IsFlowing && (newcomer.Cell == cell && newcomer.From != other || newcomer.Cell == other && newcomer.From != cell));
 
     // ---- its goal
 
