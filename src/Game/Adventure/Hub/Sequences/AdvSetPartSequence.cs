@@ -94,7 +94,9 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
     {
         Hub.IsLoginBonus = isNewDay = false;
         var user = Player.GameParameter.UserParameter;
-        if (StepOf("VARIABLE_LOGIN_BONUS_GIVE_PROGRESS") is not { } start || Player.GetScenarioProgress() < start)
+        // Stages soon hand over what the first gift brings, also to somebody who has no ear for the story yet.
+        var isAhead = Player.GetPuzzleStageNo() >= Player.VariableDataBase.GetNumber("VARIABLE_LOGIN_BONUS_GIVE_PUZZLE_NUM", int.MaxValue);
+        if (!isAhead && (StepOf("VARIABLE_LOGIN_BONUS_GIVE_PROGRESS") is not { } start || Player.GetScenarioProgress() < start))
             yield break;
         if (user.LoginCount < 1)
             GiveFirstGift();
