@@ -30,7 +30,7 @@ sealed class ScriptLoads(AdventureManager hub)
     /// <summary>Forgets them all once the last has ended.</summary>
     public void Sweep()
     {
-        if (entries.TrueForAll(static entry => entry is { IsLoading: false, Script: null } || entry is { IsLoading: false, Script: { } script } && !script.IsActive()))
+        if (entries.TrueForAll(static entry => !entry.IsLoading && entry.Script?.IsActive() != true))
             entries.Clear();
     }
 

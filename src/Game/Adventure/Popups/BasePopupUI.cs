@@ -47,16 +47,14 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
 
     string ButtonActionName => $"{GetType().Name}_ButtonAction";
 
-    void SwitchButtons(bool isOn)
-    {
-        areButtonsOn = isOn;
-        // Each button keeps its own state, also one that is made while they are off.
-        (Object.Get<CanvasGroup>() ?? Object.Add<CanvasGroup>()).IsInteractable = isOn;
-    }
+    /// <summary>All of the window at once. Each button keeps its own state, also one that is made while they are off.</summary>
+    public CanvasGroup Group => field ??= Object.Get<CanvasGroup>() ?? Object.Add<CanvasGroup>();
+
+    void SwitchButtons(bool isOn) => Group.IsInteractable = areButtonsOn = isOn;
 
     protected override void OnActivate()
     {
-        CanClose = true;
+        CanClose = Group.TakesTouches = true;
         BackKeyManager.Instance.AddListener(BackKeyName, BackKeyManager.Priority.Dialog, OnClickCloseButton);
         if (!ScriptManager.Instance.IsActiveScript())
         {
@@ -119,8 +117,11 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
 
     protected void Close()
     {
-        if (Object.IsActiveInScene && closing is not { IsRunning: true })
-            closing = StartRoutine(CloseRoutine());
+        if (!Object.IsActiveInScene || closing is { IsRunning: true })
+            return;
+        // Nothing on it can be pressed any more.
+        Group.TakesTouches = false;
+        closing = StartRoutine(CloseRoutine());
     }
 
     protected virtual IEnumerator<Wait> CloseRoutine()

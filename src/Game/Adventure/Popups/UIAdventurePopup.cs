@@ -62,7 +62,8 @@ public sealed class UIAdventurePopup : Component
     sealed record Maker(string Template, Func<Transform?, IAdvPopupUI?> Make);
 
     sealed record ResultRequest(
-        ePartState Part, bool IsScriptControl, bool IsSubScenario, eResultType Type, string Scenario, IReadOnlyList<(eScenarioRewardType, int)> Rewards);
+        ePartState Part, bool IsScriptControl, bool IsSubScenario, eResultType Type, string Scenario,
+        IReadOnlyList<(eScenarioRewardType, int)> Rewards);
 
     /// <summary>What must be loaded before the adventure begins, so that no window keeps the player waiting.</summary>
     public static IEnumerable<string> Templates => Makers.Values.Select(static maker => maker.Template);

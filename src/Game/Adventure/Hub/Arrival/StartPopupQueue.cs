@@ -12,7 +12,8 @@ sealed class StartPopupQueue(Func<bool> canShowNext)
     public bool IsPatient => shown?.IsPatient == true;
 
     /// <summary>Something waits or is shown that is more than the next step or a spoken line.</summary>
-    public bool HasNews => waiting.Take((int)AdventureStartPopupPriority.ForceOpenMissionDialogOrPuzzleStartWindow).Any(static popup => popup is not null);
+    public bool HasNews => waiting.Take((int)AdventureStartPopupPriority.ForceOpenMissionDialogOrPuzzleStartWindow)
+        .Any(static popup => popup is not null);
 
     /// <summary>Takes the place of one of the same kind, which then is shown anew.</summary>
     public void Entry(IAdventureStartPopup popup)

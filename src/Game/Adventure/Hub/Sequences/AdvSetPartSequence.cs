@@ -85,7 +85,8 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
     void SetSummary()
     {
         var now = AdventureParameter.GetScenarioProgressAffectedByStopProgress();
-        var row = Hub.SummaryDataBase.GetDataArray().FirstOrDefault(row => Hub.ScenarioProgressDataBase.IsWithinOpenRange(row.StartProgressID, row.EndProgressID, now));
+        var row = Hub.SummaryDataBase.GetDataArray().FirstOrDefault(
+            row => Hub.ScenarioProgressDataBase.IsWithinOpenRange(row.StartProgressID, row.EndProgressID, now));
         Hub.AdvParameter.NowSummaryData = new(row, row is null ? "" : TextManager.Instance.GetText(row.TextID));
     }
 

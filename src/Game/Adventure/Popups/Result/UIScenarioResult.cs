@@ -81,7 +81,7 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
                 eState.BoxOpen => motion.PlayThrough("Open"),
                 eState.TitlePopDowm => WaitForTouch(),
                 eState.ItemPerform => rewards.Fly(RewardRow.GiveLives),
-                _ => motion.PlayThrough("Close")
+                _ => Leave()
             }));
         }
     }
@@ -144,10 +144,19 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
             var way = passed / JumpTime;
             box.Position = Vector3.Lerp(from, to, way) + new Vector3(0, JumpHeight * MathF.Sin(way * MathF.PI), 0);
             box.LocalScale = new Vector3(Easing.InQuad(passed, JumpTime, SmallBox, 1));
+            ShowList(1 - way);
             yield return Wait.Frame;
         }
         (box.Position, box.LocalScale) = (to, Vector3.One);
+        ShowList(0);
         Hub.UI?.InvestigationGauge.IsForceWaitClose = false;
+    }
+
+    /// <summary>The list of side missions makes way for the chest, and is back when it has gone.</summary>
+    void ShowList(float alpha)
+    {
+        if (isSide)
+            AdventureManager.GetInstance()?.UI?.PopupUI.Get<UISubMission>()?.Group.Alpha = alpha;
     }
 
     // ---- the rewards
@@ -157,6 +166,15 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
         while (!InputManager.GetInputDown())
             yield return Wait.Frame;
         motion.Play("Hand");
+    }
+
+    IEnumerator<Wait> Leave()
+    {
+        for (var close = motion.PlayThrough("Close"); close.MoveNext();)
+        {
+            ShowList(motion.NormalizedTime);
+            yield return close.Current;
+        }
     }
 
     protected override void OnActivate()
@@ -177,6 +195,7 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
         if (World.IsQuitting || AdventureManager.GetInstance() is not { IsInitialized: true, UI: { } screen } hub)
             return;
         HoldMark(false);
+        ShowList(1);
         screen.InvestigationGauge.IsForceWaitClose = false;
         Player.GameParameter.SetRewardParameterSaveProperty.SaveParameter(Player, DataBaseManager.Instance.RewardDataBase);
         hub.AdvParameter.IsStopSetReward = false;
