@@ -15,6 +15,10 @@ Animator Asset=Adventure/Prefabs/Popup/AdventurePiece/PiecePerformanceCollector
     /Title_Text  fill 18  at 0 4
       Text Font=Fonts/Title Size=54 SmallestSize=30 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
   /Picture = Adventure/Prefabs/Popup/AdventurePiece/Picture  scale 100
+  /Next  at 558 -380  inactive
+    /Arrow  size 52 46
+      Animator Asset=Adventure/Prefabs/Scenario/Next
+      Image Sprite=Adventure/Images/Words/Next TakesTouches=no
   /Stars  scale 100
     SortingGroup SortingLayer=FrontUI_0
     ParticleSystem Sprite=Puzzle/Images/Effect/Spark Burst=60 Duration=0.3 Area=9,6 Life=0.5,1.2 Speed=0.5,3 Size=0.2,0.7 Drag=2 Colors=[gold paper amber-light] Glows PlaysOnActivation=no

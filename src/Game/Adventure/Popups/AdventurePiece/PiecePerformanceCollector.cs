@@ -24,6 +24,7 @@ public sealed class PiecePerformanceCollector : Component
     [Part("Flying/Still")] readonly SpriteRenderer still = null!;
     [Part("Sparks")] readonly ParticleSystem sparks = null!;
     [Part("SkipButton")] readonly SceneObject skip = null!;
+    [Part("Next")] readonly SceneObject next = null!;
 
     readonly LoadedAssets loads = new();
     int clueCount;
@@ -81,6 +82,7 @@ public sealed class PiecePerformanceCollector : Component
             sounds.PlaySe(DoneSound);
             yield return Do(motion.PlayThrough("Complete"));
         }
+        next.SetActive(true);
         // Who reads by itself also goes on by itself.
         for (var left = LongestLook; left > 0 && !InputManager.GetInputDown(); left -= Global.DeltaTime)
             yield return Wait.Frame;
