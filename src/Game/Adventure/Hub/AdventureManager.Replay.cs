@@ -39,6 +39,10 @@ public sealed partial class AdventureManager
     public string GetFaceIcon(string character, int number) =>
         FindCharacter(character) is { } person ? CharacterPatternDataBase.GetData(person.FaceIconID, eDataType.FaceIcon, number)?.ID ?? "" : "";
 
+    public string GetCasefileTitle(int season, int casefile) =>
+        CasefileDataBase.GetDataArray().FirstOrDefault(row => (row.SeasonNum, row.CasefileNum) == (season, casefile)) is { } file
+            ? TextManager.Instance.GetText(file.TitleID) : "";
+
     /// <summary>Asks for a lesson that the player has not had yet; it plays in its turn, once.</summary>
     public bool RequestLesson(string id)
     {

@@ -40,7 +40,7 @@ public sealed partial class AdventureManager
         AdventureScene?.MainPartInfoHolderManager?.SetInfoDataFromSaveData();
     }
 
-    CharacterDataBase.CharacterItem? FindCharacter(string id) =>
+    public CharacterDataBase.CharacterItem? FindCharacter(string id) =>
         CharacterDataBase.SearchDataTable(id, out var character) == CharacterDataBase.Result.OK ? character : null;
 
     ScenarioDataBase.ScenarioItem? FindMission(string id) =>

@@ -11,6 +11,7 @@ public sealed class UIMainMenuSummary : BasePopupUI
     protected override void OnActivate()
     {
         base.OnActivate();
-        summary.Words = Hub.AdvParameter.NowSummaryData.Text is { Length: > 0 } told ? told : Presentation.TextManager.Instance.GetText("MENU_NO_SUMMARY");
+        summary.Words = Hub.AdvParameter.NowSummaryData.Text is { Length: > 0 } told
+            ? told : Presentation.TextManager.Instance.GetText("MENU_NO_SUMMARY");
     }
 }

@@ -43,7 +43,6 @@ Animator Asset=Adventure/Prefabs/Popup/AdventurePiece/PiecePerformanceCollector
 /SkipButton = Common/Button  anchor bottom-right  at -150 80  size 220 84  inactive
   Image Sprite=Common/Images/ButtonTeal
   Button Clicked=@:Skip
-  BackKeyEventComponent
   @Label
     Text Size=34
     UITextControl textID=BT9310

@@ -64,7 +64,8 @@ sealed class UIMainMenuFileController : Component
         title.Words = TextManager.Instance.GetText(casefile.TitleID);
         count.Words = $"{episodes.Count}/{AllOf(casefile.CasefileNum).Count()}";
         empty.SetActive(episodes.Count == 0);
-        episodeList.Show<UIMainMenuFileContent>(episodes.Count, (row, index) => row.Show(episodes[index], IsNew(episodes[index]), () => Play(episodes[index])));
+        episodeList.Show<UIMainMenuFileContent>(episodes.Count, (row, index) =>
+            row.Show(episodes[index], IsNew(episodes[index]), () => Play(episodes[index])));
         casefileList.Refresh();
     }
 

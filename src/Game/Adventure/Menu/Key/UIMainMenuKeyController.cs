@@ -38,16 +38,15 @@ sealed class UIMainMenuKeyController : Component
 
     protected override void OnCreate()
     {
-        var (season, file) =
-            (AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress());
-        title.Words = Hub.CasefileDataBase.GetDataArray().FirstOrDefault(row => (row.SeasonNum, row.CasefileNum) == (season, file)) is { } casefile
-            ? TextManager.Instance.GetText(casefile.TitleID) : "";
+        title.Words = Hub.GetCasefileTitle(
+            AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress());
         enlarge.Clicked.Add(() => Menu.Enlarged.Open(keys[chosen].SpriteID));
         jigsaw.Clicked.Add(static () => Hub.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.MainMenuAdventurePiece, true));
 
         Hub.AdvParameter.SortByOrderNumMainMenuKeyData();
         keys = [.. Hub.AdvParameter.GetMainMenuKeyDataList()];
-        list.Show<UIMainMenuKeyContent>(keys.Count, (card, index) => card.Show(keys[index], index == chosen, IsNew(keys[index]), () => Choose(index)));
+        list.Show<UIMainMenuKeyContent>(keys.Count, (card, index) =>
+            card.Show(keys[index], index == chosen, IsNew(keys[index]), () => Choose(index)));
         var latest = Player.GameParameter.ScenarioParameter.LatestMainMenuKeyDataIndex;
         if (latest >= 0 && latest < keys.Count && !keys[latest].IsLock)
         {

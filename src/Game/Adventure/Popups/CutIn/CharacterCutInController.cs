@@ -42,7 +42,7 @@ public sealed class CharacterCutInController : Component, IAdvPopupUI
         (var pictureID, var textID, var voice, motion) = nTypeIndex == 0
             ? (row.ChallengeSpriteID, row.ChallengeTextID, row.ChallengeVoiceID, row.ChallengeAnimationTriggerName)
             : (row.SolveSpriteID, row.SolveTextID, row.SolveVoiceID, row.SolveAnimationTriggerName);
-        nameID = hub.CharacterDataBase.SearchDataTable(row.CharacterID, out var person) == MasterData.CharacterDataBase.Result.OK ? person!.NameID : "";
+        nameID = hub.FindCharacter(row.CharacterID)?.NameID ?? "";
         sentence.Words = sentenceShadow.Words = TextManager.Instance.GetText(textID);
         picture.Load(AdventureTexturePathGetter.GetPath(pictureID), Show);
         ReleaseVoice();

@@ -39,8 +39,7 @@ public sealed class UINextScenarioBand : Component, IAdvPopupUI
     {
         var place = Place;
         title.Words = TextManager.Instance.GetText(titleID);
-        fileName.Words = Hub.CasefileDataBase.GetDataArray().FirstOrDefault(file => file.SeasonNum == place.Season && file.CasefileNum == place.Casefile)
-            is { } casefile ? TextManager.Instance.GetText(casefile.TitleID) : "";
+        fileName.Words = Hub.GetCasefileTitle(place.Season, place.Casefile);
         episode.UpdateText();
         episode.SetText(string.Format(episode.text, place.Episode));
         BGMManager.Instance.ChangeVolume(0, BGMFadeOutTime);

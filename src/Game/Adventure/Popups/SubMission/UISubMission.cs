@@ -88,8 +88,7 @@ public sealed class UISubMission : BasePopupUI
     {
         ShowPage(isMissions: true);
         back.Object.SetActive(FindCasefiles().Count > 1);
-        title.Words = Hub.CasefileDataBase.GetDataArray().FirstOrDefault(row => (row.SeasonNum, row.CasefileNum) == (season, casefile)) is { } file
-            ? TextManager.Instance.GetText(file.TitleID) : "";
+        title.Words = Hub.GetCasefileTitle(season, casefile);
         var own = Hub.SubScenarioDataBase.GetScenarioDataList(season, casefile).Select(static row => row.DataID).ToHashSet();
         var missions = Hub.AdvParameter.GetSubScenarioInfoList().Where(side => own.Contains(side.ScenarioData.DataID))
             .OrderBy(static side => side.ScenarioData.OrderNum).ToList();
