@@ -40,7 +40,8 @@ public sealed class FreedBehaviour : EffectBehaviour
                 break;
             case 1 when UpdateMove() & Bounce():
                 StartMove(PuzzleController.PuzzleTargetManager.GetTargetInfo(target)!.SamplePosition,
-                    StaticFunctions.RandomForPCG32(0.6f, 0.8f), AnyCurve(), AnyCurve());
+                    StaticFunctions.RandomForPCG32(0.6f, 0.8f),
+                    Any(QuadraticEasingIn, QuadraticEasingInOut), Any(QuadraticEasingIn, QuadraticEasingInOut));
                 State = 2;
                 break;
             case 2 when UpdateMove():
@@ -60,7 +61,4 @@ public sealed class FreedBehaviour : EffectBehaviour
         Transform.LocalScale = new Vector3(size, size, 1);
         return bounce >= Bounces.Length;
     }
-
-    static Utilities.Easing.Type AnyCurve() =>
-        (Utilities.Easing.Type)StaticFunctions.RandomForPCG32((int)QuadraticEasingIn, (int)QuadraticEasingInOut);
 }

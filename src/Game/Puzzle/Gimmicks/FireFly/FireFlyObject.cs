@@ -13,7 +13,7 @@ public sealed class FireFlyObject : GimmickObject
     const float PITCH_ONE_LEVEL = 0.125f;
     const int Pitches = 8;
 
-    static readonly int Open = Animator.Hash("Open"), Lost = Animator.Hash("Lost");
+    static readonly int Wait = Animator.Hash("Wait"), Open = Animator.Hash("Open"), Lost = Animator.Hash("Lost");
 
     /// <summary>Each firefly of the stage sounds a little higher than the one before.</summary>
     static readonly WorldLocal<int> SoundNumber = new();
@@ -117,5 +117,11 @@ public sealed class FireFlyObject : GimmickObject
 
     public override void FullBreak(GimmickObjectCallbackParameter hit) => throwBuffer++;
 
-    public override SeID Tap() => SeID.Tap_FireFly;
+    /// <summary>Its rest begins with a wobble.</summary>
+    public override SeID Tap()
+    {
+        if (!isOpen)
+            animator.Play(Wait);
+        return SeID.Tap_FireFly;
+    }
 }

@@ -86,7 +86,7 @@ public sealed class GnomeBehaviour : EffectBehaviour
                 PlaySE(SeID.ArtCollect);
                 var goal = PuzzleController.PuzzleTargetManager.GetTargetInfo(TargetType.Gnome)!.SamplePosition;
                 var time = StaticFunctions.RandomForPCG32(0.6f, 0.8f);
-                StartMove(goal, time, AnyCurve(), AnyCurve());
+                StartMove(goal, time, Any(QuadraticEasingIn, QuadraticEasingInOut), Any(QuadraticEasingIn, QuadraticEasingInOut));
                 StartScale(PictureScale * size, PictureScale * size * CollectReduceRate[sizeNumber], time, Linear);
                 Now = Step.Fly;
                 break;
@@ -117,6 +117,4 @@ public sealed class GnomeBehaviour : EffectBehaviour
         }
         return hasRisen && hasTurned && bounce == Bounces.Length;
     }
-
-    static Easing.Type AnyCurve() => (Easing.Type)StaticFunctions.RandomForPCG32((int)QuadraticEasingIn, (int)QuadraticEasingInOut);
 }

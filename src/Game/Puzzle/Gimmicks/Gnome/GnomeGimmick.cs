@@ -63,7 +63,8 @@ public sealed class GnomeGimmick(PuzzleController puzzleController) : GimmickBas
     }
 
     /// <summary>The cells whose lawn still hides a gnome.</summary>
-    public int GetGnomeLawnCount() => PuzzleController.BlockInfoMap.Cast<BlockInfo>().Count(static cell => cell is { IsExistGnome: true, IsExistLawn: true });
+    public int GetGnomeLawnCount() =>
+        PuzzleController.BlockInfoMap.Cast<BlockInfo>().Count(static cell => cell is { IsExistGnome: true, IsExistLawn: true });
 
     public override void RegisterCallbacks()
     {
@@ -82,7 +83,8 @@ public sealed class GnomeGimmick(PuzzleController puzzleController) : GimmickBas
         var cell = parameter.BlockInfo;
         while (cell.Lawn is { } lawn)
         {
-            Debris[lawn.Level - 1].Throw(PuzzleController.PuzzleEffectManager, SpritePack, PuzzleController.CalcBlockWorldPosition(cell.Position));
+            Debris[lawn.Level - 1].Throw(
+                PuzzleController.PuzzleEffectManager, SpritePack, PuzzleController.CalcBlockWorldPosition(cell.Position));
             PlaySE(SeID.Match_Brick);
             if (lawn.Level > 1)
                 lawn.SetLevel(lawn.Level - 1);

@@ -61,6 +61,14 @@ public sealed class LeafBagObject : SquareObject
 
     public override void FullBreak(GimmickObjectCallbackParameter hit) => Damage(hit, isFullBreak: true);
 
+    /// <summary>Its rest begins with a wobble.</summary>
+    public override SeID Tap()
+    {
+        if (!isExploded)
+            animator.Play(Idle[Level]);
+        return SeID.None;
+    }
+
     void Damage(GimmickObjectCallbackParameter hit, bool isFullBreak)
     {
         // What reaches several of its cells is one hit.

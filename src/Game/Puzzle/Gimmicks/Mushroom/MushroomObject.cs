@@ -72,7 +72,13 @@ public sealed class MushroomObject : GimmickObject
 
     public override void FullBreak(GimmickObjectCallbackParameter hit) => Eat();
 
-    public override SeID Tap() => SeID.Tap_Mushroom;
+    /// <summary>Its rest begins with a wobble.</summary>
+    public override SeID Tap()
+    {
+        if (step == Step.Whole)
+            animator.Play("Idle");
+        return SeID.Tap_Mushroom;
+    }
 
     void Eat()
     {

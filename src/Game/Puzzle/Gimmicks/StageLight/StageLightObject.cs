@@ -64,7 +64,13 @@ public sealed class StageLightObject : SquareObject
         Container.RequestFunction(GimmickObjectFunction.StageLightExplosion);
     }
 
-    public override SeID Tap() => SeID.Tap_StageLight;
+    /// <summary>Its rest begins with a wobble.</summary>
+    public override SeID Tap()
+    {
+        if (!isExploded)
+            animator.Play("Wait");
+        return SeID.Tap_StageLight;
+    }
 
     void FuncStageLightExplosion()
     {

@@ -49,6 +49,10 @@ public abstract class EffectBehaviour : PuzzleBehaviour
     protected void StartMove(Vector2 to, float time, Easing.Type easingX, Easing.Type easingY) =>
         move.Initialize(Position, to, time, easingX, easingY);
 
+    /// <summary>Any manner of moving out of a row of them.</summary>
+    protected static Easing.Type Any(Easing.Type first, Easing.Type last) =>
+        (Easing.Type)StaticFunctions.RandomForPCG32((int)first, (int)last);
+
     /// <summary>One step of the way. True once it has arrived.</summary>
     protected bool UpdateMove()
     {

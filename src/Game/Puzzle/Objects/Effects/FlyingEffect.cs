@@ -1,6 +1,4 @@
 using System.Numerics;
-using Tavi.Framework;
-using Easing = Tavi.Utilities.Easing;
 
 namespace Tavi.Puzzle;
 
@@ -22,10 +20,6 @@ public abstract class FlyingEffect : EffectBehaviour
     protected virtual bool Fly() => UpdateMove();
 
     protected abstract void Arrive();
-
-    /// <summary>Any manner of moving out of a row of them.</summary>
-    protected static Easing.Type Any(Easing.Type first, Easing.Type last) =>
-        (Easing.Type)StaticFunctions.RandomForPCG32((int)first, (int)last);
 
     protected override void OnFrame()
     {
