@@ -1,6 +1,9 @@
 namespace Tavi.Adventure;
 
-/// <summary>Early in the story the next step opens by itself: a mission that can be played, or else the way into the next stage.</summary>
+/// <summary>
+/// Early in the story the next step opens by itself: a mission that can be played, or else the way into the next stage, which Lily shows
+/// before the first one.
+/// </summary>
 public sealed class ForceOpenMissionDialogOrPuzzleStartWindow(AdventureManager hub) : IAdventureStartPopup
 {
     [Flags]
@@ -8,6 +11,8 @@ public sealed class ForceOpenMissionDialogOrPuzzleStartWindow(AdventureManager h
     {
         None = 0, MissionDialog = 1, PuzzleStartWindow = 2
     }
+
+    const string StageLesson = "SI_TUTORIAL_0010";
 
     OpenType openType;
 
@@ -31,7 +36,7 @@ public sealed class ForceOpenMissionDialogOrPuzzleStartWindow(AdventureManager h
             : openType == OpenType.MissionDialog);
         if (playable is not null && openType.HasFlag(OpenType.MissionDialog))
             hub.UI!.PopupUI!.SetMissionDialog(playable.ScenarioInfoID);
-        else if (opensStage)
+        else if (opensStage && !hub.RequestLesson(StageLesson))
             hub.UI!.PopupUI!.SetPopupUIActive(true, true, ePopupUIType.PuzzleStartWindow, true);
         openType = OpenType.None;
     }
