@@ -55,8 +55,13 @@ public sealed class UIAdventureScenarioPart : Component
     /// <summary>Loads a picture that fills the screen behind everything else. It stays hidden until it is asked for.</summary>
     public void LoadStill(string stStillID)
     {
-        if (!stills.ContainsKey(stStillID))
-            stills.Add(stStillID, new Still(stStillID, Transform));
+        if (stills.ContainsKey(stStillID))
+            return;
+        var thing = new SceneObject(stStillID, Transform);
+        thing.Transform.SiblingIndex = 0;
+        thing.SetActive(false);
+        stills.Add(stStillID, thing.Add<Still>());
+        stills[stStillID].Load(stStillID);
     }
 
     /// <summary>Whether that picture is there, or all of them for an empty id. One that nobody asked for keeps nobody waiting.</summary>
@@ -64,7 +69,7 @@ public sealed class UIAdventureScenarioPart : Component
         ? stills.Values.All(static still => !still.IsLoading)
         : stills.GetValueOrDefault(stStillID) is not { IsLoading: true };
 
-    public void SetStillActive(string stStillID, bool bIsActive) => stills.GetValueOrDefault(stStillID)?.SetActive(bIsActive);
+    public void SetStillActive(string stStillID, bool bIsActive) => stills.GetValueOrDefault(stStillID)?.Object.SetActive(bIsActive);
 
     public void SetFastForwardButtonActive(bool bIsActive) => OptionMenu.Object.SetActive(bIsActive);
 
@@ -73,7 +78,7 @@ public sealed class UIAdventureScenarioPart : Component
     public void OnScenarioEnd()
     {
         foreach (var still in stills.Values)
-            still.Dispose();
+            still.Object.Destroy();
         stills.Clear();
         OptionMenu.DestroyLogContents();
         Messages.SetMessage("", "", isAppendMode: false);

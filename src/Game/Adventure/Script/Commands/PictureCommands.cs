@@ -14,7 +14,7 @@ public sealed class PictureCommands(LuaEventController bridge)
     [Command]
     public void SetScenarioItemSprite(string stSetSize, string stSpriteID)
     {
-        Part?.ItemManager.PlaceX = CharacterCommands.FreePlace(bridge.Get<CharacterCommands>().Places, 4.2f, 0, 3.4f, -3.4f);
+        Part?.ItemManager.PlaceX = CharacterCommands.FreePlace(bridge.Get<CharacterCommands>().Places, 4.2f, 0, 4, -4);
         Part?.SetItemSprite(AdventureItemManager.GetItemSizeType(stSetSize), stSpriteID);
     }
 
