@@ -98,7 +98,7 @@ static class ArrivalHints
 
         bool Fits(PopUpMessageDataBase.FromPuzzleData line) => (IsGuide(line), line.MissionID.Length > 0) switch
         {
-            (true, true) => hub.IsPlayable(line.MissionID),
+            (true, true) => hub.CanMissionPlay(line.MissionID),
             (true, false) => hub.CanMissionPlayCheckAll(),
             (false, true) => hub.IsPlayed(line.MissionID),
             _ => true
