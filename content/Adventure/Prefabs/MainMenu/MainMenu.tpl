@@ -230,6 +230,8 @@ CanvasGroup
               Text Font=Fonts/Hand Size=36 SmallestSize=26 Color=ink Breaks=no TakesTouches=no
             /PuzzleBadge  anchor top-right  at -44 -40  size 84 84
               Image Sprite=Common/Images/Icon/Puzzle TakesTouches=no
+            /NewIcon  anchor top-left  at 62 -32  size 112 60
+              Image Sprite=Common/Images/New TakesTouches=no
       /Option  fill  inactive
         UIMainMenuOptionController
         /First  fill

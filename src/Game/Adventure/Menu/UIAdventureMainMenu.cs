@@ -28,7 +28,7 @@ public sealed class UIAdventureMainMenu : BasePopupUI
     [Part] internal EnlargedPicture Enlarged { get; } = null!;
 
     /// <summary>Something that the player has not looked at yet stands on one of its pages.</summary>
-    public static bool HasNew => UIMainMenuKeyController.HasNew || MainMenuProfileController.HasNew;
+    public static bool HasNew => UIMainMenuKeyController.HasNew || MainMenuProfileController.HasNew || UIMainMenuAlbumController.HasNew;
 
     /// <summary>While an episode is read again it is only put aside.</summary>
     protected override bool IsMadeAnew => AdventureManager.GetInstance()?.IsDoScriptAlbumMode != true;
@@ -73,7 +73,8 @@ public sealed class UIAdventureMainMenu : BasePopupUI
             (eMainMenuTabType.Key, keyTab, key, static () => UIMainMenuKeyController.HasNew),
             (eMainMenuTabType.Profile, profileTab, profile, static () => MainMenuProfileController.HasNew),
             (eMainMenuTabType.File, fileTab, file, null),
-            (eMainMenuTabType.Album, albumTab, album, null), (eMainMenuTabType.Option, optionTab, option, null)
+            (eMainMenuTabType.Album, albumTab, album, static () => UIMainMenuAlbumController.HasNew),
+            (eMainMenuTabType.Option, optionTab, option, null)
         ];
         foreach (var (type, tab, _, _) in pages)
             tab.Button.Clicked.Add(() => ChangeTab(type));

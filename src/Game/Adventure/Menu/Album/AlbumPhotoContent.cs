@@ -11,13 +11,15 @@ sealed class AlbumPhotoContent : Component
     [Part("Casefile_Text")] readonly Text casefile = null!;
     [Part("Unknown")] readonly SceneObject unknown = null!;
     [Part("PuzzleBadge")] readonly SceneObject puzzle = null!;
+    [Part("NewIcon")] readonly SceneObject mark = null!;
     Action? enlarge;
 
-    public void Show(MainMenuAlbumStillDataBase.AlbumStillData row, bool isEarned, int casefileNum, Action enlarge)
+    public void Show(MainMenuAlbumStillDataBase.AlbumStillData row, bool isEarned, bool isNew, int casefileNum, Action enlarge)
     {
         this.enlarge = enlarge;
         button.IsInteractable = isEarned;
         unknown.SetActive(!isEarned);
+        mark.SetActive(isNew);
         puzzle.SetActive(row.IsPiece);
         casefile.Words = casefileNum < 0 ? "" : TextManager.Instance.GetText("MENU_CASEFILE", casefileNum + 1);
         still.Show(isEarned ? row.SpriteID : "");

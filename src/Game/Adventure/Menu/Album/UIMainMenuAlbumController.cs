@@ -14,6 +14,8 @@ sealed class UIMainMenuAlbumController : Component
 
     static AdventureManager Hub => AdventureManager.Instance;
 
+    public static bool HasNew => Hub.MainMenuAlbumStillDataBase.ListData.Any(IsNew);
+
     protected override void OnCreate()
     {
         var stills = Hub.MainMenuAlbumStillDataBase.ListData;
@@ -21,9 +23,22 @@ sealed class UIMainMenuAlbumController : Component
         list.Show<AlbumPhotoContent>(stills.Count, (photo, index) =>
         {
             var (isEarned, casefile) = Find(stills[index].TriggerID);
-            photo.Show(stills[index], isEarned, casefile, () => Object.GetInParents<UIAdventureMainMenu>()!.Enlarged.Open(stills[index].SpriteID));
+            photo.Show(stills[index], isEarned, IsNew(stills[index]), casefile, () => Enlarge(stills[index]));
         });
     }
+
+    void Enlarge(MainMenuAlbumStillDataBase.AlbumStillData still)
+    {
+        var menu = Object.GetInParents<UIAdventureMainMenu>()!;
+        menu.Enlarged.Open(still.SpriteID);
+        menu.SetSaveFlag(SeenFlag(still), true);
+        list.Refresh();
+    }
+
+    static bool IsNew(MainMenuAlbumStillDataBase.AlbumStillData still) =>
+        !ParameterManager.Instance.GetScenarioFlag(SeenFlag(still)) && Find(still.TriggerID).IsEarned;
+
+    static string SeenFlag(MainMenuAlbumStillDataBase.AlbumStillData still) => $"SEEN_{still.DataID}";
 
     /// <summary>A mission brings its picture when it is played, a jigsaw when it is complete.</summary>
     static (bool IsEarned, int Casefile) Find(string trigger)
