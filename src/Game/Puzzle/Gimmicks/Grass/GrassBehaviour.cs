@@ -39,6 +39,7 @@ public sealed class GrassBehaviour : PuzzleBehaviour
     public void Cut()
     {
         Level--;
+        PlaySE(SeID.Match_Brick);
         animator.Play(Level > 0 ? "Change_2_1" : "Disappear");
         if (Level == 0 && !PuzzleController.IsStageClear)
             PuzzleController.ShowCollected(Transform.Position.AsVector2(), TargetType.Grass, DisappearTime);
