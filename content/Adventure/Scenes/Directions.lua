@@ -112,11 +112,9 @@ function play(scene)
   puzzle()
   close()
   ScenarioEndProcessing()
+  -- It stays dark until the place is there, or another scene.
   waitFor(CheckScenarioEndDone)
   waitFor(CheckChangePartDone)
-  AdventureFadeAlpha(0, 0.3)
-  waitFor(CheckScreenFadeDone)
-  AdventureFadeObjectActive(false)
 end
 
 -- ---- people

@@ -68,4 +68,27 @@ public sealed class ScriptedPlayTests : IDisposable
             """);
         Assert.Empty(journey.Errors);
     }
+
+    /// <summary>The next mission is on offer once this one has ended; the other one is not.</summary>
+    [Theory]
+    [InlineData("DoScenarioLuaScriptOneShot", "SI_S001_F000_E001_C070", true)]
+    [InlineData("DoScenarioLuaScriptOneShot", "SI_S001_F000_E001_C100", false)]
+    [InlineData("ForceDoScenarioLuaScript", "SI_S001_F000_E001_C070", true)]
+    public void A_scene_leads_to_another_or_back_to_the_place(string command, string next, bool begins)
+    {
+        journey.Take("have", "9", "ideas");
+        journey.Take("tap", "Mission_Button");
+        journey.Take("tap", "Start_Button");
+        journey.Take("read", "3");
+        var played = new HashSet<string>();
+        journey.Stepping = run =>
+        {
+            run();
+            played.Add(Hub.PlayingScenarioID);
+        };
+        Play($"{command}('{next}', true, true)");
+        journey.Take("read");
+        journey.Take("scene", "adventure");
+        Assert.Equal((begins, ePartState.MainPart), (played.Contains(next), Hub.GetPartState()));
+    }
 }

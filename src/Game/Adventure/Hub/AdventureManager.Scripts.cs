@@ -137,11 +137,18 @@ public sealed partial class AdventureManager
 
     /// <summary>
     /// A scene whose script is missing, has failed or has ended without a word counts as seen: the player has paid for it, and the story
-    /// must go on.
+    /// must go on. When a scene was to lead to another that cannot begin, the way leads back to the place.
     /// </summary>
     void CheckScene()
     {
-        if (EnableSequenceType == SequenceType.OnPart && scene is { IsLoading: false } && scene.Script?.IsActive() != true)
+        if (EnableSequenceType != SequenceType.OnPart)
+            return;
+        if (scene is { IsLoading: false } && scene.Script?.IsActive() != true)
             EndScene();
+        else if (scene is null && GetPartState() == ePartState.ScenarioPart && requests.Count == 0 && !ScriptManager.Instance.IsActiveScript())
+        {
+            IsChangeMainPartFromScenarioEnd = true;
+            SetSequence(SequenceType.Setting);
+        }
     }
 }

@@ -47,6 +47,8 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
 
         var isCovered = Hub.IsStartLoadForScenarioEndAlbumMode || Hub.IsChangeMainPartFromScenarioEnd;
         Hub.IsStartLoadForScenarioEndAlbumMode = Hub.IsChangeMainPartFromScenarioEnd = false;
+        // They were off until the next scene begins, which may switch them itself.
+        Hub.SetAllButtonActive(true);
         for (var scene = Hub.StartRequestLua(); scene is { IsLoading: true };)
             yield return Wait.Frame;
         if (isPlace && (Visit.BootAdvFromPuzzle || Visit.BootAdvFromTitle || Visit.BootAdvFromDebugBoot))
@@ -59,8 +61,6 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
             yield return Do(Uncover());
         if (isPlace)
             Hub.UI?.MainPartUI?.CheckAllUIParameter();
-        else
-            Hub.SetAllButtonActive(true);
         Hub.SetSequence(SequenceType.OnPart);
     }
 

@@ -20,7 +20,12 @@ public sealed class SceneCommands(LuaEventController bridge)
     [Command(Lasts = true)]
     public void ForceDoScenarioLuaScript(string stScenarioInfoID, bool bMainScenario, bool bHideMainUI)
     {
-        Hub.DoScenarioLuaScript(Scene(stScenarioInfoID, bMainScenario, bHideMainUI));
+        var next = Scene(stScenarioInfoID, bMainScenario, bHideMainUI);
+        // Of two scenes at once only one would ever end.
+        if (Hub.PlayingScenarioID.Length > 0)
+            Hub.RequestDoScanrioLuaScript(next);
+        else
+            Hub.DoScenarioLuaScript(next);
         LockChangeMainPartLoadingGimmick();
     }
 
