@@ -122,7 +122,7 @@ public static class WindowList
         new("Shop/Dynamite", Adventure, static () => HelpItemShopWindow.OpenWindow(SellType.DynamiteAndRainbowStar)),
         new("Shop/Presents", Adventure, static () => World.Current.Make<PresentBox>()?.Show(ShopExamples.Presents)),
         new("Shop/NoPresents", Adventure, static () => World.Current.Make<PresentBox>()?.Show([])),
-        new("Shop/Arrival", Adventure, static () => ItemArrival.Show(ShopExamples.Sale.Contents.Items)),
+        new("Shop/Arrival", Adventure, static () => ItemArrival.Show(ShopExamples.Sale.Contents.Items)) { After = 0.4f },
         new("Shop/Sale", Adventure, static () => World.Current.Make<UICampaignShop>()?.SetCampaignShopData(ShopExamples.Sale)),
         Lives("Full", 5), Lives("Some", 3), Lives("None", 0),
         Friends("Send", UILifeSendOrRequestController.Type.Send), Friends("Ask", UILifeSendOrRequestController.Type.Request),

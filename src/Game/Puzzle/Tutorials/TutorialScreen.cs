@@ -200,12 +200,15 @@ public sealed class TutorialScreen
         FollowDisplay();
     }
 
-    /// <summary>The player may change the size of the window while something is said.</summary>
+    /// <summary>
+    /// The player may change the size of the window while something is said. What only grows, as a button that is pressed, stays lit as it is.
+    /// </summary>
     void FollowDisplay()
     {
+        const float Least = 0.1f;
         var hasMoved = lit.Length > 0 && height != PictureHeight;
         for (var i = 0; i < lit.Length; i++)
-            if (lit[i].Current is var now && now != lit[i])
+            if (lit[i].Current is var now && Vector2.Distance(now.Middle, lit[i].Middle) > Least)
                 (lit[i], hasMoved) = (now, true);
         if (!hasMoved)
             return;
