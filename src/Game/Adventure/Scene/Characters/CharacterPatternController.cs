@@ -15,7 +15,7 @@ public sealed class CharacterPatternController : Component
     const float VoiceLoudness = 0.7f;
     const float BreathTime = 4, BreathDepth = 0.01f, SmallBreath = 0.375f;
 
-    static readonly int StartState = Animator.Hash("Start");
+    static readonly int StartState = Animator.Hash("Start"), ListenState = Animator.Hash("Listen");
 
     readonly List<(SpriteRenderer Sprite, Color Own)> sprites = [];
     Animator? animator;
@@ -25,6 +25,9 @@ public sealed class CharacterPatternController : Component
 
     /// <summary>The first sound that they make when they begin to speak with this face.</summary>
     [Setting] public Sound? Voice { get; set; }
+
+    /// <summary>Its mouth stands open in laughter; whoever listens only smiles.</summary>
+    [Setting] public bool Laughs { get; set; }
 
     /// <summary>Laid over all its sprites, opacity included.</summary>
     public Color Tint { get; set => Paint(ref field, value); } = Color.White;
@@ -57,11 +60,13 @@ public sealed class CharacterPatternController : Component
     {
         isStill = true;
         animator?.SetFloat("Speed", 0);
-        animator?.Play(StartState, LipsLayer, 1);
+        animator?.Play(Laughs ? ListenState : StartState, LipsLayer, 1);
     }
 
     public void PlayAnimation()
     {
+        if (isStill && Laughs)
+            animator?.Play(StartState, LipsLayer, 1);
         isStill = false;
         animator?.SetFloat("Speed", 1);
     }
