@@ -104,6 +104,7 @@ public static class WindowList
 
         // What scenes bring
         Result("Full", (eScenarioRewardType.Coin, 300), (eScenarioRewardType.DynamiteAndRB, 2), (eScenarioRewardType.InfinityLife, 60)),
+        Result("Case", (eScenarioRewardType.Coin, 500), (eScenarioRewardType.DynamiteAndRB, 2), (eScenarioRewardType.InfinityLife, 60)),
         Result("Halfway", (eScenarioRewardType.Coin, 100)),
         Wheel("Turning", 1, 2),
         Wheel("Won", 3, 8),
@@ -168,8 +169,8 @@ public static class WindowList
 
     static WindowEntry Result(string name, params (eScenarioRewardType, int)[] rewards) => new($"Result/{name}", Adventure, () =>
         AdventureManager.Instance.UI!.PopupUI.SetResultProduction(
-            false, false, Enum.Parse<ScenarioResultDataBase.eResultType>(name == "Full" ? "MaxReword" : "MiddleReword"),
-            "SI_S001_F000_E001_C030", rewards)) { After = 7 };
+            false, false, name == "Halfway" ? ScenarioResultDataBase.eResultType.MiddleReword : ScenarioResultDataBase.eResultType.MaxReword,
+            name == "Case" ? "SI_S001_F000_E001_C110" : "SI_S001_F000_E001_C030", rewards)) { After = 7 };
 
     /// <summary>As the server would send it. After two seconds nobody stops the wheel but this.</summary>
     static WindowEntry Wheel(string name, int place, float after) => new($"Wheel/{name}", Adventure, () =>

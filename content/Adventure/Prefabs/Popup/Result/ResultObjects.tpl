@@ -15,6 +15,7 @@ SeComponent AudioClip=[Sound/SE/SE_A_C006_N003_V001 Sound/SE/SE_A_C006_N005_V001
   /Sparks  at 0 60  scale 100
     SortingGroup SortingLayer=FrontUI_0
     ParticleSystem Sprite=Puzzle/Images/Effect/Spark Burst=24 Duration=0.05 Life=0.4,0.9 Speed=3,9 Size=0.2,0.6 Drag=3 Colors=[gold paper amber-light] Glows PlaysOnActivation=no
+/Confetti = Adventure/Prefabs/Popup/Result/Confetti  at 0 -600  scale 100  inactive
 /Title  at 0 350  size 760 124
   CanvasGroup
   Image Sprite=Common/Images/Ribbon TakesTouches=no

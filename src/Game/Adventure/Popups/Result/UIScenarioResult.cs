@@ -28,6 +28,9 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
     [Part("Title_Text")] readonly Text title = null!;
     [Part] readonly RewardRow rewards = null!;
 
+    /// <summary>For a case that is closed.</summary>
+    [Part("Confetti")] readonly SceneObject confetti = null!;
+
     bool isScriptControl, isSide;
     eResultType type;
     string mission = "";
@@ -49,9 +52,18 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
         IEnumerable<(eScenarioRewardType, int)> nNums)
     {
         (isScriptControl, isSide, type, mission) = (bIsScriptControl, bIsSubScenario, resultType, scenarioID);
+        var isCase = !isSide && type == eResultType.MaxReword && IsLastOfCase(mission);
         title.Words = TextManager.Instance.GetText(
-            isSide ? "RESULT_SIDE" : type == eResultType.MaxReword ? "RESULT_FULL" : "RESULT_HALFWAY");
+            isSide ? "RESULT_SIDE" : isCase ? "RESULT_CASE" : type == eResultType.MaxReword ? "RESULT_FULL" : "RESULT_HALFWAY");
+        confetti.SetActive(isCase);
         rewards.Show(nNums);
+    }
+
+    static bool IsLastOfCase(string mission)
+    {
+        var table = Hub.ScenarioDatabase.GetScenarioTable();
+        return table.FirstOrDefault(row => row.ID == mission) is { } last
+            && table.Last(row => (row.SeasonNum, row.CasefileNum) == (last.SeasonNum, last.CasefileNum)) == last;
     }
 
     /// <summary>Plays from that phase to the end.</summary>
