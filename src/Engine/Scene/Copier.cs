@@ -5,6 +5,9 @@ static class Copier
 {
     static readonly Stack<List<SceneObject>> Spare = new();
 
+    /// <summary>A copied template notes its copies in itself, and another thread may just build a template on it.</summary>
+    static readonly Lock OneAtATime = new();
+
     /// <summary>Copies into the world that runs.</summary>
     public static SceneObject Copy(SceneObject source, Transform? parent, bool keepWorld)
     {
@@ -32,6 +35,7 @@ static class Copier
 
     static SceneObject Build(SceneObject source, World? world)
     {
+        using var turn = OneAtATime.EnterScope();
         var sources = Spare.TryPop(out var list) ? list : [];
         var copy = BuildTree(source, null, world, sources);
         foreach (var from in sources)

@@ -46,6 +46,24 @@ public sealed class TemplateTests : WorldTest
     }
 
     [Fact]
+    public async Task A_template_can_be_copied_while_others_are_built_on_it()
+    {
+        var halls = Enumerable.Range(0, 1000).Select(static i => $"Hall{i}").ToArray();
+        var store = WrittenContent.Store(mistakes,
+            [("Room.tpl", "/Desk\n  Lamp Next=@Wall\n/Wall\n  Lamp Next=@Desk"), .. halls.Select(static hall => (hall + ".tpl", "base Room"))]);
+        var room = store.Load<SceneObject>("Room")!;
+
+        var reading = Task.Run(() => Array.TrueForAll(halls, hall => IsWhole(store.Load<SceneObject>(hall))));
+        while (!reading.IsCompleted)
+            Assert.True(IsWhole(room.Copy()));
+
+        Assert.True(await reading);
+
+        static bool IsWhole(SceneObject? room) =>
+            room?.Transform.At("Desk")?.Object.Get<Lamp>() is { Next: { } next } lamp && next.Next == lamp && next != lamp;
+    }
+
+    [Fact]
     public void A_template_can_stand_on_another_and_hold_others()
     {
         var hall = Copy("Hall",
