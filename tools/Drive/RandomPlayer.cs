@@ -41,7 +41,8 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
         for (var i = 0; i < 3; i++)
             Player.TempParameter.UseBooster[i] = Perhaps(3);
         var stage = chooseStage?.Invoke(seed) ?? $"{random.Next(Stages) + 1}";
-        journey.Take(["stage", .. stage.Split(' ')]);
+        // Every other one is new to the player, who hears what there is to say.
+        journey.Take([chooseStage is null && seed % 2 == 0 ? "taught" : "stage", .. stage.Split(' ')]);
         (gesture, board, standingFrames) = (null, null, 0);
         for (var frames = 0; !IsBack; frames++)
         {
@@ -162,7 +163,7 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
         standingFrames = now == stand ? standingFrames + 1 : 0;
         stand = now;
 
-        restingFrames = sequence is NormalSequence && running is { IsGameActive: true, IsMovingAll: false } ? restingFrames + 1 : 0;
+        restingFrames = sequence is NormalSequence && running is { IsGameActive: true, IsMovingAll: false } && !LessonTrial.IsTaught ? restingFrames + 1 : 0;
         if (restingFrames == RestsAfter)
         {
             foreach (var fault in RestingBoard.FindFaults(running))
