@@ -7,7 +7,12 @@ public sealed class AdvertisingSDKService : IAdvertisingSDKService
 {
     const float InterstitialTime = 3, VideoTime = 6;
 
+    /// <summary>Seconds after a card in which no other comes between two stages.</summary>
+    const float InterstitialPause = 600;
+
     const string Reward = "reward";
+
+    double quietUntil;
 
     public AdvertisingStatus InterstitialStatus { get; private set; }
     public float InterstitialPlayTime { get; private set; }
@@ -23,9 +28,10 @@ public sealed class AdvertisingSDKService : IAdvertisingSDKService
 
     public bool ShowInterstitial()
     {
-        if (InterstitialStatus != AdvertisingStatus.Loaded || !AdvertCard.Show(InterstitialTime, mayClose: true, Close))
+        var now = World.Current.Clock.UnscaledTime;
+        if (InterstitialStatus != AdvertisingStatus.Loaded || now < quietUntil || !AdvertCard.Show(InterstitialTime, mayClose: true, Close))
             return false;
-        InterstitialStatus = AdvertisingStatus.Opening;
+        (InterstitialStatus, quietUntil) = (AdvertisingStatus.Opening, now + InterstitialPause);
         return true;
 
         void Close(float seconds) => (InterstitialPlayTime, InterstitialStatus) = (seconds, AdvertisingStatus.Closed);
