@@ -10,14 +10,16 @@ sealed class ServerPatience
 {
     static readonly TimeSpan Most = TimeSpan.FromSeconds(8);
 
-    /// <summary>The wall clock: the game's own may stand still.</summary>
-    long begun;
+    TimeSpan left;
 
-    public void Renew() => begun = Stopwatch.GetTimestamp();
+    public void Renew() => left = Most;
 
+    /// <summary>By the wall clock: the game's own may stand still.</summary>
     public IEnumerator<Wait> For(ILoad answer)
     {
-        while (!answer.IsDone && Stopwatch.GetElapsedTime(begun) < Most)
+        var begun = Stopwatch.GetTimestamp();
+        while (!answer.IsDone && Stopwatch.GetElapsedTime(begun) < left)
             yield return Wait.Frame;
+        left -= Stopwatch.GetElapsedTime(begun);
     }
 }
