@@ -32,14 +32,14 @@ Canvas Grows=1.5
       Image TakesTouches=no
       UITargetImage
     /Count  at 70 0  size 220 110
-      Text Font=Fonts/Title Size=72 Style=Look/OutlinedTeal Color=paper Align=Left TakesTouches=no
+      Text Font=Fonts/Title Size=76 Color=teal-deep Align=Left TakesTouches=no
   /Goal_1  at 110 -104  size 460 130
     GoalRow
     /Image_Target  at -110 0  size 124 124
       Image TakesTouches=no
       UITargetImage
     /Count  at 70 0  size 220 110
-      Text Font=Fonts/Title Size=72 Style=Look/OutlinedTeal Color=paper Align=Left TakesTouches=no
+      Text Font=Fonts/Title Size=76 Color=teal-deep Align=Left TakesTouches=no
   /Image_Char0  at -300 18  size 376 376
     Image Sprite=Puzzle/Images/Character/Lily TakesTouches=no
   /Image_Char1  at -300 18  size 376 376
