@@ -45,7 +45,7 @@ UIFacebookDialog
     /Button_OK = Common/Button  anchor bottom  at -200 118
       Button Clicked=@:OnClickOK
       @Label
-        UITextControl textID=BT9306
+        UITextControl textID=BT9110
     /Button_Cancel = Common/Button  anchor bottom  at 200 118
       Image Sprite=Common/Images/ButtonPlum
       Button Clicked=@:OnClickCancel

@@ -27,7 +27,7 @@ static class ShopExamples
     [
         Present(5, 300, "Welcome!", "A present from everyone in the garden."), Present(1, 2, "Welcome!", "A present from everyone in the garden."),
         Present(-1, 1, "A life for you", "Mia Thornberry wishes you good luck with your stage!"),
-        Present(-2, 1, "A friend needs a life", "Oliver Featherstone is out of lives. Can you spare one?"), Present(0, 3, "Tulip festival", "The whole village celebrates.")
+        Present(-2, 1, "A friend needs a life", "Oliver Featherstone is out of lives. Send one?"), Present(0, 3, "Tulip festival", "The whole village celebrates.")
     ];
 
     static Item Present(int item, int count, string title, string message) =>

@@ -24,7 +24,7 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
         ["lanterns"] = [("ランタンの夜", "村じゅうに灯りがともりました。アイテムとハンマーを二つずつどうぞ。"), ("Night of lanterns", "There is a light in every window. Here are two of each booster, and two hammers!")],
         ["life"] = [("ライフのプレゼント", "{0}さんから、ありがとうのおかえしです。"), ("A life for you", "{0} says thank you, and sends you one as well.")],
         ["help"] = [("ライフのプレゼント", "{0}さんが応援しています。がんばってね！"), ("A life for you", "{0} wishes you good luck with your stage!")],
-        ["ask"] = [("ライフのおねがい", "{0}さんのライフがなくなりました。"), ("A friend needs a life", "{0} is out of lives. Can you spare one?")]
+        ["ask"] = [("ライフのおねがい", "{0}さんのライフがなくなりました。"), ("A friend needs a life", "{0} is out of lives. Send one?")]
     };
 
     /// <summary>On the village's feast days everybody gets something: from one day of the year to another.</summary>

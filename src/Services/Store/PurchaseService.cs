@@ -26,7 +26,7 @@ sealed class PurchaseService(Database database, Identities people, Sales sales)
             (CloudSaves.PaidCoins, 2500), (1, 3), (2, 3), (4, 3)),
         new("detective_set", "Detective’s case", "探偵のかばん", 19.99m, "Common/Images/Reward/ChestClosed", 0,
             (CloudSaves.PaidCoins, 12000), (1, 5), (2, 5), (3, 5), (4, 5)),
-        new("village_set", "Village fair", "村のおまつり", 39.99m, "Common/Images/Reward/ChestOpen", 0,
+        new("village_set", "Village fair", "村のお祭り", 39.99m, "Common/Images/Reward/ChestOpen", 0,
             (CloudSaves.PaidCoins, 28000), (1, 10), (2, 10), (3, 10), (4, 10)),
         new("coins_500", "A handful of coins", "ひとにぎりのコイン", 0.99m, Heap + 1, 0, (CloudSaves.PaidCoins, 500)),
         new("coins_1100", "A pot of coins", "つぼいっぱいのコイン", 1.99m, Heap + 2, 0, (CloudSaves.PaidCoins, 1100)),

@@ -10,7 +10,7 @@ UITutorialWindow
   /ItemCount  at 120 90  size 160 90
     Text Font=Fonts/Title Size=64 Style=Look/Outlined Color=gold Align=Left
   /Body  at 0 -60  size 780 140
-    Text Font=Fonts/Body Size=38 SmallestSize=22 Color=ink LineSpacing=1.15
+    Text Font=Fonts/Body Size=48 SmallestSize=26 Color=ink LineSpacing=1.1
     FontAsset
   /Button_OK = Common/Button  anchor bottom  at 0 100  size 360 116
     Button Clicked=@:OnPusuAction

@@ -15,7 +15,7 @@ public sealed class UIFacebookDialog : ClosingWindow
     [Part("Device/Stage")] readonly Text deviceStage = null!;
     [Part("Account/Stage")] readonly Text accountStage = null!;
     [Part("Button_OK/Label")] readonly UITextControl ok = null!;
-    const string Link = "BT9306", Unlink = "BT9117", UnlinkQuestion = "BT9244";
+    const string LinkAccount = "BT9306", Link = "BT9110", Unlink = "BT9117", UnlinkQuestion = "BT9244";
 
     Action? callToOK, callToCancel;
 
@@ -39,7 +39,7 @@ public sealed class UIFacebookDialog : ClosingWindow
         dialog.unlink.SetActive(type == Type.Unlink);
         // Which progress to keep is no question for "OK".
         dialog.answers.SetActive(type != Type.ConfirmLink);
-        (dialog.title.textID, dialog.ok.textID) = type == Type.Unlink ? (UnlinkQuestion, Unlink) : (Link, Link);
+        (dialog.title.textID, dialog.ok.textID) = type == Type.Unlink ? (UnlinkQuestion, Unlink) : (LinkAccount, Link);
         dialog.deviceStage.Words = Stage(ParameterManager.Instance.GetPuzzleStageNo());
         dialog.accountStage.Words = Stage(SDKManager.Instance.Auth.StageOfAccount);
         if (titleTextID.Length > 0)
