@@ -12,7 +12,7 @@ public sealed class LessonTests : IDisposable
     readonly Journey journey = new(new JourneyOptions());
 
     [Fact]
-    public void Scripts_number_the_holes_as_they_like()
+    public void Scripts_number_the_holes_as_they_like_and_leave_nothing_behind()
     {
         journey.Take("scene", "adventure");
         var part = new SceneObject("Part", AdventureManager.Instance.UI!.Transform);
@@ -31,9 +31,11 @@ public sealed class LessonTests : IDisposable
         Assert.Equal([0, 3, 0, 0], Holes().Select(static hole => (int)MathF.Round(hole.Position.X)));
         Do("SetActiveTutorialMaskForComponent(901, true)");
         Assert.Equal([false, true, true, true], Holes().Select(static hole => hole.Object.IsActive));
+        Do("SetUIActive(901, false)");
+        Assert.False(part.IsActive);
         AdventureManager.Instance.GetLuaEventController()!.ScenarioInitialize();
         journey.Step(2);
-        Assert.Null(journey.World.FindFirst<TutorialGimmick>());
+        Assert.Equal((null, true), (journey.World.FindFirst<TutorialGimmick>(), part.IsActive));
 
         IReadOnlyList<Transform> Holes() => journey.World.FindFirst<TutorialGimmick>()!.MaskPlace.Children;
 

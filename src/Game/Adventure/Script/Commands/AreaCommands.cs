@@ -68,7 +68,14 @@ public sealed class AreaCommands(LuaEventController bridge)
     public bool CheckChangeAreaDone() =>
         Hub.CheckChangeAreaDone() && Hub.AdventureScene?.MainPartInfoHolderManager?.IsSetInfoDone != false;
 
-    [Command("ChangePartNotFade")] public void ChangePart(string stPartName) => Hub.ChangePart(AdventureManager.CheckPartStateExistence(stPartName));
+    [Command("ChangePartNotFade")]
+    public void ChangePart(string stPartName)
+    {
+        if (AdventureManager.CheckPartStateExistence(stPartName) is not ePartState.PartState_Max and var part)
+            Hub.ChangePart(part);
+        else
+            Log.Error($"A script asks for the part \"{stPartName}\", which there is not");
+    }
 
     [Command] public bool CheckChangePartDone() => Hub.CheckChangePartDone();
 

@@ -14,6 +14,7 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
     readonly Dictionary<int, int> holeOf = [];
     readonly Dictionary<int, List<(SceneObject Place, int Hole)>> holesOfPart = [];
     readonly HashSet<int> used = [];
+    readonly List<SceneObject> hidden = [];
     TutorialGimmick? lesson;
 
     AdventureManager Hub => bridge.Hub;
@@ -27,6 +28,8 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
         holeOf.Clear();
         holesOfPart.Clear();
         used.Clear();
+        hidden.ForEach(static part => part.OrNull()?.SetActive(true));
+        hidden.Clear();
     }
 
     // ---- who explains, and what
@@ -155,7 +158,18 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
 
     [Command("IsAdvUIClick")] public bool IsUIClick(int nUIID) => Hub.UIIDManager.IsUIButtonClick(nUIID);
 
-    [Command] public void SetUIActive(int nUIID, bool isActive) => Hub.UIIDManager.GetUITransform(nUIID)?.Object.SetActive(isActive);
+    /// <summary>What the script hides comes back with the end of the scene, at the latest.</summary>
+    [Command]
+    public void SetUIActive(int nUIID, bool isActive)
+    {
+        if (Hub.UIIDManager.GetUITransform(nUIID)?.Object is not { } part)
+            return;
+        if (isActive)
+            hidden.Remove(part);
+        else if (part.IsActive)
+            hidden.Add(part);
+        part.SetActive(isActive);
+    }
 
     [Command] public void DoAdvUIHighLight(int nUIID) => Hub.UIIDManager.DoHighLight(nUIID);
 
