@@ -15,6 +15,9 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
 {
     const int Stages = 120, Rate = 60, RestsAfter = 20, LongestStandstill = 90 * Rate, LongestStage = 1200 * Rate;
 
+    /// <summary>Chances in a hundred that a touch is meant for a button.</summary>
+    const int ForButtons = 12;
+
     Diary diary = new();
     Random random = new();
     PuzzleController? board;
@@ -114,8 +117,9 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
 
     (Vector2 From, Vector2 To) ChoosePlaces(PuzzleController running)
     {
-        var kind = random.Next(100);
-        if (kind < 12 && ChooseButton() is { } button)
+        // Where nothing goes on, a window may only wait for its answer.
+        var kind = random.Next(standingFrames > LongestStandstill / 3 ? ForButtons : 100);
+        if (kind < ForButtons && ChooseButton() is { } button)
         {
             diary.Note(button.Object.Name);
             var place = PixelOf(button.Transform.Position);

@@ -33,7 +33,7 @@ public static class Obstacles
     {
         Order = RelativePriority.BOX_TOP.Order(), Judge = Solid | Beside, HitSound = SeID.Match_Trunk2, TapSound = SeID.Tap_Trunk,
         Opening = new(Folder + "ColorBox/EffectColorBoxOpen", BlockState.ColorBoxOpen, SeID.Match_Trunk,
-            new([3, 3, 3, 3], [90, 50, 130, 90]) { Speed = 5, Offset = 0.3f }),
+            new([3, 3, 3, 3], [90, 50, 130, 90]) { Speed = 5, Time = 1.2f, Offset = 0.3f }),
         HasColor = true, Target = TargetType.ColorBox
     };
 
