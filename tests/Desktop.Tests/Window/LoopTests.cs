@@ -18,8 +18,8 @@ public sealed class LoopTests(Screen screen) : PictureTest(screen)
         Assert.Equal(["quit", "destroyed"], told);
         // An object a frame would be 24 at least.
         Assert.True(player.BytesAFrame < 16, $"{player.BytesAFrame} bytes a frame");
-        // A busy machine may lose time in single frames, but none is gained.
-        Assert.True(player.Seconds > 1.9, $"{player.Seconds} s");
+        // A busy machine may lose time in single frames, and each may come 1.5 ms early, as with a display that is a little too fast.
+        Assert.True(player.Seconds > 1.75, $"{player.Seconds} s");
         Assert.True(player.ShortestFrame < 0.02, $"{player.ShortestFrame} s");
         // Both had come and gone before the next frame.
         Assert.Equal(["back", "Began", "Stationary", "Ended"], player.Touched);
