@@ -136,4 +136,4 @@ UIAdventureMainPart
     /Face  at -306 14  size 190 190
       Image TakesTouches=no
     /SentenceText  at 86 4  size 560 140
-      Text Font=Fonts/Body Size=36 SmallestSize=24 Color=ink Align=Left TakesTouches=no
+      Text Font=Fonts/Body Size=36 SmallestSize=24 Color=ink TakesTouches=no

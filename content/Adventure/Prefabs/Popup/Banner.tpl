@@ -16,7 +16,7 @@ fill
     /Item_Image  at -370 -6  size 330 330
       Image KeepsShape TakesTouches=no
     /Title_Text  at 170 70  size 660 90
-      Text Font=Fonts/Title Size=58 SmallestSize=34 Color=plum-dark Align=Left TakesTouches=no
+      Text Font=Fonts/Title Size=58 SmallestSize=34 Color=plum-dark TakesTouches=no
     /Close_Button = Common/Button  at 0 -226
       @Label
         UITextControl textID=BT9103
