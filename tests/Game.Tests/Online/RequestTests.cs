@@ -287,6 +287,13 @@ public sealed class RequestTests : StorageTest
         Run(600);
         Assert.Equal(["3", "2", "1", "0"], Noted());
 
+        // The disk damages the file while it is in use.
+        File.WriteAllText(file, "damaged");
+        log.AddItemLog(ItemType.Hammer, 5, 5, FluctuationType.UseHammer, "15", "3", "7");
+        Assert.Equal(SyncSaveDataManager.Result.Success, Upload());
+        Until(() => Noted().Length >= 5);
+        Assert.Equal(["3", "2", "1", "0", "5"], Noted());
+
         string[] Noted() => [.. server.Read($"SELECT entry FROM ledger ORDER BY number")
             .Select(static row => (string)JsonNode.Parse((string)row[0]!)!["AfterThat"]!)];
     }

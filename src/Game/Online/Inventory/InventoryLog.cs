@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Tavi.MasterData;
 using Tavi.Storage;
 
@@ -8,8 +9,10 @@ namespace Tavi.Online;
 /// <param name="makeHead">Stands for a note that the server has and this device does not.</param>
 /// <param name="send">Hands rows to the server.</param>
 /// <param name="askPosition">Asks for the id of the last row that the server has.</param>
+/// <param name="renew">Opens another file in place of a damaged one.</param>
 sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<string, T> makeHead,
-    Action<IReadOnlyList<T>, Action<bool>> send, Action<Action<bool, string?>> askPosition)
+    Action<IReadOnlyList<T>, Action<bool>> send, Action<Action<bool, string?>> askPosition,
+    Action<IDataRepository> renew)
     where T : class
 {
     const float Pause = 5;
@@ -46,17 +49,16 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
     public void RequestPosition() => isPositionWanted = true;
 
     /// <summary>Deletes what the server has, but for the last of it, which marks the place.</summary>
-    public void Forget()
+    public void Forget() => InFile(Forget);
+
+    public void Forget(SqliteFile file)
     {
         if (lastSequenceID is not { Length: > 0 } last)
             return;
-        InFile(file =>
-        {
-            if (Find(file, last) is { } known)
-                file.Delete<T>($"WHERE ID < {known}");
-            else
-                file.Insert([makeHead(last)]);
-        });
+        if (Find(file, last) is { } known)
+            file.Delete<T>($"WHERE ID < {known}");
+        else
+            file.Insert([makeHead(last)]);
     }
 
     public void ForgetAfter(int saveCount) => InFile(file => file.Delete<T>($"WHERE SaveCount > {saveCount}"));
@@ -123,8 +125,8 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
         });
     }
 
-    /// <summary>Works with the file beside the frames. One that is closed, or fails, holds nobody up.</summary>
-    static void InFile(Action<SqliteFile> work, Action? ended = null)
+    /// <summary>Works with the file beside the frames. One that is closed, or fails, holds nobody up; a damaged one is replaced.</summary>
+    void InFile(Action<SqliteFile> work, Action? ended = null)
     {
         var log = SqliteProvider.Instance.LogsRepository;
         WriteQueue.Instance.Add(() =>
@@ -133,6 +135,11 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
             {
                 if (log.Driver is { } file)
                     work(file);
+            }
+            catch (SqliteException damage) when (damage.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
+            {
+                renew(log);
+                work(log.Driver!);
             }
             finally
             {

@@ -41,14 +41,14 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
                 server.VirtualCurrency.CreditorMoney(done, [.. rows.Where(static row => row.ConsumeMoney > 0).Select(static row =>
                     new VirtualCurrencyController.ConsumeItem(
                         row.SequenceID, row.ConsumeMoney.ToString(CultureInfo.InvariantCulture), Write(row.Comment, row.CreatedAt)))]),
-            server.VirtualCurrency.GetLastSequenceID);
+            server.VirtualCurrency.GetLastSequenceID, Renew);
         items = new InventoryLog<LogItem>(static row => (row.ID, row.SequenceID),
             static sequence => new LogItem(0, sequence, 0, 0, true, 0, Head, Now(), 0),
             (rows, done) =>
                 server.InventoryLog.FluctuationItems(done, [.. rows.Select(static row => new InventoryLogController.FluctuationItem(
                     row.SequenceID, row.ItemID, row.FluctuationValue,
                     row.TotalValue.ToString(CultureInfo.InvariantCulture), row.IsUp, Write(row.Comment, row.CreatedAt)))]),
-            server.InventoryLog.GetLastSequenceID);
+            server.InventoryLog.GetLastSequenceID, Renew);
         MakeDriver<Driver>("InventoryLogManagerObject");
         DataBaseManager.Instance.RewardDataBase.Received += AddReward;
         DataBaseManager.Instance.RewardDataBase.CoinsReceived += static coins =>
@@ -58,7 +58,7 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
         SyncSaveDataManager.Instance.Downloaded += DeleteAllLog;
     }
 
-    /// <summary>Opens the file beside the frames. One of another version begins anew.</summary>
+    /// <summary>Opens the file beside the frames.</summary>
     public void Initialize()
     {
         var log = SqliteProvider.Instance.LogsRepository;
@@ -66,15 +66,7 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
         {
             try
             {
-                log.LoadDatabase();
-                if (log.Driver!.Has(TableLayout.Of(typeof(DatabaseProperty)))
-                    && log.Driver.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value == FileVersion)
-                    return;
-                log.UnloadDatabase();
-                log.Migration();
-                log.Truncate();
-                log.LoadDatabase();
-                log.Driver!.Insert([new DatabaseProperty(DatabaseProperty.Version, FileVersion)]);
+                Open(log);
             }
             finally
             {
@@ -82,6 +74,29 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
                 IsInitialized = true;
             }
         });
+    }
+
+    /// <summary>A file that is damaged or of another version begins anew.</summary>
+    static void Open(IDataRepository log)
+    {
+        log.LoadDatabase();
+        if (log.Driver!.Has(TableLayout.Of(typeof(DatabaseProperty)))
+            && log.Driver.Table<DatabaseProperty>().Find(DatabaseProperty.Version)?.Value == FileVersion)
+            return;
+        log.UnloadDatabase();
+        log.Migration();
+        log.Truncate();
+        log.LoadDatabase();
+        log.Driver!.Insert([new DatabaseProperty(DatabaseProperty.Version, FileVersion)]);
+    }
+
+    /// <summary>The open file has turned out to be damaged: the next one goes on from what the server has.</summary>
+    void Renew(IDataRepository log)
+    {
+        log.UnloadDatabase();
+        Open(log);
+        coins.Forget(log.Driver!);
+        items.Forget(log.Driver!);
     }
 
     /// <summary>Notes bought coins that were spent; those earned in play are not counted.</summary>
