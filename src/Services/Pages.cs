@@ -13,13 +13,13 @@ static class Pages
         new("playing", "Playing",
         [
             ("rules", "How do I play?", "Swap two neighbouring pieces so that three or more of a kind stand in a row. Larger groups make special pieces. Reach the goals at the top before your moves are used up."),
-            ("lives", "How do I get new lives?", "A life comes back every twenty minutes. Clearing a stage costs none."),
+            ("lives", "How do I get new lives?", "A life comes back every twenty minutes. A stage that you win costs none."),
             ("money", "Does anything cost real money?", "No. The coin shop shows prices, but no money is ever taken.")
         ]),
         new("device", "Your game and this device",
         [
             ("version", "Where do I get the newest version?",
-                "From where you got the game: fetch it anew and start it. Your progress stays."),
+                "From where you got the game: download it again and start it. Your progress stays."),
             ("progress", "Where is my progress kept?", "On this device, with a copy in the cloud each time you come back to the garden. If the save is ever lost, press Start and it comes back."),
             ("download", "A download stopped in the middle.", "Press Start again. What has arrived is kept, and the rest follows.")
         ])
@@ -35,7 +35,7 @@ static class Pages
         ]),
         new("device", "ゲームと端末",
         [
-            ("version", "最新版はどこで手に入りますか？", "ゲームを入手した場所から、もう一度入手して起動してください。データはそのまま残ります。"),
+            ("version", "最新版はどこで手に入りますか？", "ゲームを手に入れたところから、もう一度ダウンロードして起動してください。データはそのまま残ります。"),
             ("progress", "データはどこに保存されますか？", "この端末に保存され、庭に戻るたびにクラウドにもコピーされます。セーブデータがなくなっても、「はじめる」を押せば元に戻ります。"),
             ("download", "ダウンロードが途中で止まりました", "もう一度「はじめる」を押してください。届いた分は残っていて、続きから始まります。")
         ])

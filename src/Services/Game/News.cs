@@ -11,7 +11,7 @@ static class News
     static readonly Entry[] Entries =
     [
         new("welcome", "NEWS_0001", "2026-01-01T00:00:00Z",
-            ("庭へようこそ！", "真夜中の庭師の事件が始まりました。リリーと一緒に手がかりを集めましょう。", """
+            ("庭へようこそ！", "真夜中の庭師の事件が始まりました。手がかりを集めましょう。", """
                 真夜中、時計が12時を打つと、誰かが村のチューリップに水をやっています。でも、その姿を見た人はいません。
 
                 ステージをクリアすると、ひらめきがひとつもらえます。ひらめきがたまると、リリーは次のミッションに進めます。
@@ -19,7 +19,7 @@ static class News
                 見つけた手がかりは、すべてリリーの手帳に書いてあります。お話はいつでも読み返せます。
                 """),
             ("Welcome to the garden!", "The case of the midnight gardener is open. Gather the clues together with Lily.", """
-                Every night, when the clock strikes twelve, somebody waters the village's tulips. Nobody has ever seen who.
+                Every night, when the clock strikes twelve, somebody waters the village’s tulips. Nobody has ever seen who.
 
                 Each stage that you win brings an idea, and with enough ideas Lily can go on to her next mission.
 
@@ -50,7 +50,7 @@ static class News
 
                 お祭りのあいだに庭へ来ると、プレゼントボックスに贈りものが入っています。
                 """),
-            ("The village's feasts", "On feast days there is a present for everyone.", """
+            ("The village’s feasts", "On feast days there is a present for everyone.", """
                 Tulip festival: 18 to 30 April
 
                 Midsummer: 20 to 26 June

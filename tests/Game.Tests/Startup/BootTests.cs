@@ -20,6 +20,6 @@ public class BootTests
         using var world = GameProgram.Begin(folders with { Content = folder["content"] });
         for (var frames = 0; frames < 300; frames++)
             world.Step(1 / 60f);
-        Assert.Contains(world.FindAll<Text>(), static text => text.Words.Contains("get the game anew"));
+        Assert.Contains(world.FindAll<Text>(), static text => text.Words.Contains("install the game again"));
     }
 }

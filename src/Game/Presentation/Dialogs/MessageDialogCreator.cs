@@ -38,9 +38,9 @@ public static class MessageDialogCreator
 
     /// <summary>What came with the program is damaged. The texts may be as well, so these words stand here.</summary>
     public static void ProgramBroken(Action? okAction) => MessageDialogManager.Instance.Open(
-        new Message("Tavi", "Some of the game's own files are damaged. Please get the game anew; your progress stays.\n"
-            + "ゲームのファイルが壊れています。もう一度ゲームを入手してください。データはそのまま残ります。",
-            "OK", okAction, Back: okAction) { Stays = true });
+        new Message("Tavi", "Some of the game’s own files are damaged. Please install the game again. Your progress stays.\n"
+            + "ゲームのファイルが壊れています。インストールし直してください。データはそのまま残ります。",
+            "Close ・ 終了", okAction, Back: okAction) { Stays = true });
 
     public static void SyncSaveError(Action? retryAction, Action? closeAction) =>
         Ask(Error, "BT9229", Retry, retryAction, Close, closeAction);
