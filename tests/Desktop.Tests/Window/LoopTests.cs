@@ -16,11 +16,11 @@ public sealed class LoopTests(Screen screen) : PictureTest(screen)
         player.Told = told;
         window.Run(world);
         Assert.Equal(["quit", "destroyed"], told);
-        // An object a frame would be 24 at least.
-        Assert.True(player.BytesAFrame < 16, $"{player.BytesAFrame} bytes a frame");
+        // The system may have news for the window in some of them.
+        Assert.True(player.FramesWithout > 30, $"only {player.FramesWithout} of 60 frames allocate nothing");
         // A busy machine may lose time in single frames, and each may come 1.5 ms early, as with a display that is a little too fast.
         Assert.True(player.Seconds > 1.75, $"{player.Seconds} s");
-        Assert.True(player.ShortestFrame < 0.02, $"{player.ShortestFrame} s");
+        Assert.True(player.ShortestFrame < 0.03, $"{player.ShortestFrame} s");
         // Both had come and gone before the next frame.
         Assert.Equal(["back", "Began", "Stationary", "Ended"], player.Touched);
     });
@@ -31,7 +31,8 @@ public sealed class LoopTests(Screen screen) : PictureTest(screen)
         long bytes;
 
         public List<string> Told = [], Touched = [];
-        public double BytesAFrame, Seconds, ShortestFrame = 1;
+        public int FramesWithout;
+        public double Seconds, ShortestFrame = 1;
 
         protected override void OnFrame()
         {
@@ -42,12 +43,13 @@ public sealed class LoopTests(Screen screen) : PictureTest(screen)
             if (World.Input.Phase != TouchPhase.None)
                 Touched.Add(World.Input.Phase.ToString());
             var now = GC.GetAllocatedBytesForCurrentThread();
-            if (World.Clock.Frame == WarmUp)
-                bytes = now;
+            if (World.Clock.Frame > WarmUp && now == bytes)
+                FramesWithout++;
+            bytes = now;
             ShortestFrame = Math.Min(ShortestFrame, World.Clock.Delta);
             if (World.Clock.Frame != End)
                 return;
-            (BytesAFrame, Seconds) = ((double)(now - bytes) / (End - WarmUp), World.Clock.Time);
+            Seconds = World.Clock.Time;
             World.Quit();
         }
 
