@@ -31,7 +31,7 @@ static class ShopExamples
     ];
 
     static Item Present(int item, int count, string title, string message) =>
-        new("", "", item, count, title, message, "", "2100-01-01T00:00:00Z");
+        new("", "", item, count, title, message, "", $"{TimeManager.Instance.ServerUTCTime().AddDays(6):yyyy-MM-dd'T'HH:mm:ss'Z'}");
 
     static GetProductItems Make(string name, string price, string picture, int badge, params (int, int)[] items) => new(
         new ShopController.NormalShopItem(

@@ -59,7 +59,9 @@ public static class WindowList
         new("Moment/Episode", Adventure, static () =>
         {
             Popup(ePopupUIType.NextScenarioBand);
+            AdventureManager.Instance.BeginPlaying("SI_S001_F000_E001_C010");
             AdventureManager.Instance.UI?.PopupUI.Get<UINextScenarioBand>()?.DoPerform("SI_S001_F000_E001_C010_TITLE");
+            AdventureManager.Instance.EndPlaying();
         }) { After = 2.6f },
 
         // Between the stages
