@@ -12,8 +12,8 @@ static class ShopExamples
 
     public static readonly GetProductItems[] Goods =
     [
-        Make("Gardener’s basket", "$4.99", "Common/Images/Reward/ChestOpen", 1, (6, 2500), (1, 3), (2, 3), (4, 3)),
-        Make("Detective’s case", "$19.99", "Common/Images/Reward/ChestClosed", 0, (6, 12000), (0, 5)),
+        Make("Gardener’s basket", "$4.99", "Common/Images/Reward/Basket", 1, (6, 2500), (1, 3), (2, 3), (4, 3)),
+        Make("Detective’s case", "$19.99", "Common/Images/Reward/Bag", 0, (6, 12000), (0, 5)),
         Make("Village fair", "$39.99", "Common/Images/Reward/ChestOpen", 0, (6, 28000), (7, 180)),
         Make("", "$0.99", Heap + 1, 0, (6, 500)), Make("", "$1.99", Heap + 2, 0, (6, 1100)), Make("", "$4.99", Heap + 3, 2, (6, 3000)),
         Make("", "$9.99", Heap + 4, 0, (6, 6500)), Make("", "$39.99", Heap + 5, 1, (6, 32000))

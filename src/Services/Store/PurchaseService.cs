@@ -22,9 +22,9 @@ sealed class PurchaseService(Database database, Identities people, Sales sales)
     /// <summary>What always stands in the shop.</summary>
     public static readonly Product[] Products =
     [
-        new("garden_set", "Gardener’s basket", "庭師のバスケット", 4.99m, "Common/Images/Reward/ChestOpen", 1,
+        new("garden_set", "Gardener’s basket", "庭師のバスケット", 4.99m, "Common/Images/Reward/Basket", 1,
             (CloudSaves.PaidCoins, 2500), (1, 3), (2, 3), (4, 3)),
-        new("detective_set", "Detective’s case", "探偵のかばん", 19.99m, "Common/Images/Reward/ChestClosed", 0,
+        new("detective_set", "Detective’s case", "探偵のかばん", 19.99m, "Common/Images/Reward/Bag", 0,
             (CloudSaves.PaidCoins, 12000), (1, 5), (2, 5), (3, 5), (4, 5)),
         new("village_set", "Village fair", "村のお祭り", 39.99m, "Common/Images/Reward/ChestOpen", 0,
             (CloudSaves.PaidCoins, 28000), (1, 10), (2, 10), (3, 10), (4, 10)),

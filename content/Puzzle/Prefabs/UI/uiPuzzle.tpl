@@ -51,12 +51,14 @@ Canvas
     Image Sprite=Puzzle/Images/UI/Tube TakesTouches=no
     /Image_GaugePower  size 68 220
       Image Sprite=Puzzle/Images/UI/TubeFill Fill=FromBottom FillAmount=0 TakesTouches=no
+    /Glass  size 88 240
+      Image Sprite=Puzzle/Images/UI/TubeGlass TakesTouches=no
 /Option = Puzzle/Prefabs/UI/uiPuzzleOption  anchor top-right  at -110 -110
   PuzzleScreenBehaviourSub
 /Image_Spoon  anchor bottom-right  at -130 130  size 170 176
   Image Sprite=Common/Images/RoundAmber
   UIHelpItem
-  Button
+  Button DisabledColor=#f4e6d2
   ButtonTapSeComponent
   PressMotion
   /On  fill

@@ -56,7 +56,7 @@ Animator Asset=Adventure/Prefabs/Popup/LoginBonus/LoginBonusObject
   /Rays  size 1000 1000
     Image Sprite=Common/Images/Rays Color=amber/60 Glows TakesTouches=no
   /Words  at 0 210  size 900 100
-    Text Font=Fonts/Title Size=84 SmallestSize=48 Style=Look/Outlined Color=gold Breaks=no TakesTouches=no
+    Text Font=Fonts/Title Size=84 SmallestSize=48 Style=Look/Sweet Color=#fff0c0 Breaks=no TakesTouches=no
     UITextControl textID=WHEEL_WON
   /Rewards = Adventure/Prefabs/Popup/Result/RewardRow  at 0 20
     Row Gap=2

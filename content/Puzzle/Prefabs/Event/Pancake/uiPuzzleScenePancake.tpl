@@ -18,7 +18,7 @@ Animator Asset=Puzzle/Prefabs/Event/Pancake/uiPuzzleScenePancake
   /Rays  at 0 60  size 1200 1200
     Image Sprite=Common/Images/Rays TakesTouches=no
   /Headline  at 0 350  size 1000 150
-    Text Font=Fonts/Title Size=96 SmallestSize=60 Style=Look/Outlined Color=gold Breaks=no TakesTouches=no
+    Text Font=Fonts/Title Size=96 SmallestSize=60 Style=Look/Sweet Color=#fff0c0 Breaks=no TakesTouches=no
     UITextControl textID=PANCAKE_BOX
   /Box
     PancakeEventSmallBoxObject

@@ -10,11 +10,11 @@ JoiningCorners
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/HoneyEdge
     SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/HoneyEdge Puzzle/Images/Gimmick/HoneyVertical Puzzle/Images/Gimmick/HoneyHorizontal Puzzle/Images/Gimmick/HoneyInner Puzzle/Images/Gimmick/HoneyAll]
   /Corner2  at -0.27 -0.27  scale 1 -1
-    SpriteRenderer Sprite=Puzzle/Images/Gimmick/HoneyEdge
-    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/HoneyEdge Puzzle/Images/Gimmick/HoneyVertical Puzzle/Images/Gimmick/HoneyHorizontal Puzzle/Images/Gimmick/HoneyInner Puzzle/Images/Gimmick/HoneyAll]
+    SpriteRenderer Sprite=Puzzle/Images/Gimmick/HoneyLowLeftEdge
+    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/HoneyLowLeftEdge Puzzle/Images/Gimmick/HoneyVertical Puzzle/Images/Gimmick/HoneyLowLeftHorizontal Puzzle/Images/Gimmick/HoneyInner Puzzle/Images/Gimmick/HoneyAll]
   /Corner3  at 0.27 -0.27  scale -1 -1
-    SpriteRenderer Sprite=Puzzle/Images/Gimmick/HoneyEdge
-    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/HoneyEdge Puzzle/Images/Gimmick/HoneyVertical Puzzle/Images/Gimmick/HoneyHorizontal Puzzle/Images/Gimmick/HoneyInner Puzzle/Images/Gimmick/HoneyAll]
+    SpriteRenderer Sprite=Puzzle/Images/Gimmick/HoneyLowRightEdge
+    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/HoneyLowRightEdge Puzzle/Images/Gimmick/HoneyVertical Puzzle/Images/Gimmick/HoneyLowRightHorizontal Puzzle/Images/Gimmick/HoneyInner Puzzle/Images/Gimmick/HoneyAll]
 /Body
   /Variation
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/HoneyGloss1 Order=1

@@ -7,5 +7,5 @@ SortingGroup
     SpriteRenderer Order=1
     Animator Asset=Puzzle/Prefabs/Objects/Piece/BombSignal
   /Spark
-    SpriteRenderer Sprite=Puzzle/Images/Effect/Flame Order=2 Glows
+    SpriteRenderer Sprite=Puzzle/Images/Effect/Flame Order=2
     Animator Asset=Puzzle/Prefabs/Objects/Piece/Spark

@@ -1,2 +1,2 @@
-SpriteRenderer Sprite=Puzzle/Images/Effect/Flame Order=2 Glows
+SpriteRenderer Sprite=Puzzle/Images/Effect/Flame Order=2
 Animator Asset=Puzzle/Prefabs/Objects/Piece/Spark
