@@ -19,7 +19,7 @@ public sealed class Mixer : ISoundOutput
     {
         public readonly Voice Voice = voice;
         public readonly Samples Samples = samples;
-        public double At;
+        public double At = voice.From * Rate;
         public float Gain = voice.Gain;
     }
 

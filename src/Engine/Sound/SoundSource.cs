@@ -6,7 +6,7 @@ namespace Tavi.Engine;
 /// </summary>
 public sealed class SoundSource : Component
 {
-    readonly List<(Voice Voice, float Scale)> voices = [];
+    readonly List<(Voice Voice, float Scale, float Pitch)> voices = [];
     Voice? main;
     float volume = 1, pitch = 1;
     bool mute;
@@ -46,19 +46,19 @@ public sealed class SoundSource : Component
     public double Time => main is { HasEnded: false } ? main.Position % Math.Max(1e-9, main.Sound.Seconds) : 0;
 
     /// <summary>Plays the source's sound from its beginning, in place of the one before.</summary>
-    public void Play()
+    public void Play(double from = 0)
     {
         if (main is not null)
             main.IsStopped = true;
         IsPaused = false;
-        main = Sound is null ? null : Begin(Sound, Loops, 1);
+        main = Sound is null ? null : Begin(Sound, Loops, 1, 1, from);
     }
 
     /// <summary>Plays a sound once over whatever plays already.</summary>
-    public void PlayOnce(Sound? sound, float scale = 1)
+    public void PlayOnce(Sound? sound, float scale = 1, float pitch = 1)
     {
         if (sound is not null)
-            Begin(sound, loops: false, scale);
+            Begin(sound, loops: false, scale, pitch);
     }
 
     public void Pause() => SetPaused(true);
@@ -68,7 +68,7 @@ public sealed class SoundSource : Component
     /// <summary>Cuts off everything that plays here.</summary>
     public void Stop()
     {
-        foreach (var (voice, _) in voices)
+        foreach (var (voice, _, _) in voices)
             voice.IsStopped = true;
         voices.Clear();
         main = null;
@@ -83,11 +83,11 @@ public sealed class SoundSource : Component
 
     internal override void Leave() => Stop();
 
-    Voice Begin(Sound sound, bool loops, float scale)
+    Voice Begin(Sound sound, bool loops, float scale, float pitch, double from = 0)
     {
         voices.RemoveAll(static v => v.Voice.HasEnded);
-        var voice = new Voice(sound, loops, Priority) { IsPaused = IsPaused };
-        voices.Add((voice, scale));
+        var voice = new Voice(sound, loops, Priority) { IsPaused = IsPaused, From = from, Position = from };
+        voices.Add((voice, scale, pitch));
         Apply();
         World.Sounds.Start(voice);
         return voice;
@@ -96,7 +96,7 @@ public sealed class SoundSource : Component
     void SetPaused(bool value)
     {
         IsPaused = value;
-        foreach (var (voice, _) in voices)
+        foreach (var (voice, _, _) in voices)
             voice.IsPaused = value;
     }
 
@@ -108,7 +108,7 @@ public sealed class SoundSource : Component
 
     void Apply()
     {
-        foreach (var (voice, scale) in voices)
-            (voice.Gain, voice.Pitch) = (mute ? 0 : volume * scale, pitch);
+        foreach (var (voice, scale, own) in voices)
+            (voice.Gain, voice.Pitch) = (mute ? 0 : volume * scale, pitch * own);
     }
 }

@@ -29,6 +29,9 @@ public sealed class Voice
     /// <summary>It was cut off before its end.</summary>
     public bool IsStopped { get => stopped; internal set => stopped = value; }
 
+    /// <summary>Where in the recording it begins, in seconds.</summary>
+    public double From { get; internal init; }
+
     /// <summary>Seconds of the recording that have been played.</summary>
     internal double Position;
 

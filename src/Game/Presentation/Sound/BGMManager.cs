@@ -10,6 +10,12 @@ public sealed class BGMManager : Singleton<BGMManager>
 
     const float ReleaseAfter = 1;
 
+    /// <summary>Pieces that are heard again and again, and how many equal sections they have: each time the next one begins.</summary>
+    static readonly Dictionary<string, int> Sections = new() { ["BGM_C001_N001_V001"] = 11, ["BGM_C002_N001_V001"] = 4 };
+
+    /// <summary>Where each of them goes on, in seconds.</summary>
+    readonly Dictionary<string, double> next = [];
+
     /// <summary>What was asked for and not given back, a piece as often as it was.</summary>
     readonly List<string> loaded = [];
 
@@ -58,8 +64,9 @@ public sealed class BGMManager : Singleton<BGMManager>
                 BGMName = playing;
                 yield break;
             }
+            Remember();
             playing = name;
-            soundSource = SoundResourcesController.Instance.PlaySoundBGM(clip, enableLoop: true);
+            soundSource = SoundResourcesController.Instance.PlaySoundBGM(clip, enableLoop: true, next.GetValueOrDefault(name));
             if (fadeTarget is null)
                 (soundSource.Volume, RequestedVolume) = (volume, null);
             else
@@ -73,9 +80,18 @@ public sealed class BGMManager : Singleton<BGMManager>
     {
         if (BGMName.Length == 0)
             return;
+        Remember();
         BGMName = playing = "";
         SoundResourcesController.Instance.StopSoundBGM(time);
         RoutineManager.Instance.DoAfterTime(Math.Max(time, ReleaseAfter), ReleaseOthers);
+    }
+
+    void Remember()
+    {
+        if (!Sections.TryGetValue(playing, out var count) || soundSource?.Clip is not { } clip)
+            return;
+        var section = clip.Seconds / count;
+        next[playing] = Math.Ceiling(soundSource.Time / section) % count * section;
     }
 
     public void Pause() => soundSource?.Pause();

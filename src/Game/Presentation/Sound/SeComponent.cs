@@ -25,6 +25,13 @@ public sealed class SeComponent : Component
             SoundResourcesController.Instance.PlayOneShotSE(clip, SoundPriority.Normal, VolumeOf(index));
     }
 
+    /// <summary>Plays once, higher or lower than recorded.</summary>
+    public void PlayTuned(int index, float pitch)
+    {
+        if (Find(ref index) is { } clip)
+            SoundResourcesController.Instance.PlayOneShotSE(clip, SoundPriority.Normal, VolumeOf(index), pitch);
+    }
+
     /// <summary>Plays until it is stopped; a second call begins anew.</summary>
     public void PlayLoopSe(int index)
     {

@@ -24,6 +24,9 @@ public sealed class SoundChannel : Component
     /// <summary>What <see cref="Play"/> played last.</summary>
     public Sound? Clip => source.Sound;
 
+    /// <summary>Seconds of the piece that have been played.</summary>
+    public double Time => source.Time;
+
     public bool IsPlaying => source.IsPlaying;
 
     public bool IsPause => source.IsPaused;
@@ -39,21 +42,20 @@ public sealed class SoundChannel : Component
     protected override void OnCreate() => source = Object.Add<SoundSource>();
 
     /// <summary>Plays a sound with full control, in place of the one before.</summary>
-    public void Play(Sound clip, bool enableLoop)
+    public void Play(Sound clip, bool enableLoop, double from = 0)
     {
         (fade, fadeTo, clipVolume) = (1, 1, SoundResourcesController.Instance.GetMasterVolume(clip));
         (source.Sound, source.Loops) = (clip, enableLoop);
         Apply();
-        source.Play();
+        source.Play(from);
     }
 
     /// <summary>Plays a sound over whatever plays here.</summary>
     public void PlayOneShot(Sound clip, float volumeScale, float pitch)
     {
         (fade, fadeTo, clipVolume) = (1, 1, 1);
-        source.Pitch = pitch;
         Apply();
-        source.PlayOnce(clip, volumeScale * SoundResourcesController.Instance.GetMasterVolume(clip));
+        source.PlayOnce(clip, volumeScale * SoundResourcesController.Instance.GetMasterVolume(clip), pitch);
     }
 
     public void Pause() => source.Pause();

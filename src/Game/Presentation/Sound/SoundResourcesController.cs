@@ -44,10 +44,10 @@ public sealed class SoundResourcesController : Singleton<SoundResourcesControlle
     }
 
     /// <summary>Starts a piece while the one before fades out. Gives the source, whose volume is the caller's.</summary>
-    public SoundChannel PlaySoundBGM(Sound clip, bool enableLoop)
+    public SoundChannel PlaySoundBGM(Sound clip, bool enableLoop, double from = 0)
     {
         (primaryBGM, secondaryBGM) = (secondaryBGM, primaryBGM);
-        primaryBGM.Play(clip, enableLoop);
+        primaryBGM.Play(clip, enableLoop, from);
         secondaryBGM.Stop(CrossOver);
         return primaryBGM;
     }

@@ -24,7 +24,7 @@ public sealed class BreakSequence(PuzzleController puzzleController) : SequenceB
                 PuzzleController.Fader.BrightDown();
                 PuzzleController.ShowContinueChar();
                 uiBreak ??= UIBreak.Instantiate(PuzzleController);
-                PlaySE(SeID.Jingle_01);
+                PlayJingle(SeID.Jingle_01, 5.2f);
                 State = 1;
                 break;
             case 1 when uiBreak!.Result != UIBreak.Choice.None:

@@ -70,7 +70,7 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
     void OpenOffer()
     {
         UIContinue = UIContinue.Instantiate(PuzzleController);
-        PlaySE(SeID.Jingle_02);
+        PlayJingle(SeID.Jingle_02, 8.5f);
         State = Answer;
     }
 
@@ -79,6 +79,7 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
         PuzzleController.HideContinueChar();
         PuzzleController.Fader.BrightUp();
         PuzzleSoundManager.PlayBGM(Music);
+        PlaySE(SeID.RewardReceive);
         var items = PuzzleController.Continue();
         PuzzleController.IsFreeContinue = false;
         PuzzleManager.IncrementContinueCount();

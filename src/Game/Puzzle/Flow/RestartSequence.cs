@@ -56,7 +56,7 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
                     HeartBalloon.Instantiate(PuzzleController, button);
                 if (recommended != BoosterType.None)
                     dialog?.Choose(recommended);
-                PlaySE(SeID.Jingle_03);
+                PlayJingle(SeID.Jingle_03, 3.6f);
                 State = Answer;
                 break;
             case Answer when dialog?.Answer != UIPuzzleStart.Result.None:

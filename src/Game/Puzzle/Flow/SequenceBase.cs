@@ -34,6 +34,8 @@ public abstract class SequenceBase(PuzzleController puzzleController)
 
     protected void PlaySE(SeID sound, float volume = 1) => PuzzleManager.PuzzleSoundManager?.PlaySE(sound, volume);
 
+    protected void PlayJingle(SeID jingle, float seconds) => PuzzleManager.PuzzleSoundManager?.PlayJingle(jingle, Music, seconds);
+
     protected void Hold(PuzzleFlag.Type flag) => PuzzleController.PuzzleFlag.Add(flag, MY_NAME);
 
     protected void Release(PuzzleFlag.Type flag) => PuzzleController.PuzzleFlag.Remove(flag, MY_NAME);

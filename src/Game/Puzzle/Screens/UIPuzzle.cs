@@ -118,6 +118,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
             {
                 fewMovesText.Words = TextManager.Instance.GetText("UT9242", moveCount);
                 fewMoves.Object.SetActive(true);
+                PlaySE(SeID.Start_ClearConditions, 0.6f);
             }
         }
     }

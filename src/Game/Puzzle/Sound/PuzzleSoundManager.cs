@@ -7,11 +7,15 @@ namespace Tavi.Puzzle;
 public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
 {
     const float SE_BLANK_TIME = 0.067f;
-    const float MusicVolume = 0.5f;
+    const float MusicVolume = 0.5f, SoftMusicVolume = 0.2f, MusicFade = 0.4f;
+
+    /// <summary>A sound that comes again within this time climbs a step.</summary>
+    const float ClimbTime = 0.4f;
 
     readonly Sound?[] clips = Array.ConvertAll(PuzzleSoundDefine.SeDataArray, static data =>
         ResourceManager.Instance.GetResource<Sound>(PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file));
 
+    readonly int[] steps = new int[PuzzleSoundDefine.SeDataArray.Length];
     readonly double[] lastPlayTime = new double[PuzzleSoundDefine.SeDataArray.Length];
     readonly (string VoiceID, SoundPriority Priority, float Volume)[] voices = new (string, SoundPriority, float)[3];
 
@@ -20,13 +24,46 @@ public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
         var index = (int)seID - 1;
         if (index < 0 || index >= clips.Length || puzzleManager.Time - lastPlayTime[index] < SE_BLANK_TIME)
             return;
+        var climb = ClimbOf(seID);
+        steps[index] = puzzleManager.Time - lastPlayTime[index] < ClimbTime ? Math.Min(steps[index] + 1, climb.Length - 1) : 0;
         lastPlayTime[index] = puzzleManager.Time;
+        pitch *= climb[steps[index]];
+        if (seID is SeID.PieceLanding or SeID.PieceDisappear or SeID.Match_Brick)
+            pitch *= 0.9f + 0.2f * Random.Shared.NextSingle();
         if (clips[index] is { } clip)
             SoundResourcesController.Instance.PlayOneShotSE(
                 clip, PuzzleSoundDefine.SeDataArray[index].priority, PuzzleSoundDefine.SeDataArray[index].volume * volume, pitch);
     }
 
-    public static void PlayBGM(string bgmName) => BGMManager.Instance.Play(bgmName, MusicVolume);
+    /// <summary>What is counted many times in a row rises, always within C major.</summary>
+    static ReadOnlySpan<float> ClimbOf(SeID sound) => sound switch
+    {
+        SeID.Clear_Coin => [1, 9 / 8f, 4 / 3f, 3 / 2f, 5 / 3f, 2],
+        SeID.BoosterItemAppear => [1, 4 / 3f, 16 / 9f, 2],
+        SeID.PieceCollected => [1, 4 / 3f, 3 / 2f],
+        _ => [1]
+    };
+
+    public static void PlayBGM(string bgmName)
+    {
+        if (BGMManager.Instance.BGMName == bgmName)
+            BGMManager.Instance.ChangeVolume(MusicVolume, MusicFade);
+        else
+            BGMManager.Instance.Play(bgmName, MusicVolume);
+    }
+
+    /// <summary>A jingle in place of the music, which comes back softly after it, however long the player thinks.</summary>
+    /// <param name="seconds">When the jingle fades.</param>
+    public void PlayJingle(SeID jingle, string bgmName, float seconds)
+    {
+        StopBGM(0.2f);
+        PlaySE(jingle);
+        RoutineManager.Instance.DoAfterTime(seconds, () =>
+        {
+            if (BGMManager.Instance.BGMName.Length == 0 && PuzzleController.Instance is not null)
+                BGMManager.Instance.Play(bgmName, SoftMusicVolume);
+        });
+    }
 
     public static void StopBGM(float time) => BGMManager.Instance.Stop(time);
 

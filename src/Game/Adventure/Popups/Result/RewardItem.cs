@@ -20,6 +20,9 @@ public sealed class RewardItem : Component
     [Part] readonly ParticleSystem? light = null;
     [Part] readonly SeComponent? sounds = null;
 
+    /// <summary>The coins of a stream are heard in pairs, and rise.</summary>
+    static readonly float[] CoinPitches = [1, 4 / 3f, 3 / 2f, 2];
+
     int flying;
 
     public eScenarioRewardType Type { get; private set; }
@@ -61,7 +64,7 @@ public sealed class RewardItem : Component
         flying = count;
         for (var i = 0; i < count; i++)
         {
-            StartRoutine(FlyOne(target, isCoin ? (int)((long)Number * (i + 1) / count - (long)Number * i / count) : 0, i == 0 ? landed : null));
+            StartRoutine(FlyOne(target, isCoin ? (int)((long)Number * (i + 1) / count - (long)Number * i / count) : 0, i == 0 ? landed : null, i));
             if (i == count - 1)
                 icon.Object.SetActive(false);
             else
@@ -71,7 +74,7 @@ public sealed class RewardItem : Component
             yield return Wait.Frame;
     }
 
-    IEnumerator<Wait> FlyOne(BaseNormalUIAdventure target, int coins, Action<eScenarioRewardType>? landed)
+    IEnumerator<Wait> FlyOne(BaseNormalUIAdventure target, int coins, Action<eScenarioRewardType>? landed, int number)
     {
         var thing = icon.Object.Copy(Transform).Transform;
         var (from, to) = (thing.Position, ((target as BaseParameterCounter)?.IconTrans ?? target.Transform).Position);
@@ -83,7 +86,8 @@ public sealed class RewardItem : Component
             yield return Wait.Frame;
         }
         thing.Object.Destroy();
-        sounds?.PlaySe(Landing);
+        if (number % 2 == 0)
+            sounds?.PlayTuned(Landing, CoinPitches[Math.Min(number / 4, CoinPitches.Length - 1)]);
         light?.Transform.Position = to;
         light?.Play();
         if (coins > 0)

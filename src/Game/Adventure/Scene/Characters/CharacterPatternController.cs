@@ -12,7 +12,7 @@ public sealed class CharacterPatternController : Component
 {
     const int BodyLayer = 0, EyesLayer = 1, LipsLayer = 2;
     const float GazeWidth = 0.09f, GazeSpeed = 9;
-    const float VoiceLoudness = 0.7f;
+    const float VoiceLoudness = 1.15f;
     const float BreathTime = 4, BreathDepth = 0.01f, SmallBreath = 0.375f;
 
     static readonly int StartState = Animator.Hash("Start"), ListenState = Animator.Hash("Listen");

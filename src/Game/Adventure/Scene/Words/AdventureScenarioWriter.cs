@@ -6,7 +6,7 @@ namespace Tavi.Adventure;
 /// <summary>Types a text out on its object, character by character. Whoever waits for it asks whether it is done.</summary>
 public sealed class AdventureScenarioWriter : Component
 {
-    const float ShortestTime = 0.01f, LongestTime = 1;
+    const float ShortestTime = 0.01f, LongestTime = 1, SoundVolume = 0.4f;
 
     readonly Timer timer = new();
     bool isDone = true;
@@ -91,7 +91,7 @@ public sealed class AdventureScenarioWriter : Component
         if (Sound is null || written < heard + SoundEvery)
             return;
         heard = written;
-        SoundResourcesController.Instance.PlayOneShotSE(Sound, SoundPriority.Low);
+        SoundResourcesController.Instance.PlayOneShotSE(Sound, SoundPriority.Low, SoundVolume, 0.92f + 0.16f * Random.Shared.NextSingle());
     }
 
     void Write(int characters) => Words.Shown = characters;

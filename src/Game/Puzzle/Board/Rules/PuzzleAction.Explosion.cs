@@ -81,7 +81,7 @@ public sealed partial class PuzzleAction
             puzzleController.View.Hit(explosionsInChain == 2 ? 1 : shake, explosionsInChain <= 2 ? stillFrames : 0);
         }
         lastExplosion = action.Position;
-        PlaySE(sound, puzzleController.IsStageClear ? 0.4f : 1, StaticFunctions.Random(0.75f, 1.25f));
+        PlaySE(sound, puzzleController.IsStageClear ? 0.4f : 1, StaticFunctions.Random(0.93f, 1.08f));
         if (!puzzleController.IsStageClear)
             Reward(action, piece, kind, puzzleController.PuzzleBombManager.GetGaugeCharges(isSkill)[kind]);
         else if (puzzleController.IsClearBonus)

@@ -10,8 +10,8 @@ public sealed class FireFlyObject : GimmickObject
 
     const string Template = "Puzzle/Prefabs/Objects/FireFly/FireFly_0";
 
-    const float PITCH_ONE_LEVEL = 0.125f;
-    const int Pitches = 8;
+    /// <summary>C D E G A and on: the steps of a chain of matches.</summary>
+    static readonly float[] Pitches = [1, 9 / 8f, 5 / 4f, 3 / 2f, 5 / 3f, 2, 9 / 4f, 5 / 2f];
 
     static readonly int Wait = Animator.Hash("Wait"), Open = Animator.Hash("Open"), Lost = Animator.Hash("Lost");
 
@@ -88,8 +88,8 @@ public sealed class FireFlyObject : GimmickObject
         if (PuzzleController.IsCollectTarget(TargetType.FireFly, 1))
         {
             FireFlyBehaviour.Instantiate(Container.Position);
-            PlaySE(SeID.Match_FireFly, 1, 1 + PITCH_ONE_LEVEL * SoundNumber.Value);
-            SoundNumber.Value = (SoundNumber.Value + 1) % Pitches;
+            PlaySE(SeID.Match_FireFly, 1, Pitches[SoundNumber.Value]);
+            SoundNumber.Value = (SoundNumber.Value + 1) % Pitches.Length;
         }
         SetFireFlyNumber(FireFlyNumber - 1);
         animator.Play(FireFlyNumber > 0 ? Open : Lost);
