@@ -5,6 +5,7 @@ public sealed class LoadedAssets
 {
     readonly List<string> paths = [];
     int waiting;
+    object batch = new();
 
     /// <summary>Everything has come, or cannot be had.</summary>
     public bool IsDone => waiting == 0;
@@ -13,6 +14,7 @@ public sealed class LoadedAssets
     public void Load<T>(string path, Action<T?> take) where T : class
     {
         waiting++;
+        var mine = batch;
         if (ResourceManager.Instance.LoadResourceRequest<T>(
             path, LoadCategory.ADVENTURE, typeof(T) == typeof(Sprite) ? LoadType.SPRITE : LoadType.DEFAULT, Take))
             paths.Add(path);
@@ -21,14 +23,16 @@ public sealed class LoadedAssets
 
         void Take(T? asset)
         {
-            if (waiting-- > 0)
-                take(asset);
+            if (mine != batch)
+                return;
+            waiting--;
+            take(asset);
         }
     }
 
     public void Release()
     {
-        waiting = 0;
+        (waiting, batch) = (0, new object());
         foreach (var path in paths)
             ResourceManager.Instance.UnLoadResource(path);
         paths.Clear();

@@ -14,7 +14,7 @@ sealed class GameStartSequence(TitleManager title)
 {
     const string ConnectingName = "title";
 
-    const float LongestStoreWait = 5;
+    const float LongestStoreWait = 5, LongestSignIn = 8;
 
     /// <summary>So often, and so many seconds long, a copy in the cloud is asked for before the player is.</summary>
     const int SilentTries = 3, SilentTime = 10;
@@ -140,7 +140,8 @@ sealed class GameStartSequence(TitleManager title)
             if (!(mustBeOnline && SDKManager.Instance.Variables.IsOffline))
             {
                 WebAccessor.Instance.Account.Auth(isAnswered.Take);
-                yield return Wait.For(isAnswered);
+                for (var rest = LongestSignIn; !isAnswered.IsDone && (mustBeOnline || rest > 0 || MessageDialogManager.Instance.IsOpen); rest -= title.World.Clock.UnscaledDelta)
+                    yield return Wait.Frame;
                 if (SDKManager.Instance.Auth.UserLoginStatus == LoginStatus.Error && !isRenewed)
                 {
                     isRenewed = true;

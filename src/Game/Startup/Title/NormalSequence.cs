@@ -52,6 +52,8 @@ sealed class NormalSequence(TitleManager title)
         while (true)
         {
             LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
+            while (!SDKManager.Instance.IsInitialized)
+                yield return Wait.Frame;
             yield return Wait.For(variables.Fetch());
             LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
             if (variables.IsServerDesabled || variables.ForceFetch)
