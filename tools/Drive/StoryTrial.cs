@@ -52,6 +52,8 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
                 stages++;
                 waited = 0;
             }
+            else if (journey.World.FindAll<UIMissionDialog>().Count > 0)
+                journey.Take("tap", "960", "845");      // begins the mission in the middle: several can stand side by side
             else if (Array.Exists(Invitations, journey.TryTap)
                 || Hub?.CanUserAction() == true && journey.TryTap(Hub.CanMissionPlayCheckAll() ? "Mission_Button" : "PuzzleMove_Button"))
             {

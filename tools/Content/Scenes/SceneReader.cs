@@ -150,7 +150,7 @@ sealed class SceneReader
     {
         if (line.Below.Count == 0)
             throw new FormatException("the Japanese words are missing: they stand on the next line, further in");
-        var text = $"{id}_{script.Texts.Count + 1:00}_{speaker.ToUpperInvariant()}";
+        var text = $"{id}_{script.Texts.Count + 1:00}_{speaker.ToUpperInvariant().Replace(' ', '_')}";
         script.Texts.Add(TextSource.Row(line.Number, text, english, line.Below[0].Text));
         return SceneScript.Quote(text);
     }
@@ -327,11 +327,13 @@ sealed class SceneReader
     /// <summary>Finds who is meant, and gives the rest of the words.</summary>
     List<string> Subject(string part, out CharacterDataBase.CharacterItem person, out string name)
     {
-        var rest = part.Split(' ', 2);
-        name = rest[0];
+        // "Lily Wren" is somebody else than "Lily".
+        name = people.Keys.Where(known => $"{part} ".StartsWith(known + " ", StringComparison.Ordinal)).MaxBy(static known => known.Length)
+            ?? part.Split(' ')[0];
+        var rest = part[name.Length..];
         person = people.GetValueOrDefault(name)
             ?? throw Unknown("nobody and nothing is called", name, [.. people.Keys, .. words.Directions.Keys, .. words.Writings, "ask", "lua"]);
-        return Cut(rest.ElementAtOrDefault(1) ?? "");
+        return Cut(rest);
     }
 
     /// <summary>Cuts at spaces and commas; what has a name of two words stays together.</summary>
@@ -339,7 +341,8 @@ sealed class SceneReader
     {
         var cut = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).ToList();
         for (var i = 0; i + 1 < cut.Count; i++)
-            if ($"{cut[i]} {cut[i + 1]}" is var two && (words.Find("stand", two, casefile) ?? words.Find("voice", two, casefile)) is not null)
+            if ($"{cut[i]} {cut[i + 1]}" is var two
+                && (people.ContainsKey(two) || (words.Find("stand", two, casefile) ?? words.Find("voice", two, casefile)) is not null))
             {
                 cut[i] = two;
                 cut.RemoveAt(i + 1);

@@ -6,7 +6,7 @@ namespace Tavi.Content.Scenes;
 
 /// <summary>
 /// The way from mission to mission, as the tables have it: each stands at a step of the story, and when it has been played the story goes on
-/// to the next step that has one. After the last mission it stops at the last step. Lessons belong to no season, and wait from their step on.
+/// to the next step that has one, once all missions of a step have been. After the last mission it stops at the last step. Lessons belong to no season, and wait from their step on.
 /// </summary>
 sealed class StoryRoad
 {
@@ -25,17 +25,26 @@ sealed class StoryRoad
         if (steps.Count == 0)
             return;
         Add(Start, $"step = \"{steps[0].Key}\"", missions.FirstOrDefault());
-        foreach (var (index, mission) in missions.Index())
+        foreach (var mission in missions)
             Add($"S{mission.SeasonNum:000}_F{mission.CasefileNum:000}_E{mission.EpisodeNum:000}",
-                $"id = \"{mission.ID}\", step = \"{mission.Progress}\", flag = \"{mission.ScenarioReadFlag}\"", missions.ElementAtOrDefault(index + 1));
+                $"id = \"{mission.ID}\", step = \"{mission.Progress}\", flag = \"{mission.ScenarioReadFlag}\"", After(mission.Progress));
+        // Players may still stand at a step that has no mission any more, or where the story once stopped.
+        foreach (var step in steps.Skip(1).SkipLast(1).Where(step => missions.All(mission => mission.Progress != step.Key)))
+            if (PlaceOf(step.Key) is { } place)
+                Add($"S{place.Season:000}_F{place.File:000}_E{place.Episode:000}", $"step = \"{step.Key}\"", After(step.Key));
+
+        ScenarioDataBase.ScenarioItem? After(string step) => missions.Find(later => valueOf[later.Progress] > valueOf[step]);
+
+        ScenarioNumberSyncProgressDataBase.Data? PlaceOf(string step) => places.Find(range =>
+            valueOf.GetValueOrDefault(range.StartProgress) <= valueOf[step] && valueOf[step] <= valueOf.GetValueOrDefault(range.EndProgress));
 
         void Add(string episode, string mission, ScenarioDataBase.ScenarioItem? next)
         {
             var step = next?.Progress ?? steps[^1].Key;
-            var place = places.Find(range =>
-                valueOf.GetValueOrDefault(range.StartProgress) <= valueOf[step] && valueOf[step] <= valueOf.GetValueOrDefault(range.EndProgress));
-            // What the next mission brings is new to the player.
-            string[] opens = next is null ? [] : [next.ScenarioReadFlag, next.AlbumReadFlag, .. people[next.ID].Select(static person => person.UnreadFlag),
+            var place = PlaceOf(step);
+            // What the next missions bring is new to the player. Those that share a step stand side by side.
+            string[] opens = next is null ? [] : [.. missions.Where(mission => mission.Progress == step).SelectMany(mission => (string[])
+                [mission.ScenarioReadFlag, mission.AlbumReadFlag, .. people[mission.ID].Select(static person => person.UnreadFlag)]),
                 .. lessons[step].Select(static lesson => lesson.ScenarioReadFlag)];
             if (!Episodes.TryGetValue(episode, out var lines))
                 Episodes[episode] = lines = new StringBuilder("missions = {}\n");
