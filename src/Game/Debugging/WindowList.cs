@@ -146,7 +146,7 @@ public static class WindowList
         new("Stage/Continue", Puzzle, static () => Board.ChangeSequence<GameOverSequence>()) { After = 3 },
         new("Stage/BoosterHint", Puzzle, static () => UIBoosterHint.Instantiate(Board, BoosterType.Dynamite)),
         new("Stage/Won", Puzzle, static () => Board.ChangeSequence<ClearBonusSequence>()) { After = 0.8f },
-        new("Stage/Result", Puzzle, static () => Board.ChangeSequence<ResultSequence>()) { After = 2.5f }
+        new("Stage/Result", Puzzle, static () => Board.ChangeSequence<ResultSequence>()) { After = 1.8f }
     ];
 
     static void OfferMissions(int count)

@@ -13,7 +13,7 @@ public sealed partial class PuzzleController : Component
     /// <summary>Distance between the middles of two cells.</summary>
     public const float CellPitch = 1.08f;
 
-    const float BoardCenterX = 0.5f;
+    public const float BoardCenterX = 0.5f;
     const int StillAfter = 4;
 
     static readonly WorldLocal<PuzzleController> Current = new();

@@ -22,7 +22,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     readonly bool[] boosterUseFlagArray = new bool[3], isFreeBooster = new bool[3];
     SceneObject?[] templates = [];
     string[] stagePaths = [];
-    Sprite?[] targetSprites = [], pieceSprites = [], pieceRainbowSprites = [];
+    Sprite?[] targetSprites = [], pieceSprites = [], pieceRainbowSprites = [], pieceFlyingSprites = [];
     PuzzleController? puzzleController;
     Routine? load;
     Step step;
@@ -161,7 +161,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
                 PuzzleResourceDefine.TemplateFileName, static file => PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + file);
             var sounds = Array.ConvertAll(PuzzleSoundDefine.SeDataArray, static data => PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file);
             string[] data = [PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME, PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME,
-                PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME, PuzzleResourceDefine.COMMON_DATA_FILE_NAME];
+                PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME, PuzzleResourceDefine.PIECE_FLYING_SPRITE_PACK_NAME,
+                PuzzleResourceDefine.COMMON_DATA_FILE_NAME];
             // The wave has no template, and not every obstacle has pictures of its own.
             var obstacles = Obstacles.All.SelectMany(static kind => kind.Resources);
             var all = paths.Concat(sounds).Concat(data).Concat(obstacles).Where(World.Assets.Has).Distinct().ToArray();
@@ -176,6 +177,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
                 ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME)?.sprites ?? [];
             pieceRainbowSprites =
                 ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME)?.sprites ?? [];
+            pieceFlyingSprites =
+                ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.PIECE_FLYING_SPRITE_PACK_NAME)?.sprites ?? [];
             CommonData = ResourceManager.Instance.GetResource<ScriptablePuzzleCommon>(PuzzleResourceDefine.COMMON_DATA_FILE_NAME)
                 ?? CommonData;
             PuzzleSoundManager = new PuzzleSoundManager(this);
@@ -245,6 +248,10 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     public Sprite? GetTargetSprite(TargetType targetType) => targetSprites.ElementAtOrDefault((int)targetType - 1);
 
     public Sprite? GetPieceSprite(PieceType pieceType) => pieceSprites.ElementAtOrDefault((int)pieceType - 1);
+
+    /// <summary>The piece without the shadow that it throws where it lies.</summary>
+    public Sprite? GetPieceFlyingSprite(PieceType pieceType) =>
+        pieceFlyingSprites.ElementAtOrDefault((int)pieceType - 1) ?? GetPieceSprite(pieceType);
 
     public Sprite? GetPieceRainbowSprite(PieceType pieceType) => pieceRainbowSprites.ElementAtOrDefault((int)pieceType - 1);
 

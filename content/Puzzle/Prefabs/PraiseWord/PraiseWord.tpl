@@ -1,4 +1,4 @@
-// A long chain is praised. Each word has its own size and colour.
+// A long chain is praised, above in the board, where it hides neither goals nor moves. Each word has its own size and colour.
 /PraiseWord_000 = Puzzle/Prefabs/PraiseWord/Word  inactive
 /PraiseWord_001 = Puzzle/Prefabs/PraiseWord/Word  scale 1.12  inactive
   @Words

@@ -1,4 +1,4 @@
-ResultCandy Place=-1.4,1.1
+ResultCandy Place=0,2.5
 Animator Asset=Puzzle/Prefabs/PuzzleResult/Candy
 AnimationEvent
 /Picture  scale 1.7

@@ -1,2 +1,2 @@
 base Puzzle/Prefabs/PuzzleResult/Inspiration
-ResultReward Place=-0.6,1.5
+ResultReward Place=-1.5,2.4

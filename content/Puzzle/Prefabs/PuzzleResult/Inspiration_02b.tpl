@@ -1,2 +1,2 @@
 base Puzzle/Prefabs/PuzzleResult/Inspiration
-ResultReward Place=2,1.7 WaitTime=0.18
+ResultReward Place=1.6,2.6 WaitTime=0.18

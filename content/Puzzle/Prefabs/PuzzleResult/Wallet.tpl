@@ -1,5 +1,5 @@
 // The purse with the coins of the win; some fall out on its way.
-ResultWallet Place=4.6,-8 End=4.6,-1.4 FlightTime=0.42 ReducedSize=0.25
+ResultWallet Place=4.6,-8 End=4.6,-1.4 FlightTime=0.42 WaitTime=0.26 ReducedSize=0.25
 Animator Asset=Puzzle/Prefabs/PuzzleResult/Wallet
 /Purse
   /Picture

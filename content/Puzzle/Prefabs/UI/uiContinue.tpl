@@ -7,15 +7,21 @@ base Common/Window
   /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at 238 128  scale 1.15
   /Goal_1 = Puzzle/Prefabs/UI/GoalRow  at 238 -36  scale 1.15
   /Offer  at -210 46  size 420 330
-    Image Sprite=Common/Images/PanelDark TakesTouches=no
     Row Stands Gap=4
-    /Plus  size 380 150
+    /Plus  size 380 190
+      Animator Asset=Puzzle/Prefabs/UI/Offer
+      /Rays  size 470 470
+        Image Sprite=Common/Images/Rays Color=amber/80 TakesTouches=no
+      /Shine  size 560 400
+        Image Sprite=Puzzle/Images/Effect/Glow Color=gold TakesTouches=no
+      /Plate  size 370 160
+        Image Sprite=Common/Images/PanelDark TakesTouches=no
       /Image_Moves  at -84 0  size 124 124
         Image Sprite=Puzzle/Images/UI/Moves TakesTouches=no
       /Image_Clock  at -112 0  size 108 108  inactive
         Image Sprite=Puzzle/Images/UI/Clock TakesTouches=no
       /Text_PlusCount  at 72 0  size 220 140
-        Text Font=Fonts/Title Size=104 SmallestSize=40 Style=Look/OutlinedTeal Color=gold Breaks=no TakesTouches=no
+        Text Font=Fonts/Title Size=116 SmallestSize=40 Style=Look/OutlinedTeal Color=gold Breaks=no TakesTouches=no
     /Items  size 380 128
       Row Gap=14
       /Item_0 = Puzzle/Prefabs/UI/ContinueItem

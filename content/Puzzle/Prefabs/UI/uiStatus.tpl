@@ -33,11 +33,13 @@ Canvas
     /Text_Heart  at 50 2  size 220 70
       Text Font=Fonts/Title Size=46 SmallestSize=26 Style=Look/OutlinedTeal Color=paper Align=Left Breaks=no TakesTouches=no
   /Coins  at 0 0  size 400 100
+    Animator Asset=Puzzle/Prefabs/UI/Hop
     /Dest_Coin  at -130 4  size 84 84
       Image Sprite=Puzzle/Images/UI/Coin TakesTouches=no
     /Text_Coin  at 50 2  size 240 70
       Text Font=Fonts/Title Size=52 SmallestSize=26 Style=Look/OutlinedTeal Color=gold Align=Left Breaks=no TakesTouches=no
   /Ideas  at 480 0  size 320 100
+    Animator Asset=Puzzle/Prefabs/UI/Hop
     /Dest_Sparkle  at -80 4  size 84 84
       Image Sprite=Puzzle/Images/UI/Idea TakesTouches=no
     /Text_Sparkle  at 60 2  size 160 70

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavi.MasterData;
 
-/// <summary>One place, where a character turns into another when the wheel has stopped.</summary>
+/// <summary>One place, where a character has another drawing once the wheel has stopped.</summary>
 public sealed class ConstLoginBonusCharaData
 {
     /// <summary>A drawing, by its id among the patterns.</summary>

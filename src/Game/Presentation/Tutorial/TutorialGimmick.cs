@@ -11,8 +11,12 @@ namespace Tavi.Presentation;
 [Template("Other/Tutorial/TutorialGimmick")]
 public sealed class TutorialGimmick : Component
 {
+    /// <summary>Of the message: its usual width, and the one below which the face stands above the words instead of beside them.</summary>
+    const float UsualWidth = 11.6f, NarrowWidth = 6;
+
     [Part("MessageWindow")] readonly Transform window = null!;
     [Part("MessageWindow/Body")] readonly Animator windowAnimator = null!;
+    [Part("Panel")] readonly SpriteRenderer panel = null!;
     [Part("Words")] readonly Text text = null!;
     [Part("Finger")] readonly SpriteRenderer finger = null!;
     [Part("CircleEffect")] readonly SceneObject circle = null!;
@@ -21,6 +25,7 @@ public sealed class TutorialGimmick : Component
     readonly LoadedPicture iconPicture = new(), fingerPicture = new();
     readonly ColorLerp blackout = new();
     Routine? fingerMove, windowMove;
+    float widest = UsualWidth;
     bool isWindowOpen;
 
     [Part("Blackout")] public SpriteRenderer Blackout { get; } = null!;
@@ -99,7 +104,28 @@ public sealed class TutorialGimmick : Component
         OnlySetMessage(stMessageText);
     }
 
-    public void OnlySetMessage(string stMessageText) => text.Words = stMessageText;
+    public void OnlySetMessage(string stMessageText)
+    {
+        FitMessage(stMessageText, widest);
+        text.Words = stMessageText;
+    }
+
+    /// <summary>Makes the window as large as these words, but no wider than asked for. Tells its size, with the face.</summary>
+    public Vector2 FitMessage(string words, float widest)
+    {
+        this.widest = widest;
+        var isNarrow = widest < NarrowWidth;
+        var beside = isNarrow ? new Vector2(0.6f, 1.3f) : new Vector2(2, 0.9f);
+        var field = text.Rect!;
+        field.Resize(new Vector2((widest - beside.X) * Canvas.UnitsPerWorldUnit, 1000));
+        var lines = text.Measure(words).Size;
+        field.Resize(lines + new Vector2(4));
+        var size = Vector2.Max(lines / Canvas.UnitsPerWorldUnit + beside, isNarrow ? new Vector2(2.6f, 1.9f) : new Vector2(4, 1.5f));
+        panel.Stretched = size;
+        text.Transform.LocalPosition = isNarrow ? new Vector3(0, -0.28f, 0) : new Vector3(0.55f, 0.05f, 0);
+        CharaIcon.Transform.LocalPosition = isNarrow ? new Vector3(0, size.Y / 2 + 0.1f, 0) : new Vector3(0.2f - size.X / 2, 0.1f, 0);
+        return isNarrow ? size + new Vector2(0, 1.6f) : size;
+    }
 
     public void SetCharaIcon(Sprite? setSprite) => CharaIcon.Sprite = setSprite;
 

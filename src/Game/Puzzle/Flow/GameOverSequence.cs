@@ -24,6 +24,7 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
                 PuzzleSoundManager.StopBGM(0.2f);
                 PuzzleController.Fader.BrightDown();
                 PuzzleController.ShowContinueChar();
+                PuzzleController.ContinueChar?.Worry();
                 State = Offer;
                 break;
             case Offer when IsForceGameOver || !PuzzleManager.HasContinueData:

@@ -151,7 +151,7 @@ public abstract partial class GimmickObject : PuzzleBehaviour
     }
 
     /// <summary>A small shake on landing.</summary>
-    public void StartDropSmashAnime() => shake = new Shake(new Vector2(0, -1), 0.2f * 0.55f, 0.5f);
+    public void StartDropSmashAnime() => shake = new Shake(new Vector2(0, -1), 0.06f, 0.24f);
 
     /// <summary>Shakes away from an exploding bomb, the less the further its ring.</summary>
     public void StartExplosionSmashAnime(BlockInfo bombBlockInfo, int order)

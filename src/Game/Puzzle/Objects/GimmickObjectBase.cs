@@ -13,6 +13,7 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
     readonly EasingVector easingMove = new();
     readonly EasingFloat easingScaleX = new(), easingScaleY = new();
     Action? step;
+    long lastStep = -1;
     EffectBombParticle? trail;
     ActionFlag actionFlags;
     JudgeFlag judgeFlags;
@@ -21,6 +22,9 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
     public BlockInfo? BlockInfo { get; set; }
 
     public PieceOrigin PieceOrigin { get; set; }
+
+    /// <summary>World units a second, as long as it falls.</summary>
+    public float FallSpeed { get; set; }
 
     /// <summary>How many layers are occupied.</summary>
     public int GimmickObjectCount { get; private set; }
@@ -250,7 +254,16 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
         return true;
     }
 
-    protected override void OnFrame() => step?.Invoke();
+    protected override void OnFrame() => TakeStep();
+
+    /// <summary>This frame's step of the function, unless somebody who has to know its outcome has asked for it already.</summary>
+    public void TakeStep()
+    {
+        if (lastStep == World.Clock.Frame)
+            return;
+        lastStep = World.Clock.Frame;
+        step?.Invoke();
+    }
 
     // ---- place and size, as functions use them
 

@@ -6,6 +6,7 @@ namespace Tavi.Puzzle;
 /// <summary>The character who comes in beside a dialog and leaves with it.</summary>
 public sealed class ContinueChar : EffectBehaviour
 {
+    [Part("Mouth")] readonly SpriteRenderer? mouth = null;
     bool requestExit;
 
     [Setting] public Vector2 Start { get; set; } = new(-14, -1);
@@ -15,6 +16,9 @@ public sealed class ContinueChar : EffectBehaviour
     [Setting] public float MoveTime { get; set; } = 0.5f;
 
     [Setting] public float ExitTime { get; set; } = 0.4f;
+
+    /// <summary>The mouth of somebody who fears for the stage.</summary>
+    [Setting] public Sprite? Worried { get; set; }
 
     public static ContinueChar? Instantiate(PuzzleController board)
     {
@@ -29,6 +33,9 @@ public sealed class ContinueChar : EffectBehaviour
         SortingOrderControl.SetSortingOrder(Priority.SUB_UI_OBJECT.Order());
         StartMove(InCorner(End), MoveTime, CubicEasingOut, CubicEasingOut);
     }
+
+    /// <summary>The stage is lost, unless the player goes on.</summary>
+    public void Worry() => mouth?.Sprite = Worried ?? mouth.Sprite;
 
     public void RequestExit() => requestExit = true;
 

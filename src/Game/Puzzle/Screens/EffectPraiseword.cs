@@ -1,8 +1,9 @@
+using System.Numerics;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
-/// <summary>The stage's character praises a long chain of explosions with one of three words.</summary>
+/// <summary>A long chain of explosions is praised with one of three words, and the stage's character jumps for joy.</summary>
 [Template("Puzzle/Prefabs/PraiseWord/PraiseWord")]
 public sealed class EffectPraiseword : PuzzleBehaviour
 {
@@ -10,7 +11,6 @@ public sealed class EffectPraiseword : PuzzleBehaviour
 
     [Part("PraiseWord_000..002")] readonly Animator[] words = [];
     [Part("PraiseWord_000..002")] readonly AnimationEvent[] marks = [];
-    [Part("PraiseWord_000..002/Character/Root")] readonly Transform[] places = [];
     Animator? current;
 
     /// <summary>A word is shown.</summary>
@@ -19,18 +19,17 @@ public sealed class EffectPraiseword : PuzzleBehaviour
     public static EffectPraiseword Instantiate(PuzzleController board)
     {
         var effect = board.PuzzleManager.Make<EffectPraiseword>();
-        effect.Initialize(board.PuzzleSkillItemManager.SkillType);
+        effect.Initialize();
         return effect;
     }
 
-    void Initialize(SkillType skillType)
+    void Initialize()
     {
         Transform.SetParent(PuzzleController.PuzzleObjectParents.UIParent);
         for (var i = 0; i < PRAIS_WORD_KIND_NUMBER; i++)
         {
             var isGreat = i == PRAIS_WORD_KIND_NUMBER - 1;
             marks[i].AddActions(0, () => PlaySounds(isGreat));
-            PuzzleManager.Make(TemplateID.PRAISEWORD_CHAR_001_001 + PRAIS_WORD_KIND_NUMBER * (int)skillType + i, places[i]);
             words[i].Object.SetActive(false);
         }
         SortingOrderControl.Initialize();
@@ -50,7 +49,9 @@ public sealed class EffectPraiseword : PuzzleBehaviour
     {
         var word = Math.Clamp(level - 3, 0, PRAIS_WORD_KIND_NUMBER - 1);
         current = words[word];
+        Transform.Position = new Vector3(PuzzleController.BoardCenterX, PuzzleController.CalcBlockWorldPosition(new BlockPosition(0, 1)).Y, 0);
         current.Object.SetActive(true);
+        PuzzleController.MainUI.Praise();
         PuzzleSoundManager?.PlayVoice((PuzzleVoiceDefine.VoiceType)(word + 1));
     }
 

@@ -62,6 +62,9 @@ public sealed class GaugeChar : PuzzleBehaviour
     /// <summary>Is glad about a great move.</summary>
     public void Cheer() => animator.SetTrigger("Cheer");
 
+    /// <summary>Jumps for joy.</summary>
+    public void Jump() => animator.SetTrigger("Jump");
+
     /// <summary>Moves or time run out.</summary>
     public void Worry(bool worries) => animator.SetBool("Worries", worries);
 

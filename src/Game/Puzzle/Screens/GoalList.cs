@@ -23,7 +23,6 @@ public sealed class GoalList : Component
         }
     }
 
-    /// <summary>How far a goal has come; what is missing shows in red.</summary>
-    public static string Progress(TargetInfo goal) =>
-        goal.Count < goal.Max ? $"<color=#db5858>{goal.Count}</color>/{goal.Max}" : $"{goal.Count}/{goal.Max}";
+    /// <summary>What a goal still misses, as it is counted beside the board.</summary>
+    public static string Missing(TargetInfo goal) => goal.IsMet ? "" : $"{goal.Max - goal.Count}";
 }

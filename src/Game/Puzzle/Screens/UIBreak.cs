@@ -27,7 +27,7 @@ public sealed class UIBreak : UIDialog
     {
         base.OnFrame();
         // Pieces that were on their way still count.
-        goals.Show(PuzzleController.PuzzleTargetManager.TargetInformations, GoalList.Progress);
+        goals.Show(PuzzleController.PuzzleTargetManager.TargetInformations, GoalList.Missing);
     }
 
     public override void DestroySelf()

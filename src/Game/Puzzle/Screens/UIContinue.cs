@@ -16,6 +16,10 @@ public sealed class UIContinue : UIDialog
     [Part("Items")] readonly SceneObject items = null!;
     [Part("Item_0..2")] readonly SpriteVariationControl[] pictures = [];
 
+    // What the first loss's lesson speaks of.
+
+    [Part("Plate")] public Transform Offer { get; } = null!;
+
     [Part("Button_Continue")] public Transform ContinueButton { get; } = null!;
 
     protected override bool CanChoose => !PuzzleController.TouchChecker.TransferControl;
@@ -23,7 +27,7 @@ public sealed class UIContinue : UIDialog
     public static UIContinue Instantiate(PuzzleController board)
     {
         var dialog = board.PuzzleManager.Make<UIContinue>();
-        dialog.goals.Show(board.PuzzleTargetManager.TargetInformations, GoalList.Progress);
+        dialog.goals.Show(board.PuzzleTargetManager.TargetInformations, GoalList.Missing);
         var offer = board.PuzzleManager.GetContinueData();
         var isTime = board.LimitType == LimitType.Time;
         dialog.movesSign.SetActive(!isTime);

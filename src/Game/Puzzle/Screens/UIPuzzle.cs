@@ -140,6 +140,9 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     /// <summary>The player has made a great move.</summary>
     public void Cheer() => gaugeChar.Cheer();
 
+    /// <summary>A long chain is over.</summary>
+    public void Praise() => gaugeChar.Jump();
+
     public void SetLimitTimer(float timer)
     {
         var seconds = (int)timer;

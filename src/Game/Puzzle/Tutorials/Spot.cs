@@ -10,6 +10,8 @@ public readonly record struct Spot(Vector2 Min, Vector2 Max, Transform? Element 
 
     public Vector2 Size => Max - Min;
 
+    public bool Holds(Vector2 point) => point.X > Min.X && point.X < Max.X && point.Y > Min.Y && point.Y < Max.Y;
+
     /// <summary>The same where its element is now: another size of the window has put it elsewhere.</summary>
     public Spot Current => Element is null ? this : Around(Element);
 

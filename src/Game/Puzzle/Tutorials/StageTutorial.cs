@@ -79,6 +79,9 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
         Spot[] lights = [.. step.Places.Select(Find).OfType<Spot>()];
         if (lights.Length < step.Places.Length)
             yield break;
+        if (step.Thing == nameof(MapDataType.Gnome))
+            while (!Screen.ShowGnome(step.Cell))
+                yield return TutorialStatus.Run;
         Say(step, lights);
         if (step.Act == LessonAct.Point)
             Screen.ShowTap(step.Cell);
@@ -169,9 +172,22 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
             return [pair];
         var matches = GuidedMove.FindMatches(
             position => Board.GetBlockInfo(position) is { CanMatch: true } at ? at.MatchColor : MatchColor.None, cell.Position, direction);
-        return matches.Count == 0 ? [] : [pair, .. matches.Select(host.Around)];
+        return matches.Count == 0 ? [] : [pair, .. matches.Select(host.Around), .. matches.SelectMany(FindHit).Distinct().Select(host.Around)];
 
         static bool IsSpecial(BlockInfo at) => at.PieceType.IsBomb() || at.PieceType.IsRainbowBlast();
+    }
+
+    /// <summary>What lies beside a match and answers it, such as the box that it opens.</summary>
+    IEnumerable<BlockInfo> FindHit(LessonPlace match)
+    {
+        for (var cell = match.First; ; cell += match.First.Y == match.Last.Y ? new BlockPosition(1, 0) : new BlockPosition(0, 1))
+        {
+            foreach (var side in Neighbours)
+                if (Board.GetBlockInfo(cell + side.Step()) is { IsAffectAdjacentMatch: true } beside)
+                    yield return beside;
+            if (cell == match.Last)
+                yield break;
+        }
     }
 
     // ---- the gauge and its gifts

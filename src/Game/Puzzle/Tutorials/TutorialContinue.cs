@@ -34,6 +34,7 @@ public sealed class TutorialContinue(TutorialComponent host) : ITutorialSequence
             host.LeaveBoard();
         }
 
-        void Say(string text) => host.Screen.Say(default, TextManager.Instance.GetText(text), Spot.Around(dialog.ContinueButton));
+        void Say(string text) => host.Screen.Say(
+            default, TextManager.Instance.GetText(text), Spot.Around(dialog.Offer), Spot.Around(dialog.ContinueButton));
     }
 }

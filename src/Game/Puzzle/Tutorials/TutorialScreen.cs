@@ -7,30 +7,45 @@ namespace Tavi.Puzzle;
 /// <summary>What is seen of a lesson: the dark with its lights, who speaks, and the hand. All lessons of a stage share it.</summary>
 public sealed class TutorialScreen
 {
-    const string HandSprite = "Other/Tutorial/TutorialFingerSprite/TFS_0001", MaskFolder = "Other/Tutorial/TutorialMaskSprite/";
-    const float FadeTime = 0.1f, Darkness = 0.8f, MaskSize = 1.28f;
-    const float HandMoveTime = 0.5f, HandInterval = 1.5f;
+    const string HandSprite = "Other/Tutorial/TutorialFingerSprite/TFS_0002", MaskFolder = "Other/Tutorial/TutorialMaskSprite/";
+    const float FadeTime = 0.1f, Darkness = 0.42f, MaskSize = 1.28f;
+
+    /// <summary>The hand comes, presses, pulls the piece along and lets it go; or taps twice. Then it rests for a while.</summary>
+    const float ComeTime = 0.2f, PressTime = 0.14f, PullTime = 0.42f, GoTime = 0.2f, PauseTime = 0.6f;
+
+    /// <summary>Its size, how much it shrinks in pressing, where on a piece its fingertip lies, and how it is turned below and above.</summary>
+    const float HandSize = 0.72f, Pressed = 0.86f, Touch = 0.2f, Below = 24, Above = 156;
+
+    /// <summary>How clear the piece is that comes along.</summary>
+    const float PulledAlpha = 0.6f;
 
     /// <summary>Round corners and the bars between them, of which lights are made.</summary>
-    const int Corners = 24, Bars = 12;
+    const int Corners = 36, Bars = 12;
 
-    /// <summary>The window with the words: half its height, its distances, and how much larger it gets where the picture is high.</summary>
-    const float HalfWindow = 1.25f, Gap = 0.35f, Margin = 0.25f, LargestWindow = 1.45f;
+    /// <summary>The window with the words: its distances, and how much larger it gets where the picture is high.</summary>
+    const float Gap = 0.35f, Margin = 0.25f, LargestWindow = 1.45f, WidestWindow = 10;
 
-    const float BoardMiddle = 0.5f, DisplayEdge = -4.4f, BesideDisplay = 2.3f, UsualHeight = 10.8f;
+    /// <summary>Beside the board: the room that it needs there, its greatest width, and what the button above takes.</summary>
+    const float LeastRoom = 3.1f, WidestBeside = 4.2f, ButtonHeight = 2;
+
+    const float UsualHeight = 10.8f;
 
     readonly PuzzleController board;
     readonly TutorialGimmick overlay;
-    readonly SpriteRenderer hand;
-    readonly LineMover way = new();
-    readonly IntervalTimer runs = new();
+    readonly SpriteRenderer hand, pulled;
     readonly List<SceneObject> pieces = [];
     PuzzleTutorialDefine.FaceIconType? speaker;
 
     /// <summary>What is lit, in a picture of which height; and what the hand taps at in the display.</summary>
     Spot[] lit = [];
     float height;
+    string said = "";
     Spot? tapped;
+    GnomePeep? gnome;
+
+    /// <summary>Where the fingertip presses and lets go, and how long ago the hand has set out.</summary>
+    Vector2 from, to;
+    float handTime;
 
     public TutorialScreen(PuzzleController board, Transform parent)
     {
@@ -40,12 +55,11 @@ public sealed class TutorialScreen
         overlay.AddMask(Corners + Bars);
         overlay.SetMaskSprite(MaskFolder + "TMS_0003", [.. Enumerable.Range(0, Corners)]);
         overlay.SetMaskSprite(MaskFolder + "TMS_0002", [.. Enumerable.Range(Corners, Bars)]);
+        pulled = new SceneObject("pulledObject", parent).Add<SpriteRenderer>();
         hand = new SceneObject("handObject", parent).Add<SpriteRenderer>();
-        hand.SortingLayer = "FrontUI_3";
-        hand.Object.SetActive(false);
+        (pulled.SortingLayer, hand.SortingLayer, hand.Order) = ("FrontUI_3", "FrontUI_3", 1);
         // One that comes late is shown late, and nobody waits for it.
         ResourceManager.Instance.LoadResourceRequest<Sprite>(HandSprite, LoadCategory.PUZZLE, LoadType.SPRITE, sprite => hand.Sprite = sprite);
-        runs.SetAction(() => way.Start(HandMoveTime));
         Clear();
     }
 
@@ -61,7 +75,9 @@ public sealed class TutorialScreen
             overlay.SetCharaIcon(PuzzleTutorialDefine.FaceIconPath[who]);
         speaker = who;
         overlay.SetBlackoutAlpha(FadeTime, Darkness);
-        lit = [.. lights];
+        (lit, said) = ([.. lights], words);
+        if (gnome is not null && !lit.Any(light => light.Holds(board.CalcBlockWorldPosition(gnome.Cell))))
+            HideGnome();
         Arrange();
         overlay.SetMessage(words);
         board.PuzzleManager.PuzzleSoundManager?.PlaySE(SeID.Tutorial_Popup);
@@ -73,23 +89,41 @@ public sealed class TutorialScreen
         Light(lit);
         var unit = 1 / (Camera.Main?.Zoom ?? 1);
         var scale = Math.Clamp(PictureHeight / UsualHeight / unit, 1, LargestWindow) * unit;
+        var view = (Camera.Main?.ViewSize ?? new Vector2(UsualHeight * 16 / 9, UsualHeight)) / 2;
+        var edge = PuzzleController.BoardCenterX + board.BlockInfoMapWidth * PuzzleController.CellPitch / 2;
+        var room = (view.X - edge) / scale - 2 * Margin;
+        var isBeside = room >= LeastRoom;
+        var half = overlay.FitMessage(said, isBeside ? Math.Min(room, WidestBeside) : Math.Min(view.X * 2 / scale - 1, WidestWindow)) * scale / 2;
         overlay.SetMessageWindowScale(scale);
-        overlay.SetMessageWindowPos(0, new Vector3(FindPlace(lit, scale, unit), 0));
+        overlay.SetMessageWindowPos(0, new Vector3(
+            isBeside ? new Vector2((edge + view.X) / 2, FindHeight(half, view.Y, edge, scale)) : FindPlace(lit, half, view.Y, scale), 0));
     }
 
-    /// <param name="unit">What is as large in the picture as a world unit is usually: less where the camera is near.</param>
-    static Vector2 FindPlace(IReadOnlyList<Spot> lights, float scale, float unit)
+    /// <summary>Beside the board, level with what is lit there and above what is lit below.</summary>
+    float FindHeight(Vector2 half, float top, float edge, float scale)
+    {
+        var most = top - ButtonHeight * scale - half.Y;
+        var least = half.Y + Margin * scale - top;
+        foreach (var light in lit)
+            if (light.Max.X > edge)
+                least = light.Max.Y + half.Y + Gap;
+        var wanted = lit.Length == 0 ? 0 : lit.Average(static light => light.Middle.Y);
+        return least > most ? least : Math.Clamp(wanted, least, most);
+    }
+
+    /// <summary>Below the board where the picture is high, else above or below what is lit.</summary>
+    Vector2 FindPlace(IReadOnlyList<Spot> lights, Vector2 half, float top, float scale)
     {
         if (lights.Count == 0)
-            return new Vector2(BoardMiddle, 0);
-        var (half, most) = (HalfWindow * scale, PictureHeight / 2 - (HalfWindow + Margin) * scale);
-        // The display stands at the left, and a window of the usual size fits in beside it.
-        if (scale == unit && lights.All(light => light.Max.X < DisplayEdge * unit))
-            return new Vector2(BesideDisplay * unit, Math.Clamp(lights[0].Middle.Y, -most, most));
+            return new Vector2(PuzzleController.BoardCenterX, 0);
+        var most = top - half.Y - Margin * scale;
+        var below = -board.BlockInfoMapHeight * PuzzleController.CellPitch / 2 - Gap - half.Y;
+        if (below > -most && lights.All(light => light.Min.Y > below + half.Y))
+            return new Vector2(PuzzleController.BoardCenterX, below);
         // The hand moves below the lights.
         var (lowest, highest) = (lights.Min(static light => light.Min.Y) - PuzzleController.CellPitch, lights.Max(static light => light.Max.Y));
-        var y = lowest + highest > 0 ? lowest - Gap - half : highest + Gap + half;
-        return new Vector2(BoardMiddle, Math.Clamp(y, -most, most));
+        var y = lowest + highest > 0 ? lowest - Gap - half.Y : highest + Gap + half.Y;
+        return new Vector2(PuzzleController.BoardCenterX, Math.Clamp(y, -most, most));
     }
 
     /// <summary>Each light is a rectangle with round corners, as large as those of a cell.</summary>
@@ -126,66 +160,89 @@ public sealed class TutorialScreen
         {
             var picture = new SceneObject("Piece", hand.Transform.Parent).Add<SpriteRenderer>();
             (picture.Sprite, picture.SortingLayer) = (board.PuzzleManager.GetPieceSprite(piece), "FrontUI_3");
-            picture.Transform.Position = new Vector3(BoardMiddle + Distance * (piece - PieceType.Dynamite), Height, 0);
+            picture.Transform.Position = new Vector3(PuzzleController.BoardCenterX + Distance * (piece - PieceType.Dynamite), Height, 0);
             picture.Transform.LocalScale = new Vector3(Scale, Scale, 1);
             pieces.Add(picture.Object);
         }
     }
 
-    // ---- the hand: always beside what it points at, and it never covers it
+    // ---- the gnome
+
+    /// <summary>Lets a gnome look out of its cell before anybody speaks of it. True once it can be seen.</summary>
+    public bool ShowGnome(BlockPosition cell)
+    {
+        if (gnome?.Cell != cell)
+        {
+            HideGnome();
+            gnome = GnomePeep.Instantiate(board, cell);
+        }
+        return gnome is not { IsOut: false };
+    }
+
+    void HideGnome()
+    {
+        gnome.OrNull()?.Duck();
+        gnome = null;
+    }
+
+    // ---- the hand: only its fingertip touches what it points at
 
     /// <summary>Shows a swap, again and again.</summary>
     public void ShowSwap(BlockPosition cell, FlickDir direction)
     {
-        var (beside, angle) = direction is FlickDir.Up or FlickDir.Down ? (new BlockPosition(1, 0), 270) : SideOf(cell);
-        Lead(angle, PlaceOf(cell + beside), PlaceOf(cell + beside + direction.Step()));
-        runs.Start(HandInterval);
+        pulled.Sprite = board.GetBlockInfo(cell) is { } pressed ? board.PuzzleManager.GetPieceFlyingSprite(pressed.PieceType) : null;
+        Lead(PlaceOf(cell), PlaceOf(cell + direction.Step()));
     }
 
-    /// <summary>Taps at a cell, again and again.</summary>
-    public void ShowTap(BlockPosition cell)
-    {
-        var (beside, angle) = SideOf(cell);
-        // The fingertip touches the cell and leaves most of it to be seen.
-        Tap(Vector3.Lerp(PlaceOf(cell), PlaceOf(cell + beside), 1.25f), angle);
-    }
+    /// <summary>Taps twice at a cell, again and again.</summary>
+    public void ShowTap(BlockPosition cell) => Lead(PlaceOf(cell), PlaceOf(cell));
 
-    /// <summary>Taps from above at something in the display.</summary>
+    /// <summary>The same at something in the display.</summary>
     public void ShowTap(Spot light)
     {
-        Tap(new Vector3(light.Middle.X, light.Max.Y + 0.6f, 0), 0);
+        Lead(light.Middle, light.Middle);
         tapped = light;
     }
 
-    void Tap(Vector3 at, float angle)
+    Vector2 PlaceOf(BlockPosition cell) => board.CalcBlockWorldPosition(cell);
+
+    void Lead(Vector2 first, Vector2 last)
     {
-        var up = at + new Vector3(0, 0.2f, 0);
-        Lead(angle, at, up, at, up, at);
-        runs.StartOnCall(HandInterval);
-    }
-
-    /// <summary>Below a cell, or above it where the picture ends.</summary>
-    (BlockPosition Beside, float Angle) SideOf(BlockPosition cell) =>
-        PlaceOf(cell).Y > 1.5f - PictureHeight / 2 ? (new BlockPosition(0, 1), 180) : (new BlockPosition(0, -1), 0);
-
-    Vector3 PlaceOf(BlockPosition cell) => new(board.CalcBlockWorldPosition(cell), 0);
-
-    void Lead(float angle, params ReadOnlySpan<Vector3> points)
-    {
-        tapped = null;
-        way.ClearPoint();
-        foreach (var point in points)
-            way.AddPoint(point);
-        (hand.Transform.Position, hand.Transform.LocalAngles) = (points[0], new Vector3(0, 0, angle));
+        (from, to, tapped, handTime) = (first, last, null, 0);
         hand.Object.SetActive(true);
+        MoveHand();
     }
 
     public void HideHand()
     {
         tapped = null;
-        runs.Stop();
-        way.ClearPoint();
         hand.Object.SetActive(false);
+        pulled.Object.SetActive(false);
+    }
+
+    void MoveHand()
+    {
+        const float Pull = ComeTime + PressTime, Release = Pull + PullTime, Leave = Release + PressTime, Rest = Leave + GoTime;
+        var time = handTime % (Rest + PauseTime);
+        var isSwap = from != to;
+        // A swap is pressed once and held, a tap is made twice in the same time.
+        var press = isSwap
+            ? Math.Min(Part(ComeTime, Pull), 1 - Part(Release, Leave))
+            : MathF.Abs(MathF.Sin(Part(ComeTime, Leave) * 2 * MathF.PI));
+        var way = Part(Pull, Release);
+        way = way * way * (3 - 2 * way);
+        var isLow = from.Y < 1.5f - PictureHeight / 2;
+        var tip = Vector2.Lerp(from, to, way) + new Vector2(0, isLow ? Touch : -Touch);
+        var away = new Vector2(0.2f, isLow ? 0.3f : -0.3f) * (1 - Part(0, ComeTime) + Part(Leave, Rest));
+        hand.Transform.Position = new Vector3(tip + away, 0);
+        hand.Transform.LocalAngles = new Vector3(0, 0, isLow ? Above : Below);
+        hand.Transform.LocalScale = new Vector3(HandSize * (1 - (1 - Pressed) * press));
+        hand.Color = Color.White.WithAlpha(Math.Min(Part(0, ComeTime), 1 - Part(Leave, Rest)));
+        pulled.Object.SetActive(isSwap && way > 0 && time < Leave);
+        pulled.Transform.Position = new Vector3(Vector2.Lerp(from, to, way), 0);
+        pulled.Color = Color.White.WithAlpha(PulledAlpha * (1 - Part(Release, Leave)));
+
+        float Part(float begin, float end) => Math.Clamp((time - begin) / (end - begin), 0, 1);
     }
 
     // ----
@@ -193,10 +250,11 @@ public sealed class TutorialScreen
     /// <summary>Once a frame.</summary>
     public void Update()
     {
-        runs.Update();
-        way.Update();
-        if (way.IsEnable)
-            hand.Transform.Position = way.Position;
+        if (hand.Object.IsActive)
+        {
+            handTime += Framework.Global.DeltaTime;
+            MoveHand();
+        }
         FollowDisplay();
     }
 
@@ -225,6 +283,7 @@ public sealed class TutorialScreen
         Light(lit);
         overlay.SetMessageActive(false);
         HideHand();
+        HideGnome();
         pieces.ForEach(static piece => piece.Destroy());
         pieces.Clear();
     }

@@ -1,4 +1,4 @@
-// Two people, of whom one is there.
+// Somebody as they wait, and as they are glad.
 Animator Asset=Adventure/Prefabs/Popup/LoginBonus/Guest
 /First
 /Second

@@ -18,6 +18,9 @@ Animator Asset=Adventure/Prefabs/Popup/LoginBonus/LoginBonusObject
   CanvasGroup
   /Wheel  size 600 600
     Image Sprite=Adventure/Images/LoginBonus/Wheel TakesTouches=no
+    /Flash  size 600 600
+      CanvasGroup Alpha=0
+      Image Sprite=Adventure/Images/LoginBonus/WheelSlice TakesTouches=no
     /Slots
       /Slot1 = Adventure/Prefabs/Popup/Result/RewardItem  at 0 182  turn 0  scale 0.62
         @Amount  scale 1.35
@@ -54,8 +57,8 @@ Animator Asset=Adventure/Prefabs/Popup/LoginBonus/LoginBonusObject
 /Prize  at 150 0  size 1000 620
   CanvasGroup
   /Rays  size 1000 1000
-    Image Sprite=Common/Images/Rays Color=amber/60 Glows TakesTouches=no
-  /Words  at 0 210  size 900 100
+    Image Sprite=Common/Images/Rays Color=amber/40 Glows TakesTouches=no
+  /Words  at 0 285  size 900 100
     Text Font=Fonts/Title Size=84 SmallestSize=48 Style=Look/Sweet Color=#fff0c0 Breaks=no TakesTouches=no
     UITextControl textID=WHEEL_WON
   /Rewards = Adventure/Prefabs/Popup/Result/RewardRow  at 0 20

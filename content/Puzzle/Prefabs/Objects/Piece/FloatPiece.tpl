@@ -2,4 +2,4 @@
 /Picture
   SpriteRenderer Order=1
 /Trail
-  ParticleSystem Sprite=Puzzle/Images/Effect/Spark Rate=34 Loops StaysBehind PlaysOnActivation=no Life=0.3,0.5 Speed=0.1,0.5 Size=0.16,0.3 Area=0.4,0.4 Colors=[amber-light paper gold] Glows
+  ParticleSystem Sprite=Puzzle/Images/Effect/Glow Rate=60 Loops StaysBehind PlaysOnActivation=no Life=0.2,0.26 Speed=0,0 Size=0.75,0.75 Colors=[#fff1c866] Grows=[0:1 1:0.2] Fades=[0:1 1:0]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tavi.Framework;
 using Tavi.Presentation;
 
@@ -13,6 +14,7 @@ public sealed class PrizeWheel : Component
 
     [Part("Wheel")] readonly Transform wheel = null!;
     [Part("Pin")] readonly Transform pin = null!;
+    [Part("Flash")] readonly Transform? flash = null;
     [Part] readonly SeComponent sounds = null!;
 
     float start, way, passed, time, pinTurn;
@@ -39,6 +41,7 @@ public sealed class PrizeWheel : Component
     {
         Places = places;
         var width = 360f / places;
+        flash?.LocalAngles = new Vector3(0, 0, -place * width);
         // Not so near to an edge that somebody could doubt it.
         var end = -place * width + StaticFunctions.Random(-0.36f, 0.36f) * width;
         (start, passed) = (Turned, 0);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tavi.Market;
 using Tavi.Online;
 using Tavi.Presentation;
@@ -18,6 +19,8 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
     [Part("Slot1..8")] readonly RewardItem[] slots = [];
     [Part("Stop_Button")] readonly Button stop = null!;
     [Part("Get_Button")] readonly Button get = null!;
+
+    const float LargePrize = 1.9f;
 
     Routine? play;
 
@@ -50,6 +53,9 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
                     slot.RouletteIndex == 0 ? eScenarioRewardType.Jackpot : TypeOf((MarketItem)first.ItemID), (int)first.ItemNum);
         prize.Show(bonus.LoginBonusData.ProductItems.Select(static item => (TypeOf((MarketItem)item.ItemID), item.ItemNum)));
 
+        // One alone is shown large.
+        prize.Transform.LocalScale = new Vector3(bonus.LoginBonusData.ProductItems.Count() == 1 ? LargePrize : 1);
+
         yield return Wait.For(StartRoutine(guest.Come()));
         motion.Play("Turning");
         guest.Greet();
@@ -59,8 +65,8 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
         wheel.StopAt(place, slots.Length);
         while (!wheel.IsAtRest)
             yield return Wait.Frame;
-        yield return Wait.Seconds(0.3f);
-        guest.Change();
+        guest.Rejoice();
+        yield return Wait.For(StartRoutine(motion.PlayThrough("Stopped")));
         yield return Wait.For(StartRoutine(motion.PlayThrough(place == 0 ? "Jackpot" : "Won")));
         get.Object.SetActive(true);
         while (get.Object.IsActive)

@@ -5,7 +5,7 @@ using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
-/// <summary>Who stands beside the wheel today, and who jumps in when it has stopped. Both have something to say.</summary>
+/// <summary>Who stands beside the wheel today, greets the player and leaps for joy when it has stopped.</summary>
 public sealed class WheelGuest : Component
 {
     const string Folder = "Data/LoginBonusCharacterData/";
@@ -15,7 +15,7 @@ public sealed class WheelGuest : Component
 
     readonly List<Animator> turns = [];
     readonly LoadedAssets loads = new();
-    string greeter = "", visitor = "";
+    string greeting = "", laugh = "";
 
     static AdventureManager Hub => AdventureManager.Instance;
 
@@ -37,7 +37,7 @@ public sealed class WheelGuest : Component
                 turns.Add(place.Get<Animator>()!);
                 Bring(person.charaID, place.Transform.Find("First"));
                 Bring(person.changedCharaID, place.Transform.Find("Second"));
-                (greeter, visitor) = (VoiceOf(person.charaID, Hello), VoiceOf(person.changedCharaID, Laugh));
+                (greeting, laugh) = (VoiceOf(person.charaID, Hello), VoiceOf(person.changedCharaID, Laugh));
             }
         while (!loads.IsDone)
             yield return Wait.Frame;
@@ -54,14 +54,14 @@ public sealed class WheelGuest : Component
         return voice;
     }
 
-    public void Greet() => VoiceManager.Instance.PlayVoiceOneShot(greeter, SoundPriority.Normal);
+    public void Greet() => VoiceManager.Instance.PlayVoiceOneShot(greeting, SoundPriority.Normal);
 
-    /// <summary>Somebody else is glad with the player.</summary>
-    public void Change()
+    /// <summary>Is glad with the player.</summary>
+    public void Rejoice()
     {
         foreach (var turn in turns)
             turn.Play("Turn");
-        VoiceManager.Instance.PlayVoiceOneShot(visitor, SoundPriority.Normal);
+        VoiceManager.Instance.PlayVoiceOneShot(laugh, SoundPriority.Normal);
     }
 
     protected override void OnDestroyed() => loads.Release();

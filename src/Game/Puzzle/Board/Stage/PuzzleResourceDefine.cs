@@ -10,6 +10,7 @@ public static class PuzzleResourceDefine
     public const string TARGET_SPRITE_PACK_OBJECT_NAME = "Puzzle/SpritePack/PuzzleTargetSpritePackObject";
     public const string PIECE_SPRITE_PACK_NAME = "Puzzle/Prefabs/Objects/Piece/PieceSprites";
     public const string PIECE_RAINBOW_SPRITE_PACK_NAME = "Puzzle/Prefabs/Objects/Piece/PieceRainbowSprites";
+    public const string PIECE_FLYING_SPRITE_PACK_NAME = "Puzzle/Prefabs/Objects/Piece/PieceFlyingSprites";
     public const string TEMPLATE_FOLDER_NAME = "Puzzle/Prefabs/";
     public const string SKILL_GAUGE_HELP = SkillGaugeHelp.HelpResourcesName;
     public const string BG_FOLDER_NAME = "BackGround/";
@@ -84,21 +85,6 @@ public static class PuzzleResourceDefine
         "PuzzleResult/Candy",
         "Effect/EffectParameterUIHit",
         "PraiseWord/PraiseWord",
-        "PraiseWord/Character/001/PraiseWord_Char_001_001",
-        "PraiseWord/Character/001/PraiseWord_Char_001_002",
-        "PraiseWord/Character/001/PraiseWord_Char_001_003",
-        "PraiseWord/Character/002/PraiseWord_Char_002_001",
-        "PraiseWord/Character/002/PraiseWord_Char_002_002",
-        "PraiseWord/Character/002/PraiseWord_Char_002_003",
-        "PraiseWord/Character/003/PraiseWord_Char_003_001",
-        "PraiseWord/Character/003/PraiseWord_Char_003_002",
-        "PraiseWord/Character/003/PraiseWord_Char_003_003",
-        "PraiseWord/Character/004/PraiseWord_Char_004_001",
-        "PraiseWord/Character/004/PraiseWord_Char_004_002",
-        "PraiseWord/Character/004/PraiseWord_Char_004_003",
-        "PraiseWord/Character/005/PraiseWord_Char_005_001",
-        "PraiseWord/Character/005/PraiseWord_Char_005_002",
-        "PraiseWord/Character/005/PraiseWord_Char_005_003",
         "Event/Bank/uiPuzzleSceneBank",
         "Effect/EffectLightCircle",
         "Effect/EffectLightBlock",

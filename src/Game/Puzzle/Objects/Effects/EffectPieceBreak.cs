@@ -2,21 +2,19 @@ using System.Numerics;
 
 namespace Tavi.Puzzle;
 
-/// <summary>A piece bursts in its colour.</summary>
+/// <summary>A piece bursts, each fruit in a way of its own.</summary>
 [Template("Puzzle/Prefabs/Objects/Piece/EffectPieceBreak")]
 public sealed class EffectPieceBreak : EffectBehaviour
 {
+    [Part("Burst_1..7")] readonly SceneObject[] bursts = [];
+
     public void Show(Vector2 position, MatchColor matchColor, float size)
     {
         Begin(position, size);
         SortingOrderControl.SetSortingOrder(RelativePriority.PIECE_EFFECT.Order());
-        FirstAnimator?.SetInteger("Color", (int)matchColor);
-        FirstAnimator?.SetTrigger("Break");
+        for (var i = 0; i < bursts.Length; i++)
+            bursts[i].SetActive(i + 1 == (int)matchColor);
     }
 
-    protected override void OnFrame()
-    {
-        if (State++ > 0 && HasAnimationEnded && !SortingOrderControl.IsAliveParticle())
-            DestroySelf();
-    }
+    protected override void OnFrame() => EndWithParticles();
 }

@@ -8,6 +8,8 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/Objects/Piece/FloatPiece")]
 public sealed class TargetBehaviour : FlyingEffect
 {
+    const float ArrivingSize = 0.6f;
+
     TargetType targetType;
     int collectCount;
     SeID collectSeID;
@@ -23,9 +25,14 @@ public sealed class TargetBehaviour : FlyingEffect
         this.seconds = seconds;
     }
 
-    protected override void SetOut() =>
-        StartMove(Destination, seconds ?? StaticFunctions.RandomForPCG32(0.6f, 0.8f),
-            Any(QuadraticEasingIn, QuadraticEasingInOut), Any(QuadraticEasingIn, QuadraticEasingInOut));
+    protected override void SetOut()
+    {
+        var time = seconds ?? StaticFunctions.RandomForPCG32(0.6f, 0.8f);
+        StartMove(Destination, time, Any(QuadraticEasingIn, QuadraticEasingInOut), Any(QuadraticEasingIn, QuadraticEasingInOut));
+        StartScale(1, ArrivingSize, time, CubicEasingIn);
+    }
+
+    protected override bool Fly() => UpdateScale() & UpdateMove();
 
     protected override void Arrive()
     {

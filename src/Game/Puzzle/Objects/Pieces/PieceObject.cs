@@ -16,7 +16,7 @@ public class PieceObject : GimmickColorObject
         DisappearRainbow = Animator.Hash("Disappear_RS"), DisappearMud = Animator.Hash("Disappear_Mud");
 
     /// <summary>Seconds for which the cell of a piece that flew to a goal stays empty.</summary>
-    const float CollectedTime = 0.25f;
+    const float CollectedTime = 0.12f;
 
     const float PushSpeed = 5;
 
@@ -29,6 +29,8 @@ public class PieceObject : GimmickColorObject
     float length;
 
     public override GimmickObjectType Type => GimmickObjectType.Piece;
+
+    public SpriteRenderer Picture => SpriteRenderer;
 
     [Part("Sprite_Piece")] protected SpriteRenderer SpriteRenderer { get; } = null!;
 
@@ -67,7 +69,7 @@ public class PieceObject : GimmickColorObject
     protected virtual bool CheckCollectTarget() =>
         (PieceType.IsGummy() ? (TargetType)PieceType : PieceType.IsFlower() ? TargetType.Flower : TargetType.None)
             is var goal and not TargetType.None
-            && PuzzleController.CheckCollectTarget(Container.Position, SpriteRenderer.Sprite, goal, 1, SeID.PieceCollected);
+            && PuzzleController.CheckCollectTarget(Container.Position, PuzzleManager.GetPieceFlyingSprite(PieceType), goal, 1, SeID.PieceCollected);
 
     // ---- animation
 
@@ -98,7 +100,11 @@ public class PieceObject : GimmickColorObject
 
     protected override void MoveEnd() => animator.Play(Settled);
 
-    protected override void DropStart(bool isNew) => animator.Play(isNew ? Appear : Fall);
+    protected override void DropStart(bool isNew)
+    {
+        animator.Animator.SetFloat("Pace", Math.Max(1, Container.FallSpeed / 6));
+        animator.Play(isNew ? Appear : Fall);
+    }
 
     protected override void DropEnd() => animator.Play(Land);
 

@@ -23,7 +23,7 @@ public sealed class ResultCandy : EffectBehaviour
     {
         base.OnCreate();
         SortingOrderControl.SetSortingOrder(Priority.SUB_UI_OBJECT_EFFECT.Order());
-        Begin(Place);
+        Begin(OnLowerEdge(Place));
         marks.AddActions(0, () => IsAppeared = true);
         marks.AddActions(1, () => PlaySE(SeID.Clear_InspirationAppear));
         marks.AddActions(2, () => IsArrived = true);

@@ -16,6 +16,8 @@ public sealed class ResultReward : ResultFlight
     protected override void OnCreate()
     {
         base.OnCreate();
+        // Over the head of whoever has it.
+        Begin(OnLowerEdge(Place));
         marks.AddActions(0, () => IsAppeared = true);
         marks.AddActions(1, () => PlaySE(SeID.Clear_InspirationAppear));
     }

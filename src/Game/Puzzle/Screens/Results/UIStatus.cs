@@ -17,6 +17,8 @@ public sealed class UIStatus : PuzzleScreenBehaviour
     [Part("Text_Heart")] readonly Text heartText = null!;
     [Part("Text_Coin")] readonly Text coinText = null!;
     [Part("Text_Sparkle")] readonly Text sparkleText = null!;
+    [Part("Coins")] readonly Animator coinHop = null!;
+    [Part("Ideas")] readonly Animator sparkleHop = null!;
     [Part("Dest_Coin")] readonly Transform coin = null!;
     [Part("Dest_Sparkle")] readonly Transform sparkle = null!;
     readonly EasingVector move = new();
@@ -90,8 +92,16 @@ public sealed class UIStatus : PuzzleScreenBehaviour
         }
         var result = PuzzleController.ResultInfo;
         if (result.CurrentCoin != shownCoins)
+        {
+            if (shownCoins >= 0)
+                coinHop.SetTrigger("Play");
             coinText.Words = ParameterManager.GetCoinNumTextForNum(shownCoins = result.CurrentCoin);
+        }
         if (result.CurrentSparkle != shownSparkles)
+        {
+            if (shownSparkles >= 0)
+                sparkleHop.SetTrigger("Play");
             sparkleText.Words = (shownSparkles = result.CurrentSparkle).ToString(CultureInfo.InvariantCulture);
+        }
     }
 }
