@@ -20,7 +20,7 @@ static class ShopExamples
     ];
 
     public static CampaignShopData Sale => new(
-        "", "", "Garden weekend", "Coins and boosters for half the price, this weekend only.", new ProductItem(Goods[0].ShopItem.ProductItems),
+        "", "", "Garden weekend", "Coins and boosters at half price, this weekend only.", new ProductItem(Goods[0].ShopItem.ProductItems),
         "", "$2.49", "$4.99", "50%", default, TimeManager.Instance.ServerUTCTime().AddHours(5));
 
     public static readonly Item[] Presents =

@@ -12,18 +12,18 @@ static class News
     [
         new("welcome", "NEWS_0001", "2026-01-01T00:00:00Z",
             ("庭へようこそ！", "真夜中の庭師の事件が始まりました。手がかりを集めましょう。", """
-                真夜中、時計が12時を打つと、誰かが村のチューリップに水をやっています。でも、その姿を見た人はいません。
+                真夜中、時計が12時を打つと、誰かがオーマンドのチューリップに水をやっています。でも、その姿を見た人はいません。
 
                 ステージをクリアすると、ひらめきがひとつもらえます。ひらめきがたまると、リリーは次のミッションに進めます。
 
                 見つけた手がかりは、すべてリリーの手帳に書いてあります。お話はいつでも読み返せます。
                 """),
             ("Welcome to the garden!", "The case of the midnight gardener is open. Gather the clues together with Lily.", """
-                Every night, when the clock strikes twelve, somebody waters the village’s tulips. Nobody has ever seen who.
+                Every night, when the clock strikes twelve, somebody waters Ormand’s tulips. Nobody has ever seen who.
 
                 Each stage that you win brings an idea, and with enough ideas Lily can go on to her next mission.
 
-                Whatever she finds out stands in her notebook. You can read every episode there again.
+                Everything she finds out is in her notebook. You can read every episode there again.
                 """)),
         new("friends", "NEWS_0002", "2026-01-15T12:00:00Z",
             ("友だちとライフを送り合おう", "ライフの画面から、友だちにライフを送ったり、頼んだりできます。", """

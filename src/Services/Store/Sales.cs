@@ -17,9 +17,9 @@ sealed class Sales(Database database, TimeProvider clock)
     static readonly Offer[] Offers =
     [
         new("garden_set", "garden_sale", ("週末のガーデンセール", "コインとアイテムが、週末だけ半額です。"),
-            ("Garden weekend", "Coins and boosters for half the price, this weekend only.")),
+            ("Garden weekend", "Coins and boosters at half price, this weekend only.")),
         new("detective_set", "detective_sale", ("週末の探偵セール", "長い捜査に欠かせないものが、週末だけ半額です。"),
-            ("Detective’s weekend", "All that a long case needs for half the price, this weekend only."))
+            ("Detective’s weekend", "Everything a long case needs, at half price, this weekend only."))
     ];
 
     /// <param name="Product">What it is otherwise sold as.</param>

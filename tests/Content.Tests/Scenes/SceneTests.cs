@@ -92,7 +92,7 @@ public sealed class SceneTests : IDisposable
                 "end"
             ], lines[..14]);
         Assert.Equal(("Hello: here I am...", "やあ。"), (scene.Texts[0].Record as Texts) is { } text ? (text.EnUs, text.JaJp) : default);
-        Assert.Equal("（うむ。）", (scene.Texts[3].Record as Texts)?.JaJp);
+        Assert.Equal("（うむ）", (scene.Texts[3].Record as Texts)?.JaJp);
         Assert.Contains("""person = { { "CHR0001", 1 }, { "CHR0005", 0 }, { "CHR0005", 24 } }""", scene.Write("", ""));
     }
 

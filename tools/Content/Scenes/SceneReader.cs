@@ -115,7 +115,7 @@ sealed class SceneReader
         if (isThought && manner is ["thinks"])
             TryLook(person.ID, "thinking", ref pose);
         if (isThought)
-            (english, line) = ($"({english})", line with { Below = [.. line.Below.Select(static below => below with { Text = $"（{below.Text}）" })] });
+            (english, line) = ($"({english})", line with { Below = [.. line.Below.Select(static below => below with { Text = $"（{below.Text.TrimEnd('。')}）" })] });
         lastSpeaker = person.ID;
         script.Add(line.Number,
             $"{(isThought ? "think" : "say")}(\"{person.ID}\", {Face(line.Number, person.ID)}, {Text(line, english, name)}, \"{person.NameID}\")");

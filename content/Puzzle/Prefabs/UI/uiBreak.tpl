@@ -4,8 +4,11 @@ base Common/Window
 @Base  size 900 620
   GoalList
   /Position_Single  at 0 60  size 10 10
-  /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at 0 120
-  /Goal_1 = Puzzle/Prefabs/UI/GoalRow  at 0 -10
+  /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at 0 138
+  /Goal_1 = Puzzle/Prefabs/UI/GoalRow  at 0 10
+  /Cost  at 0 -92  size 780 56  inactive
+    Text Font=Fonts/Body Size=40 SmallestSize=26 Color=ink TakesTouches=no
+    UITextControl textID=UT9243
   /Button_Continue = Common/Button  anchor bottom  at -200 112
     @Label
       UITextControl textID=UT9216

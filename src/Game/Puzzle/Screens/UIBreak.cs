@@ -1,4 +1,5 @@
 using Tavi.Presentation;
+using Tavi.Storage;
 
 namespace Tavi.Puzzle;
 
@@ -13,12 +14,16 @@ public sealed class UIBreak : UIDialog
     }
 
     [Part] readonly GoalList goals = null!;
+    [Part("Cost")] readonly SceneObject cost = null!;
 
     public static UIBreak Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIBreak>();
 
     protected override void OnCreate()
     {
         base.OnCreate();
+        // The life went with the first move.
+        cost.SetActive(PuzzleController.IsMoved && !PuzzleManager.IsFirstStage
+            && !ParameterManager.Instance.GameParameter.HeartParameter.IsInfinity);
         BackKeyManager.Instance.AddListener(
             BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle, () => Choose(Choice.Continue));
     }
