@@ -177,7 +177,7 @@ public static class WindowList
     /// <summary>As the server would send it. After two seconds nobody stops the wheel but this.</summary>
     static WindowEntry Wheel(string name, int place, float after) => new($"Wheel/{name}", Adventure, () =>
     {
-        (long Item, long Number)[] prizes = [(0, 1), (5, 100), (1, 1), (5, 50), (2, 1), (5, 100), (4, 1), (3, 1)];
+        (long Item, long Number)[] prizes = [(0, 1), (5, 300), (1, 1), (3, 1), (2, 1), (5, 300), (4, 1), (3, 1)];
         var popups = AdventureManager.Instance.UI!.PopupUI;
         popups.SetPopupUIActive(true, true, ePopupUIType.LoginBonus, true);
         var wheel = popups.Get<UILoginBonusController>()!;

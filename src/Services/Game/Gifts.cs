@@ -36,8 +36,8 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
     /// <summary>The wheel of the daily bonus; the first place is the great one.</summary>
     static readonly (int Item, int Count)[][] Wheel =
     [
-        [(1, 1), (2, 1), (3, 1), (4, 1), (Coins, 300)], [(Coins, 100)],
-        [(1, 1)], [(Coins, 50)], [(2, 1)], [(Coins, 100)], [(4, 1)], [(3, 1)]
+        [(1, 1), (2, 1), (3, 1), (4, 1), (Coins, 300)], [(Coins, 300)],
+        [(1, 1)], [(3, 1)], [(2, 1)], [(Coins, 300)], [(4, 1)], [(3, 1)]
     ];
 
     public static bool Welcome(Database database, string user, TimeProvider clock) =>

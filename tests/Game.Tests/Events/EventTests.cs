@@ -101,6 +101,26 @@ public sealed class EventTests : MasterDataTest
         Assert.False(Events.Pancakes.IsEventStart);
     }
 
+    [Fact]
+    public void After_the_last_stage_wins_in_the_challenge_bring_pancakes()
+    {
+        Open("PEDI_");
+        Player.SetPuzzleStageNo(Player.TempParameter.LimitContentsValueData.LimitPuzzleStageNum);
+        Events.Arrive(isNewDay: false);
+        for (var won = 0; won < 2; won++)
+        {
+            Assert.Equal(won, PancakeEventController.Run!.Count);
+            Player.GameParameter.PuzzleResultParameter.Set(PuzzleType.CounterStop, ResultType.Success);
+            PancakeEventController.AddPancake();
+            // As on the way home.
+            Player.GameParameter.PuzzleResultParameter.Reset();
+            Saved.IncrementPancakeChallengeNum();
+            Events.Arrive(isNewDay: false);
+        }
+        Assert.Equal([50, 50], Player.GameParameter.SetRewardParameterSaveProperty.GetRewardData(eScenarioRewardType.Coin));
+        Assert.False(Events.Pancakes.IsEventStart);
+    }
+
     [Theory]
     [InlineData(59, 0, true)]
     [InlineData(61, 0, false)]

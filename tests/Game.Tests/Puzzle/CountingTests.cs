@@ -46,6 +46,8 @@ public sealed class CountingTests : IDisposable
         Player.SetPuzzleStageNo(stage);
         Player.SetItemNum(9, 9, 9, 9);
         Player.AddCoinNum(3 * ContinuePrice);
+        // Pancake days would give boxes in between.
+        Player.GameParameter.EventDataSaveParameter.EndSchedule("EVENT_PANCAKE_1");
         SaveDataManager.Instance.Save();
         purse = Read();
         journey.Stepping = frame =>

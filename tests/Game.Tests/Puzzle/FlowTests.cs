@@ -96,7 +96,7 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
         board.PuzzleTargetManager.TargetInformations[0].Count = 99;
         table.WaitUntil(() => board.ResultDirector is not null);
         Assert.Equal(
-            Math.Min(step.LimitValue, before + 2 * board.ResultInfo.AcquireCoin), events.GetStartedBankEventData()!.SavingsCoinNum);
+            Math.Min(step.LimitValue, before + board.ResultInfo.AcquireCoin), events.GetStartedBankEventData()!.SavingsCoinNum);
         Assert.Equal(events.GetStartedBankEventData()!.SavingsCoinNum - before, board.ResultInfo.BankEventAddCoin);
     }
 }

@@ -45,6 +45,7 @@ public sealed class AdventureScene() : GameScene(SceneName.TaviAdventure)
         {
             endless.SelectedStageData = null;
             endless.IncrementStageNum();
+            Player.GameParameter.EventDataSaveParameter.IncrementPancakeChallengeNum();
             if (DataBaseManager.Instance.PuzzleCounterStopData.TryGetData(GetCounterStopID(), out var challenge)
                 && challenge.StageNum < endless.GetStageNum)
                 endless.SetStageNum(1);

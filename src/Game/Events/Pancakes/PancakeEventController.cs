@@ -22,7 +22,8 @@ public sealed class PancakeEventController() : EventBase(ePopupUIType.PancakeEve
 
     /// <summary>The run to which the stage belongs that has just been won.</summary>
     public static PancakeRun? WonRun =>
-        Player.GameParameter.PuzzleResultParameter is { PuzzleType: PuzzleType.Normal, ResultType: ResultType.Success } ? Run : null;
+        Player.GameParameter.PuzzleResultParameter is { PuzzleType: PuzzleType.Normal or PuzzleType.CounterStop, ResultType: ResultType.Success }
+            ? Run : null;
 
     public override bool IsEventStart => Run is not null;
 
@@ -40,12 +41,12 @@ public sealed class PancakeEventController() : EventBase(ePopupUIType.PancakeEve
         Events.EndSchedule(run.Schedule.GetID);
     }
 
-    /// <summary>One run at a time, each schedule once, and only with enough stages left for the whole pile.</summary>
+    /// <summary>One run at a time, each schedule once, and only with enough stages left for the whole pile, or with the challenge.</summary>
     public override void StartEvent(EventDataBase.ScheduleData schedule)
     {
         var (stage, needed) = (Player.GetPuzzleStageNo(), Player.VariableDataBase.GetNumber("VARIABLE_REMAINING_PUZZLE_NUM_START_PANCKAE"));
         if (IsEventStart || Events.ContainsClearedScheduleIDList(schedule.ID)
-            || Player.TempParameter.LimitContentsValueData.LimitPuzzleStageNum - stage <= needed
+            || Player.TempParameter.LimitContentsValueData.LimitPuzzleStageNum - stage is > 0 and var left && left <= needed
             || !DataBaseManager.Instance.EventDataBase.TryGetPancakeDetailsData(schedule.DetailsID, out var details))
             return;
         var now = TimeManager.Instance.ServerUTCTime();

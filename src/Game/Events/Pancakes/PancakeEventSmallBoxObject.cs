@@ -1,6 +1,7 @@
 using Tavi.Adventure;
 using Tavi.MasterData;
 using Tavi.Presentation;
+using Tavi.Storage;
 
 namespace Tavi.Events;
 
@@ -14,8 +15,13 @@ public sealed class PancakeEventSmallBoxObject : Component
     [Part("Balloon/Sentence")] readonly Text? sentence = null;
     [Part] readonly RewardRow rewards = null!;
 
-    /// <summary>The stage that brings so many.</summary>
-    public int Stage { set => sentence?.Words = TextManager.Instance.GetText("PANCAKE_STAGE", value); }
+    /// <summary>The stage that brings so many. After the last one it is the challenge.</summary>
+    public int Stage
+    {
+        set => sentence?.Words = value < ParameterManager.Instance.TempParameter.LimitContentsValueData.LimitPuzzleStageNum
+            ? TextManager.Instance.GetText("PANCAKE_STAGE", value)
+            : TextManager.Instance.GetText("PANCAKE_CHALLENGE");
+    }
 
     protected override void OnCreate() => Object.Get<Button>()?.Clicked.Add(Toggle);
 

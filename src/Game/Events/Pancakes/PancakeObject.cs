@@ -5,7 +5,7 @@ namespace Tavi.Events;
 /// <summary>The pile on its plate with a flag that counts, and beside it the boxes that wait further up.</summary>
 public sealed class PancakeObject : Component
 {
-    const float Thickness = 42, Top = 40;
+    const float Thickness = 26, Top = 40;
 
     [Part] readonly Animator animator = null!;
     [Part("Pancake")] readonly SceneObject first = null!;

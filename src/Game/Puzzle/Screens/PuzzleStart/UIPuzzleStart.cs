@@ -161,7 +161,7 @@ public sealed class UIPuzzleStart : Component
     void ShowPancakes()
     {
         EventController.Instance.Pancakes.RecoveryEvent();
-        if (PancakeEventController.Run is not { } run || IsEndless)
+        if (PancakeEventController.Run is not { } run)
             return;
         pancakes.Object.SetActive(true);
         pancakes.Show(run, run.Count);

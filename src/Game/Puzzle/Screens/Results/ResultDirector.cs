@@ -132,5 +132,6 @@ public sealed class ResultDirector : Component
     {
         paperWall.OrNull()?.RequestClose();
         ResultChar.OrNull()?.RequestClose();
+        ResultChar004.OrNull()?.DestroySelf();
     }
 }

@@ -52,6 +52,8 @@ public sealed class EventDataSaveParameter
 
     public void IncrementPancakeContinueNum() => startedPancakeEvent?.ContinueNum += 1;
 
+    public void IncrementPancakeChallengeNum() => startedPancakeEvent?.ChallengeNum += 1;
+
     public void SetPancakeNowGaugeNum(int setNum) => startedPancakeEvent?.NowGaugeNum = setNum;
 
     // ---- the bank event

@@ -9,6 +9,9 @@ public sealed class EventPancakeParameter
     /// <summary>Stages cleared when the event began.</summary>
     [Saved("StartPuzzleNum")] public int GetStartPuzzleNum { get; private set; }
 
+    /// <summary>Stages of the challenge that have been won since then.</summary>
+    [Saved("ChallengeNum")] public int ChallengeNum { get; set; }
+
     [Saved("ContinueNum")] public int ContinueNum { get; set; }
     [Saved("NowGaugeNum")] public int NowGaugeNum { get; set; }
 
