@@ -13,6 +13,7 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
     readonly EasingVector easingMove = new();
     readonly EasingFloat easingScaleX = new(), easingScaleY = new();
     Action? step;
+    GimmickObject? actor;
     long lastStep = -1;
     EffectBombParticle? trail;
     ActionFlag actionFlags;
@@ -72,7 +73,9 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
             thing.Transform.SetParent(null);
             thing.Parent = null;
             layers[(int)thing.Type] = null;
-            ResetFunction();
+            // What another layer is doing goes on.
+            if (thing == actor)
+                ResetFunction();
             GimmickObjectCount--;
             UpdateFlags();
             PieceOrigin = PieceOrigin.None;
@@ -225,7 +228,7 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
         for (var i = layers.Length - 1; i >= 0; i--)
             if (layers[i] is { } thing && thing.GetFunction(function) is { } operation)
             {
-                step = operation;
+                (step, actor) = (operation, thing);
                 thing.InitializeFunction(args);
                 operation();
                 return true;
@@ -236,7 +239,7 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
     /// <summary>Ends whatever runs. The function itself calls it when it is done.</summary>
     public void ResetFunction()
     {
-        step = null;
+        (step, actor) = (null, null);
         trail.OrNull()?.DestroySelf();
         trail = null;
     }
