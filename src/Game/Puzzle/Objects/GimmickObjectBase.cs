@@ -147,7 +147,7 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
             if (layers[i] is not { } thing)
                 continue;
             thing.IsEnableVisible = isVisible;
-            thing.EnableVisible(isVisible);
+            thing.EnableVisible(isVisible || thing == actor);
             thing.IsEnableAnimation = isAnimated;
             if (isVisible)
             {
@@ -218,7 +218,7 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
 
     /// <summary>
     /// Begins a function of the topmost object that knows it; its first step runs at once. Whatever ran before ends, even when nobody
-    /// knows the new one: then the answer is false.
+    /// knows the new one: then the answer is false. An object that lies hidden wakes up for it: asleep, its animations would never end.
     /// </summary>
     public bool RequestFunction(GimmickObjectFunction function, in FunctionArgs args = default)
     {
@@ -229,6 +229,8 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
             if (layers[i] is { } thing && thing.GetFunction(function) is { } operation)
             {
                 (step, actor) = (operation, thing);
+                if (!thing.IsEnableVisible)
+                    thing.EnableVisible(true);
                 thing.InitializeFunction(args);
                 operation();
                 return true;
@@ -239,6 +241,8 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
     /// <summary>Ends whatever runs. The function itself calls it when it is done.</summary>
     public void ResetFunction()
     {
+        if (actor is { IsEnableVisible: false } hidden && hidden.Parent == this)
+            hidden.EnableVisible(false);
         (step, actor) = (null, null);
         trail.OrNull()?.DestroySelf();
         trail = null;

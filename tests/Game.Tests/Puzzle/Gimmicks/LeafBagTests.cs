@@ -24,4 +24,12 @@ public sealed class LeafBagTests(BoardTable table) : IClassFixture<BoardTable>
         table.Same(what, $"{left} {lawn} {gnomes}", $"{table.Board.BlockInfoMap[2, 2].Gimmick?.Find<LeafBagObject>()?.Level ?? 0} "
             + $"{table.Read(static cell => cell.Lawn?.Level ?? 0)} {table.Read(static cell => cell.GnomeInfoList.Count)}");
     }
+    [Fact]
+    public void Bursts_where_a_cloth_hides_half_of_it()
+    {
+        table.Lay(Board, layers: "LeafBag ....../....../1...../....../....../...... Sheet ....../....../1...../....../....../......",
+            more: "arrLeafBagData=[{level=2}]\narrSheetData=[{width=1 height=1 color=0 chargeMax=9}]");
+        table.Do("mower 1,3");
+        Assert.Null(table.Board.BlockInfoMap[3, 3].Gimmick?.Find<AreaObject>());
+    }
 }

@@ -49,6 +49,15 @@ public sealed class LeafBagObject : SquareObject
         animator.Play(Idle[Level]);
     }
 
+    public override void EnableVisible(bool isEnable)
+    {
+        var wasVisible = IsActiveSelf;
+        base.EnableVisible(isEnable);
+        // Hidden, the animator has forgotten how full the bag was.
+        if (isEnable && !wasVisible)
+            animator.Play(Idle[Level]);
+    }
+
     // ---- hits
 
     public override void Exploded(GimmickObjectCallbackParameter hit) => Damage(hit, isFullBreak: false);
