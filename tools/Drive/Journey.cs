@@ -589,18 +589,19 @@ public sealed class Journey : IDisposable
         Step(2);
     }
 
-    /// <summary>Makes moves until the stage is over, or so many have been made.</summary>
-    public void Play(int moves, float longest, bool careless = false)
+    /// <summary>Makes moves until the stage is over, or so many have been made. Tells how many they were.</summary>
+    public int Play(int moves, float longest, StageBot.Player player = StageBot.Player.Good)
     {
-        for (var end = played + longest; moves > 0 && StageBot.IsUnderWay; Step())
+        var made = 0;
+        for (var end = played + longest; made < moves && StageBot.IsUnderWay; Step())
         {
             if (played >= end)
                 throw new StepFailed("the stage does not end");
             if (LessonTrial.IsTaught)
                 new LessonTrial(this).Follow();
-            if (StageBot.ChooseMove(careless) is not { } move)
+            if (StageBot.ChooseMove(player) is not { } move)
                 continue;
-            moves--;
+            made++;
             // People stop to think, which matters only against the clock.
             if (PuzzleController.Instance is { LimitType: LimitType.Time })
                 Take("wait", "2");
@@ -612,6 +613,7 @@ public sealed class Journey : IDisposable
             else
                 Drag(move.From, move.To);
         }
+        return made;
     }
 
     static float Number(string word) =>

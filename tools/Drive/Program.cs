@@ -13,8 +13,9 @@ if (args is not [var file, ..])
         drive mixed [FIRST LAST]                                             the same where obstacles of all kinds lie together
         drive wander [FIRST LAST]                                            goes through the adventure like somebody in a hurry
         drive shop [FIRST LAST]                                              buys, spends and receives while everything goes wrong
-        drive stages [FIRST LAST | FOLDER] [TIMES] [--careless]              plays stages and tells how often they are won, and which miss their aim
+        drive stages [FIRST LAST | FOLDER] [TIMES] [--ordinary | --careless] plays stages and tells how often they are won, and which miss their aim
         drive stages [FIRST LAST | FOLDER] [TIMES] --moves                   tells with how many moves they would meet it
+        drive weeks [TIMES] [--anew]                                         puts four weeks of play together from plays of all stages
         """);
     return 2;
 }
@@ -28,6 +29,11 @@ using var journey = new Journey(new JourneyOptions
 });
 if (file == "stages")
     return TryStages();
+if (file == "weeks")
+{
+    var times = int.TryParse(args.ElementAtOrDefault(1), out var number) ? number : 20;
+    return new WeeksTrial(new StagePlays(journey, "out/weeks.json", times, args.Contains("--anew")), Console.WriteLine).Run() ? 0 : 1;
+}
 if (file == "shop")
     return GoShopping();
 if (file == "gallery")
@@ -161,11 +167,12 @@ int TryStages()
                 Console.WriteLine($"{name,-24} {trial.FindLimit(stage, times > 0 ? times : 20, seed)}");
                 continue;
             }
-            var isCareless = args.Contains("--careless");
-            var (_, played, won, left, seconds) = trial.Play(stage, times > 0 ? times : 20, isCareless, seed);
+            var player = args.Contains("--careless") ? StageBot.Player.Careless
+                : args.Contains("--ordinary") ? StageBot.Player.Ordinary : StageBot.Player.Good;
+            var (_, played, won, left, seconds) = trial.Play(stage, times > 0 ? times : 20, player, seed);
             var (share, aim) = (100 * won / played, StageAim.Of(PuzzleManager.Instance.StageData.Difficulty));
             // Boards for trying out have no aim.
-            var isMissed = number > 0 && !isCareless && !aim.Holds(share);
+            var isMissed = number > 0 && player == StageBot.Player.Good && !aim.Holds(share);
             misses += isMissed ? 1 : 0;
             Console.WriteLine($"{name,-24} won {share,3} %  {left,4:0.0} left  {seconds,4:0} s{(isMissed ? $"  misses its aim: {aim}" : "")}");
         }

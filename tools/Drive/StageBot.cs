@@ -7,7 +7,22 @@ namespace Tavi.Drive;
 /// <summary>Plays stages: knows when the board waits for a move, and chooses a good one.</summary>
 public static class StageBot
 {
+    /// <summary>Percent of an ordinary player's moves that are the first one seen.</summary>
+    const int Haste = 35;
+
     static readonly PuzzleAnalyzer Analyzer = new();
+
+    public enum Player
+    {
+        /// <summary>Makes the move that helps most.</summary>
+        Good,
+
+        /// <summary>Makes every third move without looking for a better one.</summary>
+        Ordinary,
+
+        /// <summary>Swipes somewhere, whether anything comes of it or not.</summary>
+        Careless
+    }
 
     /// <summary>A move as touches, in canvas units from the top left.</summary>
     public readonly record struct Move(Vector2 From, Vector2 To, bool IsTap);
@@ -23,22 +38,21 @@ public static class StageBot
     public static bool IsUnderWay => Board is { IsStageClear: false } board && board.PuzzleSequenceManager.Sequence is not (GameOverSequence
         or RestartSequence or ClearBonusSequence or ResultSequence or ExitSequence);
 
-    /// <summary>The move that helps most; none when the board does not wait for a move.</summary>
-    /// <param name="careless">Any move that is possible.</param>
-    public static Move? ChooseMove(bool careless = false)
+    /// <summary>What that player would do now; nothing when the board does not wait for a move.</summary>
+    public static Move? ChooseMove(Player player = Player.Good)
     {
         if (!IsReady || Board is not { } board)
             return null;
         Analyzer.Prepare(board.BlockInfoMap);
         if (Analyzer.Run(CancellationToken.None) is not { IsExist: true } moves)
             return null;
-        if (careless && AnyMove(board) is { } any)
+        if (player == Player.Careless && AnyMove(board) is { } any)
             return any;
-        var (from, dir) = StageEye.FindMove(board) ?? (moves.BlockPositionList[0], moves.FlickDir);
+        var isHasty = player == Player.Ordinary && moves.BlockPositionList.Count > 0 && StaticFunctions.RandomForPCG32(0, 100) < Haste;
+        var (from, dir) = (isHasty ? null : StageEye.FindMove(board)) ?? (moves.BlockPositionList[0], moves.FlickDir);
         return dir == FlickDir.None ? new Move(PlaceOf(board, from), default, IsTap: true) : Swap(board, from, dir);
     }
 
-    /// <summary>Swipes somewhere, whether anything comes of it or not.</summary>
     static Move? AnyMove(PuzzleController board)
     {
         var cell = board.BlockInfoMap[StaticFunctions.RandomForPCG32(0, board.BlockInfoMapHeight),

@@ -10,6 +10,9 @@ public sealed class StageTrial(Journey journey)
     /// <summary>Seconds of game time after which no stage can still be under way.</summary>
     const float LongestStage = 1800;
 
+    /// <summary>Seconds that somebody looks at the board before a move.</summary>
+    const float ThinkingTime = 2.5f;
+
     /// <summary>Moves, or seconds, with which everybody wins in the end.</summary>
     const int Plenty = 150;
 
@@ -18,17 +21,17 @@ public sealed class StageTrial(Journey journey)
     /// <param name="Left">Moves, or seconds, that were left on average when it was won.</param>
     public readonly record struct Result(string Stage, int Played, int Won, float Left, float Seconds);
 
-    /// <param name="careless">Makes any move that is possible instead of the best.</param>
-    public Result Play(int stage, int times, bool careless = false) => Play(stage.ToString(), times, careless, stage * 1000);
+    public Result Play(int stage, int times, StageBot.Player player = StageBot.Player.Good) =>
+        Play(stage.ToString(), times, player, stage * 1000);
 
     /// <param name="seed">Of the first; the others follow.</param>
-    public Result Play(string stage, int times, bool careless = false, int seed = 1)
+    public Result Play(string stage, int times, StageBot.Player player = StageBot.Player.Good, int seed = 1)
     {
         var (won, left, seconds) = (0, 0f, 0f);
         for (var i = 0; i < times; i++)
         {
             var board = Begin(stage, seed + i);
-            journey.Play(int.MaxValue, LongestStage, careless);
+            journey.Play(int.MaxValue, LongestStage, player);
             seconds += board.PlayTime;
             if (!board.PuzzleTargetManager.IsAllClear())
                 continue;
@@ -55,11 +58,29 @@ public sealed class StageTrial(Journey journey)
         return (int)MathF.Ceiling(needed[(times * aim - 1) / 100]);
     }
 
-    /// <summary>Each counts as the first try: no help after losses.</summary>
-    PuzzleController Begin(string stage, int seed)
+    /// <summary>Plays once, to the last coin.</summary>
+    /// <param name="lost">Tries before this one.</param>
+    /// <param name="boosted">Takes dynamite and a star along.</param>
+    public StagePlay PlayOnce(int stage, int seed, StageBot.Player player, int lost, bool boosted)
+    {
+        var taken = ParameterManager.Instance.TempParameter;
+        taken.UseBooster[(int)BoosterType.Dynamite - 1] = taken.IsBoosterInfinity[(int)BoosterType.Dynamite - 1] = boosted;
+        var board = Begin(stage.ToString(), seed, lost);
+        var moves = journey.Play(int.MaxValue, LongestStage, player);
+        var isWon = board.PuzzleTargetManager.IsAllClear();
+        var (left, time) = (LeftOf(board), board.PlayTime);
+        while (isWon && board.PuzzleSequenceManager.Sequence is not ResultSequence)
+            journey.Step();
+        var goals = board.PuzzleTargetManager.TargetInformations.Where(static goal => goal.TargetType != TargetType.None);
+        return new StagePlay(isWon, goals.All(static goal => goal.Max - goal.Count <= Math.Max(1, goal.Max / 10)), moves, left,
+            // Who has no clock thinks as long as they like.
+            time + (board.LimitType == LimitType.Time ? 0 : moves * ThinkingTime), board.ResultInfo.AcquireCoin);
+    }
+
+    PuzzleController Begin(string stage, int seed, int lost = 0)
     {
         StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
-        ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount = 0;
+        ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount = lost;
         journey.Take("stage", stage);
         return PuzzleController.Instance!;
     }

@@ -6,12 +6,12 @@ namespace Tavi.Tests;
 public sealed class ReliefTests(BoardTable table) : IClassFixture<BoardTable>
 {
     [Theory]
-    [InlineData(5, 0, "5 10 15 20")]
-    [InlineData(12, 0, "12 24")]
-    // Whoever comes back is helped sooner each time.
+    [InlineData(2, 0, "2 3 4 5 6")]
+    [InlineData(5, 0, "5 6")]
+    // Whoever comes back is helped sooner.
     [InlineData(12, 1, "12 22 30")]
-    [InlineData(12, 4, "3 6 9 12 15 18 21 24 27 30")]
-    public void Some_of_many_tries_are_made_easier(int period, int daysAway, string expected)
+    [InlineData(12, 4, "3 4 5 6")]
+    public void Who_has_lost_often_enough_plays_an_easier_board(int period, int daysAway, string expected)
     {
         var comeback = new PuzzleComebackHelpParameter { IsComeback = daysAway > 0, ComebackNum = daysAway };
         var last = expected.Split(' ').Select(int.Parse).Last();
@@ -20,13 +20,13 @@ public sealed class ReliefTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
-    public void Weak_moves_bring_three_colours_and_then_three_others()
+    public void Weak_moves_bring_the_goals_colour_and_two_others_in_turn()
     {
         ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount = 1;
-        table.Lay("rpg/pgr/ybk", more: "relief 1");
+        table.Lay("rpg/pgr/ybk", more: "relief 1\ngoal Pink 50");
         var (board, help) = (table.Board, table.Board.PuzzleHelpManager);
         Assert.Equal(
-            ["Red 3, Purple 2, Green 2, Yellow 1, Blue 1, Pink 1", "Red 1, Purple 1, Green 1, Yellow 3, Blue 2, Pink 2"], [Run(), Run()]);
+            ["Red 6, Purple 6, Green 1, Yellow 1, Pink 6", "Red 1, Green 6, Yellow 6, Blue 1, Pink 6"], [Run(), Run()]);
 
         string Run()
         {

@@ -22,7 +22,7 @@ public sealed class StageTests : IDisposable
         for (var stage = 1; stage <= Stages; stage++)
         {
             trial.Play(stage, 1);
-            trial.Play(stage, 1, careless: true);
+            trial.Play(stage, 1, StageBot.Player.Careless);
         }
         Assert.Empty(journey.Errors);
     }

@@ -81,14 +81,17 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
         PuzzleManager.RequestExit(isStageClear: false, isChallengeNextStage: false);
     }
 
-    /// <summary>The booster to speak of now. It is chosen at the stage's first try and named again at every third one.</summary>
+    /// <summary>
+    /// The booster to speak of now. It is chosen at the stage's first try and named again at every third one. Whoever has none is led to
+    /// where they are sold.
+    /// </summary>
     BoosterType Recommend()
     {
         var status = Player.StatusParameter;
         if (status.StagePlayCount == 1)
             status.RecommendBoosterType = (int)Choose();
         var booster = (BoosterType)status.RecommendBoosterType;
-        if (booster is < BoosterType.Bomb or > BoosterType.Dynamite || PuzzleManager.GetBoosterNumber(booster) < 1)
+        if (booster is < BoosterType.Bomb or > BoosterType.Dynamite)
             return BoosterType.None;
         var relief = PuzzleController.PuzzleHelpManager.ReliefRetryCount;
         var first = PuzzleManager.StageData.boosterHintCount is var count and not 0 ? count : relief < 4 ? 4 : relief + 1;
@@ -99,10 +102,12 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
     {
         const int AnyBooster = 0, Last = 3;
         var wanted = PuzzleManager.StageData.boosterHintType;
-        if (wanted != AnyBooster)
-            return wanted <= Last ? (BoosterType)wanted : BoosterType.None;
-        BoosterType[] usable = [.. Enumerable.Range(1, Last).Select(static i => (BoosterType)i)
-            .Where(type => PuzzleManager.IsUnlockedBooster(type) && PuzzleManager.GetBoosterNumber(type) > 0)];
-        return usable.Length == 0 ? BoosterType.None : usable[StaticFunctions.RandomForPCG32(0, usable.Length)];
+        if (wanted > Last)
+            return BoosterType.None;
+        if (wanted != AnyBooster && PuzzleManager.IsUnlockedBooster((BoosterType)wanted))
+            return (BoosterType)wanted;
+        BoosterType[] unlocked = [.. Enumerable.Range(1, Last).Select(static i => (BoosterType)i).Where(PuzzleManager.IsUnlockedBooster)];
+        BoosterType[] owned = [.. unlocked.Where(type => PuzzleManager.GetBoosterNumber(type) > 0)];
+        return owned.Length > 0 ? owned[StaticFunctions.RandomForPCG32(0, owned.Length)] : unlocked.LastOrDefault();
     }
 }

@@ -6,17 +6,17 @@ namespace Tavi.Puzzle;
 
 /// <summary>
 /// Relief for those who fail again and again: weak moves earn points, and enough of them bring a run of new pieces in which three colours
-/// are frequent.
+/// are frequent, those that the goals ask for among them.
 /// </summary>
 public sealed class PuzzleHelpManager(PuzzleController puzzleController, ScriptablePuzzleCommon commonData, ScriptablePuzzleStage stageData)
 {
     const int MAIN_PIECE_TYPE_NUMBER = 3;
 
-    readonly List<PieceType> colors = [];
+    readonly List<PieceType> goals = [], others = [];
     PieceType[] sequence = [];
     int dealt, points;
 
-    /// <summary>Tries after which relief comes.</summary>
+    /// <summary>Lost tries after which relief comes.</summary>
     public int ReliefRetryCount { get; } = GetReliefRetryCount(stageData, puzzleController.PuzzleManager.StageNo);
 
     /// <summary>Relief is possible in this attempt.</summary>
@@ -37,8 +37,8 @@ public sealed class PuzzleHelpManager(PuzzleController puzzleController, Scripta
     {
         IsEnabled = CheckEnable(ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount - 1, ReliefRetryCount,
             puzzleController.PuzzleManager.PuzzleComebackHelpParameter);
-        colors.AddRange(puzzleController.PuzzleAppearPiece.NormalPieceTypeArray.Where(type =>
-            puzzleController.PuzzleTargetManager.GetTargetInfo((TargetType)type) is null));
+        foreach (var color in puzzleController.PuzzleAppearPiece.NormalPieceTypeArray)
+            (puzzleController.PuzzleTargetManager.GetTargetInfo((TargetType)color) is null ? others : goals).Add(color);
     }
 
     /// <param name="tries">Attempts at the stage before this one.</param>
@@ -57,7 +57,7 @@ public sealed class PuzzleHelpManager(PuzzleController puzzleController, Scripta
                 return tries == period;
             }
         }
-        return tries >= period && tries % period == 0;
+        return tries >= period;
     }
 
     /// <summary>Counts the move that is over.</summary>
@@ -86,15 +86,17 @@ public sealed class PuzzleHelpManager(PuzzleController puzzleController, Scripta
     bool PrepareRelief()
     {
         var count = commonData.reliefPieceNumber;
-        if (colors.Count <= MAIN_PIECE_TYPE_NUMBER || count < 1)
+        if (goals.Count + others.Count <= MAIN_PIECE_TYPE_NUMBER || count < 1)
             return false;
-        var main = colors.GetRange(0, MAIN_PIECE_TYPE_NUMBER);
-        colors.RemoveRange(0, MAIN_PIECE_TYPE_NUMBER);
+        PieceType[] colors = [.. goals, .. others];
+        var (main, rest) = (colors[..MAIN_PIECE_TYPE_NUMBER], colors[MAIN_PIECE_TYPE_NUMBER..]);
         var ofMain = count * commonData.reliefPieceRate / 100;
-        sequence = [.. Enumerable.Range(0, count).Select(i => i < ofMain ? main[i % main.Count] : colors[(i - ofMain) % colors.Count])];
+        sequence = [.. Enumerable.Range(0, count).Select(i => i < ofMain ? main[i % main.Length] : rest[(i - ofMain) % rest.Length])];
         Mixing.Mix(sequence);
-        // The next run has other main colours.
-        colors.AddRange(main);
+        // The next run has others beside the goals' colours.
+        var used = MAIN_PIECE_TYPE_NUMBER - goals.Count;
+        others.AddRange(others[..used]);
+        others.RemoveRange(0, used);
         dealt = 0;
         return true;
     }

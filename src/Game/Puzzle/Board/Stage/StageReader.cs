@@ -69,7 +69,12 @@ public sealed class StageReader
 
     static (MapDataType, byte)[] Piece(PieceType piece) => [(MapDataType.FixPiece, FixPieceType.GetValue(piece))];
 
-    readonly ScriptablePuzzleStage stage = new() { version = PuzzleResourceDefine.STAGE_DATA_VERSION };
+    /// <summary>Whoever has lost a stage twice is offered dynamite and a star, and finds a kinder board, unless its file says otherwise.</summary>
+    readonly ScriptablePuzzleStage stage = new()
+    {
+        version = PuzzleResourceDefine.STAGE_DATA_VERSION,
+        reliefRetryCount = 2, boosterHintCount = 2, boosterHintType = (int)BoosterType.Dynamite
+    };
     readonly ValueReader settings;
     readonly List<Mistake> mistakes;
     readonly string file;

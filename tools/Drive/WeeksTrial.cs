@@ -1,0 +1,195 @@
+using Tavi.MasterData;
+using Tavi.Puzzle;
+using Tavi.Storage;
+using static Tavi.Drive.StagePlays;
+
+namespace Tavi.Drive;
+
+/// <summary>
+/// Four weeks of many players, put together from how the stages really go: three visits a day, nothing bought for money. Coins are those of
+/// stages and of the first gift; wheel, jar and pancakes come on top.
+/// </summary>
+sealed class WeeksTrial(StagePlays plays, Action<string> tell)
+{
+    const int Days = 28, Players = 80, LastStage = 120, VisitSeconds = 480, SceneSeconds = 50, BetweenStages = 12;
+    const int LongestStay = 8, LongestGap = 7, LeastHelp = 33;
+    static readonly int[] Visits = [8 * 3600, 13 * 3600, 20 * 3600];
+
+    /// <summary>The missions of the story, in their order: which one, and how many ideas it takes.</summary>
+    readonly (string Id, int Casefile, int Ideas)[] missions =
+        [.. new ScenarioDataBase().GetScenarioTable().Where(static mission => mission.SeasonNum > 0).OrderBy(static mission => mission.OrderNum)
+            .Select(static mission => (mission.ScriptID, mission.CasefileNum, mission.IdeaPoint))];
+
+    static int Value(string name) => ParameterManager.Instance.VariableDataBase.GetNumber(name);
+
+    readonly int mostLives = Value("VARIABLE_HEART_MAX"), lifeTime = Value("VARIABLE_HEART_HEAL_TIME"),
+        boosterPrice = Value("BOOSTER_DYNAMITE_AND_RAINBOWSTAR"), boosterCount = Value("BOOSTER_DYNAMITE_AND_RAINBOWSTAR_COUNT"),
+        boosterStage = PuzzleVariableData.GetUnlockStage(BoosterType.Dynamite),
+        firstCoins = Value("VARIABLE_INITIAL_ACTIVATION_COIN"), firstBoosters = Value("VARIABLE_INITIAL_ACTIVATION_DYNAMITE_RB");
+
+    /// <summary>What somebody has lived through.</summary>
+    sealed class Life
+    {
+        public int Tries, Wins, Challenges, Stage = 1, Mission, Coins, Boosters, Ideas, VisitsWithoutLives;
+        public readonly int[] Stays = new int[LastStage + 1], CoinsOn = new int[Days];
+        public readonly Dictionary<int, int> CaseEndsOn = [];
+        public int? LastStageOn;
+        public readonly List<int> Gaps = [];
+    }
+
+    /// <summary>Prints the tables. False when a figure is not what it should be.</summary>
+    public bool Run()
+    {
+        var misses = TellStages() + TellHelp();
+        foreach (var player in (StageBot.Player[])[StageBot.Player.Ordinary, StageBot.Player.Good])
+            misses += TellLives(player, [.. Enumerable.Range(1, Players).Select(seed => Live(player, new Random(seed)))]);
+        tell(misses == 0 ? "All is as it should be." : $"{misses} figures are not what they should be.");
+        return misses == 0;
+    }
+
+    Life Live(StageBot.Player player, Random chance)
+    {
+        var life = new Life { Coins = firstCoins, Boosters = firstBoosters };
+        var (now, lives, since, sinceScene) = (0f, (float)mostLives, 0f, 0);
+        for (var day = 0; day < Days; day++)
+        {
+            foreach (var visit in Visits)
+            {
+                now = Math.Max(now, day * 86400 + visit);
+                for (var end = now + VisitSeconds; now < end;)
+                {
+                    lives = Math.Min(mostLives, lives + (now - since) / lifeTime);
+                    since = now;
+                    if (life.Mission < missions.Length && life.Ideas >= missions[life.Mission].Ideas)
+                    {
+                        life.Ideas -= missions[life.Mission].Ideas;
+                        life.Gaps.Add(sinceScene);
+                        life.CaseEndsOn[missions[life.Mission++].Casefile] = day + 1;
+                        (sinceScene, now) = (0, now + SceneSeconds);
+                        continue;
+                    }
+                    if (lives < 1)
+                    {
+                        life.VisitsWithoutLives++;
+                        break;
+                    }
+                    var isChallenge = life.Stage > LastStage;
+                    var stage = isChallenge ? chance.Next(11, LastStage + 1) : life.Stage;
+                    var help = isChallenge || life.Stays[stage] < 2 ? Help.None : TakeBooster(life) ? Help.Booster : Help.Board;
+                    var outcomes = plays.Of(stage, player, help);
+                    var play = outcomes[chance.Next(outcomes.Length)];
+                    now += play.Seconds + BetweenStages;
+                    life.Tries++;
+                    life.Stays[isChallenge ? 0 : stage]++;
+                    if (!play.IsWon)
+                    {
+                        lives--;
+                        continue;
+                    }
+                    life.Wins++;
+                    life.Coins += play.Coins;
+                    if (isChallenge)
+                    {
+                        life.Challenges++;
+                        continue;
+                    }
+                    sinceScene++;
+                    life.Ideas += IdeasOf(stage);
+                    if (life.Stage++ == LastStage)
+                        life.LastStageOn = day + 1;
+                }
+            }
+            life.CoinsOn[day] = life.Coins;
+        }
+        return life;
+    }
+
+    static int IdeasOf(int stage) => PuzzleManager.GetClearSparkle(DifficultyOf(stage));
+
+    static DifficultyType DifficultyOf(int stage) =>
+        World.Current.Assets.Load<ScriptablePuzzleStage>($"Puzzle/Stage/Normal/std_n{stage:D5}")!.Difficulty;
+
+    /// <summary>Whoever has lost twice takes what is offered, and buys it for won coins.</summary>
+    bool TakeBooster(Life life)
+    {
+        if (life.Stage < boosterStage)
+            return false;
+        if (life.Boosters == 0 && life.Coins >= boosterPrice)
+            (life.Coins, life.Boosters) = (life.Coins - boosterPrice, boosterCount);
+        return life.Boosters > 0 && life.Boosters-- > 0;
+    }
+
+    // ---- what is told
+
+    static float Percent(IEnumerable<StagePlay> of) => 100 * (float)of.Average(static play => play.IsWon ? 1.0 : 0);
+
+    int TellStages()
+    {
+        tell("stages      good   ordinary   tries of an ordinary player   left of moves");
+        for (var first = 1; first <= LastStage; first += 10)
+        {
+            var ten = Enumerable.Range(first, 10).ToArray();
+            var tries = ten.Sum(stage => 100 / Math.Max(5, Percent(plays.Of(stage, StageBot.Player.Ordinary, Help.None))));
+            var left = ten.SelectMany(stage => plays.Of(stage, StageBot.Player.Good, Help.None))
+                .Where(static play => play is { IsWon: true, Left: < 40 }).Average(static play => play.Left);
+            tell($"{first,3} to {first + 9,3}  {WonBy(StageBot.Player.Good),3:0} %    {WonBy(StageBot.Player.Ordinary),3:0} %     {tries,10:0}   {left,20:0.0}");
+
+            float WonBy(StageBot.Player player) => Percent(ten.SelectMany(stage => plays.Of(stage, player, Help.None)));
+        }
+        tell("\ndefeats that were near, of an ordinary player");
+        foreach (var kind in Enumerable.Range(1, LastStage).GroupBy(DifficultyOf).OrderBy(static kind => kind.Key))
+        {
+            var lost = kind.SelectMany(stage => plays.Of(stage, StageBot.Player.Ordinary, Help.None)).Where(static play => !play.IsWon).ToArray();
+            tell($"{kind.Key,-10} {100f * lost.Count(static play => play.IsNear) / lost.Length,3:0} %");
+        }
+        return 0;
+    }
+
+    /// <summary>Counted for those who need it: a stage weighs as much as it is lost.</summary>
+    int TellHelp()
+    {
+        tell("\nwon by those who lose, at the first try, with the board’s help, with a booster");
+        var misses = 0;
+        foreach (var player in (StageBot.Player[])[StageBot.Player.Ordinary, StageBot.Player.Good])
+        {
+            var stages = Enumerable.Range(1, LastStage).Where(stage => Percent(plays.Of(stage, player, Help.None)) < 100).ToArray();
+            var (none, board, booster) = (Won(Help.None), Won(Help.Board), Won(Help.Booster));
+            tell($"{player,-10} {none,3:0} %  {board,3:0} %  {booster,3:0} %{Judge(100 * (board - none) / none >= LeastHelp, $"at least {LeastHelp} % more with the board’s help", ref misses)}");
+
+            float Won(Help help) => stages.Sum(stage => Weight(stage) * Percent(plays.Of(stage, player, help))) / stages.Sum(Weight);
+
+            float Weight(int stage) => 100 - Percent(plays.Of(stage, player, Help.None));
+        }
+        return misses;
+    }
+
+    int TellLives(StageBot.Player player, Life[] lives)
+    {
+        var misses = 0;
+        tell($"\n{player.ToString().ToLowerInvariant()} players, four weeks");
+        tell($"tries and wins a day         {lives.Average(static life => life.Tries) / Days:0.0}, {lives.Average(static life => life.Wins) / Days:0.0}");
+        foreach (var casefile in missions.Select(static mission => mission.Casefile).Distinct())
+            tell($"case {casefile + 1} ends                  {DayOf(life => life.Mission > Array.FindLastIndex(missions, mission => mission.Casefile == casefile) ? life.CaseEndsOn[casefile] : null)}");
+        tell($"last stage won               {DayOf(static life => life.LastStageOn)}, then {lives.Average(static life => life.Challenges):0} wins in the challenge");
+        var gap = lives.SelectMany(static life => life.Gaps).DefaultIfEmpty().Max();
+        tell($"won stages before a scene    {string.Join(' ', lives.MaxBy(static life => life.Gaps.Count)!.Gaps)}{Judge(gap <= LongestGap, $"at most {LongestGap}", ref misses)}");
+        var (stage, stay) = Enumerable.Range(1, LastStage).Select(stage => (stage, lives.Average(life => life.Stays[stage]))).MaxBy(static place => place.Item2);
+        var longest = lives.Select(static life => life.Stays.Skip(1).Max()).Order().ToArray();
+        tell($"longest stay, in tries       {longest[longest.Length / 2]} for every second player, {longest[^1]} at most{Judge(longest[^1] <= LongestStay, $"at most {LongestStay}", ref misses)}; on average longest at stage {stage}: {stay:0.0}");
+        tell($"visits that end without a life  {lives.Average(static life => life.VisitsWithoutLives):0.0} of {Days * Visits.Length}");
+        tell($"coins after 7, 14, 28 days   {string.Join(", ", ((int[])[7, 14, 28]).Select(day => $"{lives.Average(life => life.CoinsOn[day - 1]):0}"))}");
+        return misses;
+
+        string DayOf(Func<Life, int?> day)
+        {
+            var days = lives.Select(day).OfType<int>().Order().ToArray();
+            return days.Length < lives.Length / 2 ? "later" : $"day {days[days.Length / 2]}";
+        }
+    }
+
+    static string Judge(bool holds, string aim, ref int misses)
+    {
+        misses += holds ? 0 : 1;
+        return holds ? "" : $"  should be {aim}";
+    }
+}
