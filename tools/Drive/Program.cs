@@ -6,7 +6,7 @@ if (args is not [var file, ..])
     Console.Error.WriteLine("""
         drive FILE [--show] [--real-time] [--out FOLDER] [--keep FOLDER]     plays a file, see docs/drive.md
         drive scene NAME [--pictures] [--japanese] [--answer 2]              plays a scene of the story and tells what is said
-        drive story [--answer 2]                                             plays the whole story as a new player, with the stages between
+        drive story [--japanese] [--answer 2]                                plays the whole story as a new player, with the stages between
         drive gallery [WORD] [--out FOLDER]                                  takes pictures of all windows, or of those with that word
         drive lessons [NAME] [TIMES]                                         takes all lessons, or one, as pupils of different kinds
         drive random [FIRST LAST] [FOLDER]                                   plays a stage for each seed like somebody in a hurry
@@ -48,7 +48,7 @@ if (file is "random" or "mixed")
 if (file == "wander")
     return Wander();
 if (file == "story")
-    return journey.Run("story", [$"choose {After("--answer") ?? "1"}", "services", "play story"]) ? 0 : 1;
+    return journey.Run("story", [$"choose {After("--answer") ?? "1"}", "services", args.Contains("--japanese") ? "language ja" : "", "play story"]) ? 0 : 1;
 if (file == "scene")
     return PlayScene();
 return journey.Run(file, File.ReadAllLines(file)) ? 0 : 1;

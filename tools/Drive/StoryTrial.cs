@@ -1,14 +1,21 @@
 using Tavi.Adventure;
+using Tavi.MasterData;
 using Tavi.Puzzle;
 using Tavi.Storage;
 
 namespace Tavi.Drive;
 
-/// <summary>Plays the whole story as a new player would: every mission, and the stages between them. Tells what stood still.</summary>
+/// <summary>
+/// Plays the whole story as a new player would: every mission, and the stages between them. Tells what stood still, and how many stages
+/// were won between two scenes.
+/// </summary>
 sealed class StoryTrial(Journey journey, Action<string> tell)
 {
     /// <summary>Seconds of game time without anything to do or to watch.</summary>
     const float LongestWait = 60;
+
+    /// <summary>Stages won between two scenes, at most, and after the last one.</summary>
+    const int LongestWay = 7;
 
     /// <summary>What a player presses when it can be pressed, most urgent first.</summary>
     static readonly string[] Invitations =
@@ -18,6 +25,8 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
     ];
 
     static AdventureManager? Hub => AdventureManager.GetInstance();
+
+    static int StagesWon => ParameterManager.Instance.GetPuzzleStageNo() - 1;
 
     static int Progress => ParameterManager.Instance.GetScenarioProgress();
 
@@ -29,6 +38,7 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
     public void Run(int missions = int.MaxValue)
     {
         var (begun, played, stages, waited) = (journey.Time, 0, 0, 0f);
+        var (isNewGame, wonBefore, longest, left) = (Progress == 0, StagesWon, 0, FindWhatIsLeft());
         while (!IsAtRest && played < missions)
         {
             if (SceneReader.IsPlaying)
@@ -41,8 +51,10 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
                 journey.Take("read");
                 if (journey.Time - from > 2 && scene.Length > 0)
                 {
-                    tell($"{scene}: {journey.Time - from:0} s");
+                    tell($"{scene}: {journey.Time - from:0} s, after stage {StagesWon}");
                     played++;
+                    left.Remove(scene);
+                    (longest, wonBefore) = (Math.Max(longest, StagesWon - wonBefore), StagesWon);
                 }
                 waited = 0;
             }
@@ -71,5 +83,24 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
             ParameterManager.Instance.SetMaxHeart();
         }
         tell($"{played} missions and {stages} stages in {(journey.Time - begun) / 60:0.0} min");
+        tell($"never more than {longest} won stages between two scenes");
+        if (longest > LongestWay)
+            throw new StepFailed($"players wait for a scene for more than {LongestWay} won stages");
+        if (!IsAtRest)
+            return;
+        if (left.Count > 0)
+            throw new StepFailed($"the story went past {string.Join(", ", left)}");
+        if (isNewGame && DataBaseManager.Instance.PuzzleStageNumberDataBase.TryGetData(wonBefore + LongestWay + 1, out _))
+            throw new StepFailed($"the story is over after stage {wonBefore}, and there are many more");
+    }
+
+    /// <summary>The missions that a player has not had yet. Each has a step of its own, also where it stands beside others by now.</summary>
+    static HashSet<string> FindWhatIsLeft()
+    {
+        var (steps, progress) = (new ScenarioProgressDataBase(), Progress);
+        return [.. new ScenarioDataBase().GetScenarioTable()
+            .Where(mission => mission.SeasonNum > 0 && steps.GetData($"P_{mission.ScriptID}")?.Value >= progress
+                && (steps.GetData(mission.Progress)?.Value != progress || ParameterManager.Instance.GetScenarioFlag(mission.ScenarioReadFlag)))
+            .Select(static mission => mission.ID)];
     }
 }

@@ -24,28 +24,34 @@ sealed class StoryRoad
         var places = tables.Records<ScenarioNumberSyncProgressDataBase.Data>().ToList();
         if (steps.Count == 0)
             return;
-        Add(Start, $"step = \"{steps[0].Key}\"", missions.FirstOrDefault());
+        Add(Start, $"step = \"{steps[0].Key}\"", missions.Take(1));
         foreach (var mission in missions)
             Add($"S{mission.SeasonNum:000}_F{mission.CasefileNum:000}_E{mission.EpisodeNum:000}",
                 $"id = \"{mission.ID}\", step = \"{mission.Progress}\", flag = \"{mission.ScenarioReadFlag}\"", After(mission.Progress));
         // Players may still stand at a step that has no mission any more, or where the story once stopped.
         foreach (var step in steps.Skip(1).SkipLast(1).Where(step => missions.All(mission => mission.Progress != step.Key)))
             if (PlaceOf(step.Key) is { } place)
-                Add($"S{place.Season:000}_F{place.File:000}_E{place.Episode:000}", $"step = \"{step.Key}\"", After(step.Key));
+                Add($"S{place.Season:000}_F{place.File:000}_E{place.Episode:000}", $"step = \"{step.Key}\"",
+                    FromThereOn(step.Key) is [_, ..] left ? left : After(step.Key));
 
-        ScenarioDataBase.ScenarioItem? After(string step) => missions.Find(later => valueOf[later.Progress] > valueOf[step]);
+        IEnumerable<ScenarioDataBase.ScenarioItem> After(string step) =>
+            missions.Find(later => valueOf[later.Progress] > valueOf[step]) is { } next ? missions.Where(mission => mission.Progress == next.Progress) : [];
+
+        // A step's own mission may have moved to an earlier one, to stand side by side with those before it. Whoever waits for it goes there, too.
+        ScenarioDataBase.ScenarioItem[] FromThereOn(string step) =>
+            [.. missions.SkipWhile(mission => step != $"P_{mission.ScriptID}").TakeWhile(mission => valueOf[mission.Progress] < valueOf[step])];
 
         ScenarioNumberSyncProgressDataBase.Data? PlaceOf(string step) => places.Find(range =>
             valueOf.GetValueOrDefault(range.StartProgress) <= valueOf[step] && valueOf[step] <= valueOf.GetValueOrDefault(range.EndProgress));
 
-        void Add(string episode, string mission, ScenarioDataBase.ScenarioItem? next)
+        void Add(string episode, string mission, IEnumerable<ScenarioDataBase.ScenarioItem> next)
         {
-            var step = next?.Progress ?? steps[^1].Key;
+            var step = next.FirstOrDefault()?.Progress ?? steps[^1].Key;
             var place = PlaceOf(step);
             // What the next missions bring is new to the player. Those that share a step stand side by side.
-            string[] opens = next is null ? [] : [.. missions.Where(mission => mission.Progress == step).SelectMany(mission => (string[])
+            string[] opens = next.Any() ? [.. next.SelectMany(mission => (string[])
                 [mission.ScenarioReadFlag, mission.AlbumReadFlag, .. people[mission.ID].Select(static person => person.UnreadFlag)]),
-                .. lessons[step].Select(static lesson => lesson.ScenarioReadFlag)];
+                .. lessons[step].Select(static lesson => lesson.ScenarioReadFlag)] : [];
             if (!Episodes.TryGetValue(episode, out var lines))
                 Episodes[episode] = lines = new StringBuilder("missions = {}\n");
             lines.Append($"missions[#missions + 1] = {{ {mission}, next = \"{step}\", episode = {{ {place?.Season}, {place?.File}, {place?.Episode} }}, ")

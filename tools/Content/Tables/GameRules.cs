@@ -29,6 +29,7 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
     {
         Stages();
         Story();
+        Pace();
         Values();
         Events();
         Characters();
