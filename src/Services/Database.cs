@@ -61,6 +61,7 @@ sealed class Database : IDisposable
                 UNIQUE (user, number));
             CREATE TABLE IF NOT EXISTS gifts (id TEXT PRIMARY KEY, user TEXT NOT NULL, item INTEGER NOT NULL, count INTEGER NOT NULL,
                 kind TEXT NOT NULL, sender TEXT NOT NULL, expires TEXT NOT NULL);
+            CREATE TABLE IF NOT EXISTS looks (user TEXT PRIMARY KEY, time TEXT NOT NULL);
             CREATE TABLE IF NOT EXISTS ledger (number INTEGER PRIMARY KEY AUTOINCREMENT, user TEXT NOT NULL, kind TEXT NOT NULL,
                 sequence TEXT NOT NULL, entry TEXT NOT NULL, UNIQUE (user, kind, sequence));
             CREATE TABLE IF NOT EXISTS hearts (user TEXT NOT NULL, kind TEXT NOT NULL, friend TEXT NOT NULL, day TEXT NOT NULL,

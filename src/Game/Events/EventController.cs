@@ -25,10 +25,13 @@ public sealed class EventController : Singleton<EventController>
     /// <param name="isNewDay">It is the first time on this day.</param>
     public void Arrive(bool isNewDay)
     {
+        var (isKnown, now) = (TimeManager.Instance.IsServerTimeKnown, TimeManager.Instance.ServerUTCTime());
+        if (isKnown)
+            Player.GameParameter.EventDataSaveParameter.Follow(now);
         foreach (var one in events)
             one.RecoveryEvent();
-        if (TimeManager.Instance.IsServerTimeKnown)
-            CheckStartEvent(TimeManager.Instance.ServerUTCTime());
+        if (isKnown)
+            CheckStartEvent(now);
         if (!isNewDay)
             return;
         foreach (var one in events)

@@ -9,6 +9,8 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
 {
     const int AskedLife = -2, Coins = 5;
 
+    const string Time = "yyyy-MM-dd'T'HH:mm:ss'Z'";
+
     /// <summary>Stands in place of the day on which a present expires.</summary>
     const string Received = "";
 
@@ -64,6 +66,7 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
 
     GiftList List(string user, int language, int most)
     {
+        FollowClock(user);
         Celebrate(user);
         var now = clock.GetUtcNow();
         var rows = database.Read($"""
@@ -79,6 +82,26 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
                 Title = title, Message = message, FromName = row[4], ExpireAt = row[5]
             };
         })]);
+    }
+
+    /// <summary>
+    /// Presents keep the time that they had left when the player looked last, if that lies ahead or longer ago than any of them lasts: the
+    /// clock was set since, or nobody was here to see them.
+    /// </summary>
+    void FollowClock(string user)
+    {
+        var now = clock.GetUtcNow();
+        if (database.ReadOne($"SELECT time FROM looks WHERE user = {user}") is string time
+            && now - ReadStamp(time) is var since && (since < TimeSpan.Zero || since > Lasts))
+            foreach (var row in database.Read($"SELECT id, expires FROM gifts WHERE user = {user} AND expires > {time}"))
+            {
+                var expires = ReadStamp((string)row[1]!) + since;
+                // What was on its way then has come meanwhile.
+                if (since > Lasts && expires > now + Lasts)
+                    expires = now + Lasts;
+                database.Run($"UPDATE gifts SET expires = {Stamp(expires)} WHERE id = {row[0]}");
+            }
+        database.Run($"INSERT OR REPLACE INTO looks VALUES ({user}, {Stamp(now)})");
     }
 
     /// <summary>Once a year for each feast.</summary>
@@ -164,11 +187,16 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
     static bool Give(
         Database database, TimeProvider clock, string user, int item, int count, string kind, string sender, TimeSpan arrivesAfter = default)
     {
-        var (id, expires) = (Guid.NewGuid().ToString(), Stamp(clock.GetUtcNow() + arrivesAfter + Lasts));
+        var (id, now) = (Guid.NewGuid().ToString(), clock.GetUtcNow());
+        var expires = Stamp(now + arrivesAfter + Lasts);
+        database.Run($"INSERT OR IGNORE INTO looks VALUES ({user}, {Stamp(now)})");
         return database.Run($"INSERT INTO gifts VALUES ({id}, {user}, {item}, {count}, {kind}, {sender}, {expires})") > 0;
     }
 
     static string DayOf(DateTimeOffset time) => time.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
-    static string Stamp(DateTimeOffset time) => time.ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture);
+    static string Stamp(DateTimeOffset time) => time.ToString(Time, CultureInfo.InvariantCulture);
+
+    static DateTimeOffset ReadStamp(string text) =>
+        DateTimeOffset.ParseExact(text, Time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
 }

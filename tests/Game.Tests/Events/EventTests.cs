@@ -121,6 +121,19 @@ public sealed class EventTests : MasterDataTest
         Assert.False(Events.Pancakes.IsEventStart);
     }
 
+    /// <summary>The clock was wrong when the days began, and is right now.</summary>
+    [Theory]
+    [InlineData(365)]
+    [InlineData(-365)]
+    public void Pancake_days_that_began_by_a_wrong_clock_have_their_whole_time_from_now_on(int days)
+    {
+        Open("PEDI_");
+        Events.Arrive(isNewDay: false);
+        Time.Set(Time.GetUtcNow().AddDays(days));
+        Events.Arrive(isNewDay: false);
+        Assert.Equal(TimeSpan.FromHours(1), PancakeEventController.Run!.Schedule.EndDateTime - Time.GetUtcNow().UtcDateTime);
+    }
+
     [Theory]
     [InlineData(59, 0, true)]
     [InlineData(61, 0, false)]

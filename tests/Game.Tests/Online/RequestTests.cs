@@ -232,7 +232,7 @@ public sealed class RequestTests : StorageTest
 
         // Two from the beginning, a friend who asks for a life, and the three answers, which take their time.
         Assert.Equal(3, Told<int>(take => gifts.GetItemCount((_, count) => take(count))));
-        Time.Set(Time.GetUtcNow().AddHours(3));
+        Time.Advance(TimeSpan.FromHours(3));
         var presents = Told<GiftController.GiftData?>(take => gifts.GetItems((_, list) => take(list)))!.Items;
         Assert.Equal([-2, -1, -1, -1, 1, 5], presents.Select(static present => present.ItemID).Order());
         Assert.All(presents, static present =>

@@ -31,14 +31,15 @@ public sealed class PancakeEventController() : EventBase(ePopupUIType.PancakeEve
     {
         if (Run is not { } run)
             return;
-        var isOver = TimeManager.Instance.IsServerTimeKnown && run.Schedule.EndDateTime < TimeManager.Instance.ServerUTCTime();
-        if (!isOver && !run.IsComplete)
+        var passed = TimeManager.Instance.IsServerTimeKnown ? TimeManager.Instance.ServerUTCTime() - run.Schedule.EndDateTime : TimeSpan.Zero;
+        if (passed <= TimeSpan.Zero && !run.IsComplete)
             return;
         if (!run.IsComplete)
             LogEventManager.Instance.PancakeEventResultLogEvent(run.State.GetID, false, run.Count, Events.GetEventPastDay(run.Schedule));
         PushNotificationManager.Instance.CancelPancakeOneDayRemaining();
         Events.ResetPancakeEventData();
-        Events.EndSchedule(run.Schedule.GetID);
+        // Somebody who was away for so long, or whose clock was behind, has had nothing of them: they may come again.
+        Events.EndSchedule(run.Schedule.GetID, isDone: run.IsComplete || passed < ClockChange.LongestPause);
     }
 
     /// <summary>One run at a time, each schedule once, and only with enough stages left for the whole pile, or with the challenge.</summary>

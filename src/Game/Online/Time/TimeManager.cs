@@ -1,4 +1,5 @@
 using Tavi.Framework;
+using Tavi.Storage;
 
 namespace Tavi.Online;
 
@@ -15,17 +16,28 @@ public sealed class TimeManager : Singleton<TimeManager>
     const double AskAgain = 30;
 
     TimeManagerObject driver = null!;
+    (DateTime Time, long At)? read;
     (DateTime Time, long At, DateTimeOffset Device)? server;
     double askFrom;
 
     protected override void OnMade() => driver = MakeDriver<TimeManagerObject>(nameof(TimeManagerObject));
 
-    /// <summary>The device's clock, UTC.</summary>
-    public DateTime CurrentUTCTime() => driver.Now = World.Current.DeviceTime.GetUtcNow().UtcDateTime;
+    /// <summary>
+    /// The device's clock, UTC. When it was set since it was read last, the player's state has followed before this returns: whatever is
+    /// compared with now is read afterwards.
+    /// </summary>
+    public DateTime CurrentUTCTime()
+    {
+        var clock = World.Current.DeviceTime;
+        var (before, now) = (read, (Time: clock.GetUtcNow().UtcDateTime, At: clock.GetTimestamp()));
+        read = now;
+        if (before is var (time, at) && ClockChange.Find(time + clock.GetElapsedTime(at, now.At), now.Time) is { } change)
+            ParameterManager.Instance.GameParameter.Follow(change);
+        return driver.Now = now.Time;
+    }
 
     /// <summary>The device's clock in its own time zone.</summary>
-    public DateTime CurrentLocalTime() =>
-        driver.Now = DateTime.SpecifyKind(World.Current.DeviceTime.GetLocalNow().DateTime, DateTimeKind.Local);
+    public DateTime CurrentLocalTime() => driver.Now = TimeUtility.ToLocal(CurrentUTCTime());
 
     /// <summary>
     /// The server's clock, UTC, as it was heard last in this run: who sets the device's does not move it. Until then the device's.

@@ -79,8 +79,14 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
         if (IsDisablePushNotification)
             return;
         // The words are kept as they are now: the texts may not be there when the time comes.
-        World.Current.Preferences.Set(
-            Key + (int)occasion, $"{Now.AddSeconds(seconds).ToUnixTimeSeconds()} {TextManager.Instance.GetText(messageTextID, args)}");
+        Keep(Key + (int)occasion, seconds, TextManager.Instance.GetText(messageTextID, args));
+    }
+
+    /// <summary>Beside the time when it is due stands the one at which that was said: it tells whether the clock was set back since.</summary>
+    static void Keep(string key, long seconds, string words)
+    {
+        var now = Now.ToUnixTimeSeconds();
+        World.Current.Preferences.Set(key, $"{now + seconds} {now} {words}");
         World.Current.Preferences.Save();
     }
 
@@ -97,15 +103,30 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
         // Until the player has arrived, another device may have gone on, or an event may be over, and what was due is not true any more.
         var hasBegun = GameSceneManager.Instance.CurrentSceneType is GameSceneType.ADVENTURE or GameSceneType.PUZZLE
             && LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.Waiting;
+        var now = Now.ToUnixTimeSeconds();
         foreach (var (occasion, key) in Reminders)
-            if ((hasBegun || occasion == Occasion.OneDayAfterInstallation)
-                && World.Current.Preferences.GetText(key) is { Length: > 0 } reminder && reminder.IndexOf(' ') is > 0 and var end
-                && long.TryParse(reminder.AsSpan(0, end), CultureInfo.InvariantCulture, out var due) && due <= Now.ToUnixTimeSeconds())
+        {
+            var words = World.Current.Preferences.GetText(key).AsSpan();
+            if (!hasBegun && occasion != Occasion.OneDayAfterInstallation || !TryReadTime(ref words, out var due))
+                continue;
+            if (TryReadTime(ref words, out var said) && said > now)
+                Keep(key, due - said, words.ToString());
+            else if (due <= now)
             {
                 CancelNotification(occasion);
-                Toast.Show(reminder[(end + 1)..]);
+                Toast.Show(words.ToString());
                 return;
             }
+        }
+    }
+
+    static bool TryReadTime(ref ReadOnlySpan<char> reminder, out long seconds)
+    {
+        var end = Math.Max(0, reminder.IndexOf(' '));
+        if (!long.TryParse(reminder[..end], CultureInfo.InvariantCulture, out seconds))
+            return false;
+        reminder = reminder[(end + 1)..];
+        return true;
     }
 
     sealed class Driver : Component

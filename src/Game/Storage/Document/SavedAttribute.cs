@@ -12,4 +12,7 @@ public sealed class SavedAttribute(string? name = null, [CallerLineNumber] int l
     public string? Name { get; } = name;
 
     public int Line { get; } = line;
+
+    /// <summary>Stands in the document only when there is something to say.</summary>
+    public bool IsOptional { get; init; }
 }

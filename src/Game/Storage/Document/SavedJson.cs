@@ -41,6 +41,8 @@ public static class SavedJson
         {
             var type = member is FieldInfo plain ? plain.FieldType : ((PropertyInfo)member).PropertyType;
             var property = info.CreateJsonPropertyInfo(type, mark!.Name ?? JsonNamingPolicy.CamelCase.ConvertName(member.Name));
+            if (mark.IsOptional)
+                property.ShouldSerialize = static (_, value) => value is not null;
             if (member.GetCustomAttribute<JsonConverterAttribute>()?.ConverterType is { } converter)
                 property.CustomConverter = (JsonConverter)Activator.CreateInstance(converter)!;
             if (member is FieldInfo saves)

@@ -1,4 +1,5 @@
 using System.Text;
+using Tavi.Online;
 using Tavi.Presentation;
 
 namespace Tavi.Storage;
@@ -64,7 +65,19 @@ public sealed class GameParameter
         loaded.ScenarioParameter.RefreshScenarioFlag();
         loaded.UserParameter.IsEnableDownload = true;
         TakeParts(loaded);
+        if (ClockChange.FindAfter(SaveHeader.SavedAt ?? UserParameter.LastHomeInUTCTime, TimeManager.Instance.CurrentUTCTime()) is { } change)
+            Follow(change);
         return true;
+    }
+
+    /// <summary>Takes everything along that is kept as a moment of the device's clock.</summary>
+    public void Follow(ClockChange change)
+    {
+        HeartParameter.Follow(change);
+        foreach (var period in (InfinityBoostItemParameter[])[BombInfinityParametar, RBInfinityParametar, DynamiteAndRBInfinityParametar])
+            period.Follow(change);
+        PuzzleCounterStopParameter.Follow(change);
+        UserParameter.Follow(change);
     }
 
     public int GetScenarioVariable(string key) => ScenarioParameter.GetScenarioVariable(key);

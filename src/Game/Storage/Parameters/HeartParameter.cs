@@ -21,6 +21,9 @@ public sealed class HeartParameter
     [Saved] long recoveryTime;
     [Saved] bool infinity;
 
+    /// <summary>The period of unlimited lives was seen to run. Only then has it really run out, whatever the clock says later.</summary>
+    bool isRunning;
+
     readonly int[] digits = new int[(int)TimeNumArray.Max];
 
     public HeartParameter() => ParameterManager.RequestActionAfterInstanceDone(() =>
@@ -55,9 +58,10 @@ public sealed class HeartParameter
     {
         get
         {
-            if (infinity && recoveryTime <= Now)
+            var isOn = IsAhead && infinity;
+            if (isRunning && !isOn)
                 (infinity, recoveryTime) = (false, 0);
-            return infinity;
+            return isRunning = isOn;
         }
     }
 
@@ -67,7 +71,7 @@ public sealed class HeartParameter
         get
         {
             var (now, longest) = (Now, HeartMaxCount * TicksPerLife);
-            // The device's clock was set back. Nobody waits longer than all lives take.
+            // It comes from a device whose clock ran ahead. Nobody waits longer than all lives take.
             if (!infinity && HeartMaxCount > 0 && recoveryTime - now > longest)
                 recoveryTime = now + longest;
             return TimeSpan.FromTicks(Math.Max(0, recoveryTime - now));
@@ -102,9 +106,16 @@ public sealed class HeartParameter
             return true;
         if (Value < count)
             return false;
-        recoveryTime = Math.Max(recoveryTime, Now) + count * TicksPerLife;
+        (infinity, recoveryTime) = (false, (IsAhead ? recoveryTime : Now) + count * TicksPerLife);
         Remind();
         return true;
+    }
+
+    /// <summary>Lives that were back stay, and the others come as soon as they would have.</summary>
+    public void Follow(ClockChange change)
+    {
+        var moment = new DateTime(recoveryTime);
+        recoveryTime = (infinity ? change.KeepPeriod(moment) : change.KeepWait(moment)).Ticks;
     }
 
     /// <summary>Keeps the reminder that all lives are back at its right time.</summary>
@@ -144,6 +155,8 @@ public sealed class HeartParameter
         : TimeSpan.FromTicks(TimeToRecovery.Ticks % TicksPerLife);
 
     long TicksPerLife => Math.Max(1, TimeSpan.FromMilliseconds(Math.Round(HeartHeelTime * 1000)).Ticks);
+
+    bool IsAhead => Now < recoveryTime;
 
     static long Now => TimeManager.Instance.CurrentUTCTime().Ticks;
 }

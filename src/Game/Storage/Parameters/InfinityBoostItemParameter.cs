@@ -7,20 +7,34 @@ public sealed class InfinityBoostItemParameter
 {
     [Saved] long infinityTime;
 
+    /// <summary>The period was seen to run. Only then has it really run out, whatever the clock says later.</summary>
+    bool isRunning;
+
     public SellType SellType { get; set; }
 
     /// <summary>Name of the member that holds it.</summary>
     public string ParameterName { get; set; } = "";
 
     /// <summary>Below zero once the period is over.</summary>
-    public TimeSpan RemainingToInfinityTime => TimeSpan.FromTicks(infinityTime - Now);
+    public TimeSpan RemainingToInfinityTime => -TimeSpan.FromTicks(Now - infinityTime);
 
-    public bool IsInfinity => infinityTime > Now;
+    public bool IsInfinity
+    {
+        get
+        {
+            var isOn = RemainingToInfinityTime > TimeSpan.Zero;
+            if (isRunning && !isOn)
+                infinityTime = 0;
+            return isRunning = isOn;
+        }
+    }
 
-    public void SetInfinityTime(TimeSpan span) => infinityTime = Now + span.Ticks;
+    public void SetInfinityTime(TimeSpan span) => (infinityTime, isRunning) = (Now + span.Ticks, true);
 
     /// <summary>Prolongs the period, or starts one.</summary>
     public void AddInfinityTime(TimeSpan span) => SetInfinityTime(IsInfinity ? RemainingToInfinityTime + span : span);
+
+    public void Follow(ClockChange change) => infinityTime = change.KeepPeriod(new DateTime(infinityTime)).Ticks;
 
     public string RemainingToInfinityTimeToString()
     {

@@ -10,4 +10,7 @@ public sealed class SaveHeader
 
     /// <summary>Grows with every save; the cloud copy is compared by it.</summary>
     [Saved] public int SaveCount { get; set; }
+
+    /// <summary>When that was last, by the device's clock in UTC; earlier versions do not tell.</summary>
+    [Saved(IsOptional = true)] public DateTime? SavedAt { get; set; }
 }

@@ -52,6 +52,15 @@ public sealed class UserParameter
         set => isEnableDownload = value;
     }
 
+    public void Follow(ClockChange change)
+    {
+        var here = new ClockChange(TimeUtility.ToLocal(change.Before), TimeUtility.ToLocal(change.Now));
+        if (lastLoginTime > here.Now.Ticks)
+            LastLoginTime = here.KeepPast(new DateTime(lastLoginTime)).Ticks;
+        if (createTime > here.Now.Ticks)
+            CreateTime = here.KeepPast(new DateTime(createTime)).Ticks;
+    }
+
     /// <summary>True once a day, at its first login, which it counts.</summary>
     public bool CheckLoginBonus()
     {

@@ -10,6 +10,8 @@ public sealed class LocalParameter
 {
     const string FileName = "8ec139a0-0677-5a46-96ee-4faa90f1cb93";
 
+    const int LongestUnconfirmed = 14;
+
     public LocalData Parameter { get; private set; } = new();
 
     public int ServerSaveCount { get => Parameter.ServerSaveCount; set => Parameter.ServerSaveCount = value; }
@@ -109,11 +111,13 @@ public sealed class LocalParameter
         return player.IsEnableDownload()
             && (CheckDiffAppVersion()
                 || SyncSaveDataManager.Instance is { IsOffline: false, Cloud: { } cloud }
-                    && (cloud.ResourceVersion != LocalResourceVersion
-                        || NextDateConfirmed < World.Current.DeviceTime.GetLocalNow().DateTime)
+                    && (cloud.ResourceVersion != LocalResourceVersion || IsConfirmationDue(World.Current.DeviceTime.GetLocalNow().DateTime))
                 || SecurityLastestProgress < player.GetDownloadScenarioProgress()
                     && !player.GameParameter.ScenarioParameter.IsStopProgress);
     }
+
+    /// <summary>It is due within some days. One that lies further ahead was set by a clock that was wrong.</summary>
+    bool IsConfirmationDue(DateTime now) => NextDateConfirmed < now || NextDateConfirmed > now.AddDays(LongestUnconfirmed);
 
     /// <summary>
     /// Whether the game must be online to go on: content is missing, or the cloud has a copy of the save that this device does not know.

@@ -72,6 +72,7 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
         if (ParameterManager.Instance.LocalParameter is { HasFailed: true } device)
             device.SaveInPlay();
         State.SaveHeader.SaveCount++;
+        State.SaveHeader.SavedAt = TimeManager.Instance.CurrentUTCTime();
         var document = State.GetRowData();
         // There is none any more while the application quits.
         SyncSaveDataManager.Instance?.RequestUploadSaveData(document, State.SaveHeader.SaveCount);

@@ -29,7 +29,7 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
             if (SyncSaveDataManager.Instance.IsSyncSaveCountError)
                 Hub.EntryAdventureStartPopup(new SyncSaveCountErrorController());
             GiveRewards();
-            NoteTime();
+            Player.GameParameter.UserParameter.LastHomeInUTCTime = TimeManager.Instance.CurrentUTCTime();
             Hub.DoSaveGameParameter();
         }
         yield return Wait.For(Hub.ChangePart(Hub.AdvParameter.RequestPart));
@@ -147,17 +147,5 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
         if (Hub.AdvParameter.IsStopSetReward)
             return;
         Player.GameParameter.SetRewardParameterSaveProperty.SaveParameter(Player, DataBaseManager.Instance.RewardDataBase);
-    }
-
-    /// <summary>Whoever sets the clock back loses the boosters that are free for a time, since their end would never come.</summary>
-    static void NoteTime()
-    {
-        var game = Player.GameParameter;
-        game.UserParameter.LastHomeInUTCTime = TimeManager.Instance.CurrentUTCTime();
-        if (!game.UserParameter.IsRewindTime)
-            return;
-        foreach (var period in new[] { game.BombInfinityParametar, game.RBInfinityParametar, game.DynamiteAndRBInfinityParametar })
-            if (period.IsInfinity)
-                period.SetInfinityTime(TimeSpan.Zero);
     }
 }

@@ -28,11 +28,20 @@ public sealed class EventDataSaveParameter
     public int GetEventPastDay(EventScheduleParameter? schedule) =>
         schedule is null ? -1 : (TimeManager.Instance.CurrentLocalTime().Date - TimeUtility.ToLocal(schedule.StartDateTime).Date).Days;
 
+    /// <summary>No event has begun later than now.</summary>
+    public void Follow(DateTime now)
+    {
+        foreach (var schedule in startedEventData.Values)
+            if (schedule.StartDateTime > now)
+                schedule.BeginNow(now);
+    }
+
     /// <summary>The run of a schedule is over.</summary>
-    public void EndSchedule(string id)
+    /// <param name="isDone">It does not come again, unless it does so each time.</param>
+    public void EndSchedule(string id, bool isDone = true)
     {
         startedEventData.Remove(id);
-        if (!ContainsClearedScheduleIDList(id))
+        if (isDone && !ContainsClearedScheduleIDList(id))
             clearedSchedules.Add(id);
     }
 

@@ -1,3 +1,5 @@
+using Tavi.Online;
+
 namespace Tavi.Storage;
 
 /// <summary>A limited-time event that has started: its schedule and its times in UTC, of which either may be open.</summary>
@@ -20,5 +22,12 @@ public sealed class EventScheduleParameter
         id = iD;
         start = startTime > DateTime.MinValue ? startTime.Ticks : Open;
         end = endTime < DateTime.MaxValue ? endTime.Ticks : Open;
+    }
+
+    /// <summary>It has begun while the server's clock ran ahead, and has its whole time from now on.</summary>
+    public void BeginNow(DateTime now)
+    {
+        var change = new ClockChange(StartDateTime, now);
+        SetParameter(id, now, end < 0 ? EndDateTime : change.KeepPeriod(EndDateTime));
     }
 }

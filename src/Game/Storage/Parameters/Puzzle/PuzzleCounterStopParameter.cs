@@ -37,13 +37,13 @@ public sealed class PuzzleCounterStopParameter
     public void ResetRoundNum() => roundNum = 0;
 
     /// <summary>Below zero after the end; zero while there is none.</summary>
-    public TimeSpan EndRemainingTime => IsDoneSetToEndTime ? EndUTCTime - Now : TimeSpan.Zero;
+    public TimeSpan EndRemainingTime => IsDoneSetToEndTime ? -(Now - EndUTCTime) : TimeSpan.Zero;
 
     public bool IsCanPuzzleCounterStopForTime => !IsDoneSetToEndTime || EndRemainingTime > TimeSpan.Zero;
 
     public bool IsUnderZeroRemainingTime => EndRemainingTime < TimeSpan.Zero;
 
-    public TimeSpan EndRemainingWaitTime => EndUTCWaitTime > Now ? EndUTCWaitTime - Now : TimeSpan.Zero;
+    public TimeSpan EndRemainingWaitTime => Now < EndUTCWaitTime ? -(Now - EndUTCWaitTime) : TimeSpan.Zero;
 
     /// <summary>What the challenge has collected; the count before the change is kept beside it.</summary>
     public int CollectedItemNum
@@ -80,6 +80,13 @@ public sealed class PuzzleCounterStopParameter
         AllResetSelectedBindID();
         collectedItemNum = BeforeCollectedItemNum = 0;
         SelectedStageData = null;
+    }
+
+    public void Follow(ClockChange change)
+    {
+        EndUTCWaitTime = change.KeepWait(EndUTCWaitTime);
+        if (IsDoneSetToEndTime)
+            EndUTCTime = change.KeepPeriod(EndUTCTime);
     }
 
     static DateTime Now => TimeManager.Instance.CurrentUTCTime();
