@@ -32,6 +32,7 @@ public abstract class LayoutGroup : Component
         foreach (var child in Transform.ChildList)
             if (child is { Object.IsActive: true, Rect: { } rect } && child.Object.Get<LayoutIgnored>() is null)
             {
+                child.Object.Get<TextFit>()?.Fit();
                 if (child.Object.Get<LayoutGroup>() is { IsRunning: true } inner)
                     inner.ArrangeIfChanged();
                 children.Add(rect);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tavi.Presentation;
 
 namespace Tavi.Market;
@@ -6,7 +5,7 @@ namespace Tavi.Market;
 /// <summary>One thing that is sold or given, with its number: a picture and a few letters.</summary>
 public sealed class ItemSlot : Component
 {
-    const string Atlas = "Resident/SpriteAtlas/atlas_Common_6x6_01/", Number = "UT0155", Hours = "UT0156";
+    const string Atlas = "Resident/SpriteAtlas/atlas_Common_6x6_01/", Number = "UT0155";
 
     [Part("Icon")] readonly Image icon = null!;
     [Part("Count")] readonly Text count = null!;
@@ -34,6 +33,5 @@ public sealed class ItemSlot : Component
     });
 
     public static string TextOf(MarketItem item, int number) => item >= MarketItem.InfinityLife
-        ? TextManager.Instance.GetText(Hours, (number / 60f).ToString("0.#", CultureInfo.InvariantCulture))
-        : TextManager.Instance.GetText(Number, number);
+        ? TextManager.Instance.GetDuration(number) : TextManager.Instance.GetText(Number, number);
 }

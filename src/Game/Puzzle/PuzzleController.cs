@@ -219,8 +219,9 @@ public sealed partial class PuzzleController : Component
     IEnumerator<Wait> InitializeStage()
     {
         var stage = PuzzleManager.StageData;
-        MainUI.SetStageName(
-            PuzzleManager.OverrideStageName is { Length: > 0 } number ? TextManager.Instance.GetText("UT9001", number) : stage.stageName);
+        var isChallenge = ParameterManager.Instance.TempParameter.CounterStopStageData.IsPuzzleCounterStop;
+        MainUI.SetStageName(PuzzleManager.OverrideStageName is { Length: > 0 } number
+            ? TextManager.Instance.GetText(isChallenge ? "UT9049" : "UT9001", number) : stage.stageName);
         DifficultyType = stage.Difficulty;
         LimitType = (LimitType)stage.limitType;
         MoveCountMax = MoveCount = stage.moveMax;

@@ -18,4 +18,5 @@ UIInvestigationGaugeMove
     /Percent_Text  anchor left  at 78 0  size 130 50
       Text Font=Fonts/Title Size=36 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
     /Reward  anchor left  at 8 6  size 92 80
-      Image Sprite=Common/Images/Reward/ChestClosed TakesTouches=no
+      Image Sprite=Common/Images/Reward/ChestClosed KeepsShape TakesTouches=no
+      SpriteVariationControl Sprites=[Common/Images/Reward/ChestClosed Common/Images/Reward/BoxClosed]

@@ -126,12 +126,12 @@ CanvasGroup
               Button DisabledColor=#ffffff
               ButtonTapSeComponent
               PressMotion
-              /Image_Chara  at 0 22  size 146 146
+              /Image_Chara  at 0 38  size 124 124
                 Image TakesTouches=no
                 StoryPicture
-              /Name  at 0 -74  size 188 44
-                Text Font=Fonts/Hand Size=36 SmallestSize=26 Color=ink Breaks=no TakesTouches=no
-              /Chosen  at 0 22  size 172 166
+              /Name  at 0 -60  size 200 72
+                Text Font=Fonts/Hand Size=34 SmallestSize=26 LineSpacing=0.84 Color=ink TakesTouches=no
+              /Chosen  at 0 38  size 150 144
                 Image Sprite=Adventure/Images/Notebook/Ring TakesTouches=no
               /Badge_New  anchor top-right  at -62 -32  size 112 60
                 Image Sprite=Common/Images/New TakesTouches=no

@@ -14,14 +14,17 @@ public sealed class UIWebViewController : Component
     [Part] readonly Text text = null!;
     [Part] readonly ScrollView view = null!;
     Routine? load;
+    string above = "";
 
     /// <summary>Opens a page in the place of the one that is shown.</summary>
     /// <param name="callToLoaded">
     /// Told when the page is there, or a word that it cannot be had. Not told of a page that was left before.
     /// </param>
-    public void SetURL(string url, Action? callToLoaded = null)
+    /// <param name="heading">Written above its words.</param>
+    public void SetURL(string url, Action? callToLoaded = null, string heading = "")
     {
         DestroyWebView();
+        above = heading;
         if (url.StartsWith(OwnText, StringComparison.Ordinal))
         {
             Show(TextManager.Instance.GetText(url[OwnText.Length..]));
@@ -54,7 +57,7 @@ public sealed class UIWebViewController : Component
 
     void Show(string words)
     {
-        text.Words = words;
+        text.Words = words.Length > 0 ? above + words : "";
         view.Position = Vector2.One;
     }
 }

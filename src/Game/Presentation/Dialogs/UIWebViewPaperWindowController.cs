@@ -12,15 +12,15 @@ public sealed class UIWebViewPaperWindowController : ClosingWindow
     /// <summary>Copied for each page.</summary>
     [Part("Tab")] readonly UIWebViewTab tab = null!;
 
-    readonly List<(UIWebViewTab Tab, string Url)> tabs = [];
+    readonly List<(UIWebViewTab Tab, ViewProperty Page)> tabs = [];
 
     /// <summary>A page: the text id of its tab's caption, and its address.</summary>
     public sealed class ViewProperty
     {
         [Setting] public string titleID { get; set; } = "";
 
-        /// <summary>The caption itself, for a page that the game knows nothing of.</summary>
-        public string title { get; init; } = "";
+        /// <summary>Stands above the page's own words.</summary>
+        public string heading { get; init; } = "";
 
         [Setting] public string url { get; set; } = "";
     }
@@ -43,7 +43,7 @@ public sealed class UIWebViewPaperWindowController : ClosingWindow
         {
             var (added, index) = (tab.Object.Copy(tab.Transform.Parent).Get<UIWebViewTab>()!, tabs.Count);
             added.Show(page, () => ChangeTab(index));
-            tabs.Add((added, page.url));
+            tabs.Add((added, page));
         }
         if (first < tabs.Count)
             ChangeTab(first);
@@ -54,7 +54,8 @@ public sealed class UIWebViewPaperWindowController : ClosingWindow
         for (var i = 0; i < tabs.Count; i++)
             tabs[i].Tab.IsChosen = i == index;
         LoadingGimmick.Instance.StartSmallLoading(LOADING_KEY);
-        view.SetURL(tabs[index].Url, static () => LoadingGimmick.Instance.EndSmallPerform(LOADING_KEY));
+        view.SetURL(
+            tabs[index].Page.url, static () => LoadingGimmick.Instance.EndSmallPerform(LOADING_KEY), tabs[index].Page.heading);
     }
 
     protected override void OnFrame()

@@ -19,10 +19,7 @@ public sealed class UIWebViewTab : Component
 
     public void Show(UIWebViewPaperWindowController.ViewProperty page, Action clicked)
     {
-        if (page.title.Length > 0)
-            caption.SetText(page.title);
-        else
-            caption.textID = page.titleID;
+        caption.textID = page.titleID;
         button.Clicked.Add(clicked);
         Object.SetActive(true);
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Tavi.Framework;
 using Tavi.MasterData;
@@ -55,6 +56,11 @@ public sealed partial class TextManager : Singleton<TextManager>
         return Place().Replace(text, match =>
             int.Parse(match.Groups[1].ValueSpan) is var index && index < values.Length ? values[index]?.ToString() ?? "" : match.Value);
     }
+
+    /// <summary>So many minutes; from an hour on in hours, with two decimals at most.</summary>
+    public string GetDuration(int minutes) => minutes < 60
+        ? GetText("REWARD_MINUTES", minutes)
+        : GetText("UT0156", (minutes * 100L / 60 / 100m).ToString("0.##", CultureInfo.InvariantCulture));
 
     public static string ConvertText(Texts row) => (SelectLang == LanguageType.en_us ? row.EnUs : row.JaJp) ?? "";
 

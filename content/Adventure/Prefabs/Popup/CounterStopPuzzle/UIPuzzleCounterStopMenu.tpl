@@ -31,6 +31,7 @@ UIPuzzleCounterStopMenu
       /Percent_Text  anchor left  at 60 0  size 110 50
         Text Font=Fonts/Title Size=34 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
       /Reward = Adventure/Prefabs/MissionDialog/PresentBox  anchor left  at -24 0
+        MissionDialogPresentBoxController RoomAtEnd=64
   /Play_Button = Common/Button  anchor bottom  at -170 112  size 460 128
     @Label gone
     /Play_Text  fill 24  at 0 6

@@ -11,7 +11,12 @@ SeComponent AudioClip=[Sound/SE/SE_A_C006_N003_V001 Sound/SE/SE_A_C006_N005_V001
   Image Sprite=Common/Images/Rays Color=amber/60 Glows TakesTouches=no
 /Box  at 0 -190
   /Chest  size 380 340  pivot bottom  at 0 -150
-    Image Sprite=Common/Images/Reward/ChestOpen KeepsShape TakesTouches=no
+    /Open  fill
+      Image Sprite=Common/Images/Reward/ChestOpen KeepsShape TakesTouches=no
+      SpriteVariationControl Sprites=[Common/Images/Reward/ChestOpen Common/Images/Reward/BoxOpen]
+    /Shut  fill  inactive
+      Image Sprite=Common/Images/Reward/ChestClosed KeepsShape TakesTouches=no
+      SpriteVariationControl Sprites=[Common/Images/Reward/ChestClosed Common/Images/Reward/BoxClosed]
   /Sparks  at 0 60  scale 100
     SortingGroup SortingLayer=FrontUI_0
     ParticleSystem Sprite=Puzzle/Images/Effect/Spark Burst=24 Duration=0.05 Life=0.4,0.9 Speed=3,9 Size=0.2,0.6 Drag=3 Colors=[gold paper amber-light] Glows PlaysOnActivation=no

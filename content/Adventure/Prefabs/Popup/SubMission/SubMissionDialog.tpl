@@ -20,16 +20,28 @@ UISubMission
         /Picture  anchor left  at 150 0  size 250 164
           Image KeepsShape TakesTouches=no
           StoryPicture
-        /Title  at 120 30  size 560 80
-          Text Font=Fonts/Title Size=44 SmallestSize=26 Color=ink TakesTouches=no
-        /Percent  at 120 -46  size 560 50
-          Text Font=Fonts/Title Size=38 Color=plum TakesTouches=no
+        /Title  at 130 46  size 680 80
+          Text Font=Fonts/Title Size=46 SmallestSize=28 Color=ink TakesTouches=no
+        /Gauge  at 90 -42  size 560 54
+          AdvGaugeMove
+          Image Sprite=Common/Images/GaugeFrame TakesTouches=no
+          /Gauge_Image  anchor left  pivot left  at 8 0  size 544 38
+          /Gauge_Mask  anchor left  pivot left  at 8 0  size 0 38
+            Image Sprite=Common/Images/GaugeFillAmber TakesTouches=no
+          /Reward  anchor left  at 8 4  size 92 80
+            Image Sprite=Common/Images/Reward/ChestClosed KeepsShape TakesTouches=no
+            SpriteVariationControl Sprites=[Common/Images/Reward/ChestClosed Common/Images/Reward/BoxClosed]
+          /Percent_Text  anchor right  at 104 0  size 120 50
+            Text Font=Fonts/Title Size=38 Color=plum Breaks=no TakesTouches=no
         /Badge_New  anchor top-right  at -50 -46  size 70 70
           Image Sprite=Common/Images/Badge TakesTouches=no
           /Count  fill 8
             Text Font=Fonts/Title Size=38 Color=paper TakesTouches=no
         /Lock  anchor right  at -90 0  size 100 100
           Image Sprite=Common/Images/Icon/Lock TakesTouches=no
+    /Empty  at 0 -30  size 800 200  inactive
+      Text Font=Fonts/Body Size=46 SmallestSize=30 Color=ink TakesTouches=no
+      UITextControl textID=SUBMISSION_NONE
     /Missions  fill 60
       /CasefileTitle_Text  anchor top  at 0 -112  size 900 50
         Text Font=Fonts/Body Size=38 SmallestSize=26 Color=ink TakesTouches=no
@@ -40,8 +52,6 @@ UISubMission
         /Gauge_Mask  anchor left  pivot left  at 8 0  size 0 38
           Image Sprite=Common/Images/GaugeFillAmber TakesTouches=no
         /Reward = Adventure/Prefabs/MissionDialog/PresentBox  anchor left  at 8 0
-          @Rewards/Reward/Amount
-            Text Style=Look/Written Color=plum Size=34
         /Percent_Text  anchor right  at 90 0  size 120 50
           Text Font=Fonts/Title Size=38 Color=plum Breaks=no TakesTouches=no
       /List = Adventure/Prefabs/MainMenu/List  at 0 -146  size 1080 430

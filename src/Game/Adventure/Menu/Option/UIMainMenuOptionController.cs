@@ -13,6 +13,7 @@ sealed class UIMainMenuOptionController : Component
     [Part("Notify")] readonly OptionSwitch reminders = null!;
     [Part("PlayGame")] readonly OptionSwitch achievements = null!;
     [Part("Link_Button")] readonly Button link = null!;
+    [Part("Link_Button/Label")] readonly UITextControl linkWords = null!;
     [Part("Linked")] readonly SceneObject linked = null!;
     [Part("ID")] readonly SceneObject identity = null!;
     [Part("UserID_Text")] readonly Text userID = null!;
@@ -84,5 +85,8 @@ sealed class UIMainMenuOptionController : Component
     {
         // An account can be linked in a window that lies over this page.
         linked.SetActive(Player.IsFacebookLinked());
+        var words = Player.IsFacebookLinked() ? "MENU_UNLINK" : "BT9306";
+        if (linkWords.textID != words)
+            linkWords.textID = words;
     }
 }

@@ -8,7 +8,7 @@ sealed class MainMenuProfileContent : Component
 {
     [Part] readonly Button button = null!;
     [Part("Image_Chara")] readonly StoryPicture face = null!;
-    [Part] readonly Text firstName = null!;
+    [Part] readonly Text fullName = null!;
     [Part("Badge_New")] readonly SceneObject mark = null!;
     [Part("Chosen")] readonly SceneObject ring = null!;
     Action? choose;
@@ -17,7 +17,8 @@ sealed class MainMenuProfileContent : Component
     {
         this.choose = choose;
         face.Show(AdventureManager.Instance.GetFaceIcon(person.ID, person.ProfileFaceIconNum));
-        firstName.Words = TextManager.Instance.GetText(person.NameID);
+        // Each name has a line of its own.
+        fullName.Words = TextManager.Instance.GetText(person.FullnameID).Replace(' ', '\n').Replace("・", "・\n", StringComparison.Ordinal);
         mark.SetActive(isNew);
         ring.SetActive(isChosen);
     }

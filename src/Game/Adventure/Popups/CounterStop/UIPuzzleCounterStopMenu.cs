@@ -57,7 +57,7 @@ public sealed class UIPuzzleCounterStopMenu : BasePopupUI
             (Func<bool>)(() => box.CollectedNum > now))));
         gauge.GaugeInitialize(100 * now / last);
         foreach (var (box, (_, mark, _)) in boxes.Zip(gauge.Marks))
-            mark.Get<MissionDialogPresentBoxController>()?.SetParameter(isLast: false, box.RewardList);
+            mark.Get<MissionDialogPresentBoxController>()?.SetParameter(box == boxes[^1], box.RewardList);
     }
 
     protected override void OnFrame()

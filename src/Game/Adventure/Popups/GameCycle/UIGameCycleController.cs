@@ -1,3 +1,4 @@
+using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
@@ -5,6 +6,8 @@ namespace Tavi.Adventure;
 [Template("Adventure/Prefabs/Popup/GameCycle/GameCycle")]
 public sealed class UIGameCycleController : BasePopupUI
 {
+    bool isSkipped;
+
     /// <summary>A lesson wants it to be read: only its button closes it.</summary>
     public bool IsNotSkip { get; set; }
 
@@ -12,6 +15,17 @@ public sealed class UIGameCycleController : BasePopupUI
     public bool IsDoClose => Animator?.Is("Close") == true;
 
     protected override bool IsMadeAnew => true;
+
+    /// <summary>Once it rests, only its button and the back key close it.</summary>
+    protected override bool IsBeside() => false;
+
+    /// <summary>Whoever touches the screen while it opens knows it already. It stays under the finger, so that nothing behind it is tapped.</summary>
+    protected override void OnFrame()
+    {
+        if (isSkipped && !InputManager.GetInput() && !InputManager.GetInputUp())
+            Object.SetActive(false);
+        isSkipped |= !IsNotSkip && InputManager.GetInputDown() && Animator!.Is("Open") && Animator.NormalizedTime < 1;
+    }
 
     public override void OnClickCloseButton()
     {

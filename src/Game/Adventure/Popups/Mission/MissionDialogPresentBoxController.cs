@@ -1,20 +1,25 @@
 using System.Numerics;
 using Tavi.MasterData;
+using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
-/// <summary>A box along the investigation's gauge, and above it what is inside.</summary>
+/// <summary>A box along a gauge, or the chest at its end, and above it what is inside.</summary>
 public sealed class MissionDialogPresentBoxController : Component
 {
-    /// <summary>Beyond the last box there is room to the side.</summary>
-    const float RoomAtEnd = 74;
-
+    [Part] readonly SpriteVariationControl picture = null!;
     [Part] readonly RewardRow rewards = null!;
+    [Part("Rewards")] readonly Row row = null!;
+
+    /// <summary>So far what stands above the last one may reach beyond the gauge's end.</summary>
+    [Setting] public float RoomAtEnd { get; set; } = 100;
 
     public void SetParameter(bool isLast, IEnumerable<RewardDataBase.RewardData> rewardList)
     {
+        picture.Select(isLast ? 0 : 1);
         rewards.Show(rewardList.Select(static reward => (reward.Type, reward.Value)));
+        row.Arrange();
         if (isLast)
-            rewards.Object.Rect!.AnchoredPosition += new Vector2(RoomAtEnd, 0);
+            row.Object.Rect!.AnchoredPosition += new Vector2(Math.Min(0, RoomAtEnd - row.Object.Rect.Size.X / 2), 0);
     }
 }

@@ -68,8 +68,8 @@ public sealed class UIMissionDialog : BasePopupUI
             base.OnClickCloseButton();
     }
 
-    protected override bool IsBeside() =>
-        !InputManager.GetCursorOnScreenObject().Exists(thing => thing.Transform.IsWithin(Transform) && thing != Body!.Object);
+    /// <summary>Its cards stand beside the panel above them.</summary>
+    protected override bool IsBeside() => !InputManager.GetCursorOnScreenObject().Exists(thing => thing.Transform.IsWithin(Transform));
 
     protected override IEnumerator<Wait> CloseRoutine()
     {

@@ -93,7 +93,10 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
         if (player.TempParameter.CounterStopStageData.IsPuzzleCounterStop
             && !player.GameParameter.PuzzleCounterStopParameter.IsCanPuzzleCounterStopForTime
             || !PuzzleResourceDefine.TryGetPuzzleStartData(out var puzzleType, out var stageType, out var number, out var name))
+        {
+            Toast.Show(TextManager.Instance.GetText("UT9233"));
             return;
+        }
         player.TempParameter.PuzzleStartParameter.Set(puzzleType, stageType, number, name);
         LogEventManager.Instance.TapUILogEvent(LogEventManager.UIType.PuzzlePlayButton, Hub.PlayingScenarioID);
         Hub.Leave(GameSceneType.PUZZLE);

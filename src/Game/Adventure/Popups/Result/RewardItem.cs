@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Tavi.Framework;
 using Tavi.Presentation;
@@ -45,9 +44,7 @@ public sealed class RewardItem : Component
         eScenarioRewardType.Jackpot => "",
         eScenarioRewardType.Life => TextManager.Instance.GetText("UT0150"),
         eScenarioRewardType.InfinityLife or eScenarioRewardType.BombInfinity or eScenarioRewardType.RBInfinity
-            or eScenarioRewardType.DynamiteAndRBInfinity => number < 60
-                ? TextManager.Instance.GetText("REWARD_MINUTES", number)
-                : TextManager.Instance.GetText("UT0156", (number / 60f).ToString("0.#", CultureInfo.InvariantCulture)),
+            or eScenarioRewardType.DynamiteAndRBInfinity => TextManager.Instance.GetDuration(number),
         _ => TextManager.Instance.GetText("UT0155", number)
     };
 

@@ -25,6 +25,10 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
 
     [Part] readonly Animator motion = null!;
     [Part("Box")] readonly Transform box = null!;
+
+    /// <summary>A chest, or the smaller box on the way to it.</summary>
+    [Part("Box/Chest/Open")] readonly SpriteVariationControl open = null!;
+    [Part("Box/Chest/Shut")] readonly SpriteVariationControl shut = null!;
     [Part("Title_Text")] readonly Text title = null!;
     [Part] readonly RewardRow rewards = null!;
 
@@ -57,6 +61,9 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
             isSide ? "RESULT_SIDE" : isCase ? "RESULT_CASE" : type == eResultType.MaxReword ? "RESULT_FULL" : "RESULT_HALFWAY");
         confetti.SetActive(isCase);
         rewards.Show(nNums);
+        var look = type == eResultType.MaxReword ? 0 : 1;
+        open.Select(look);
+        shut.Select(look);
     }
 
     static bool IsLastOfCase(string mission)

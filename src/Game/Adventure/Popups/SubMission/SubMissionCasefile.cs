@@ -5,13 +5,13 @@ using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
-/// <summary>A casefile among those with side missions: how many of them have been played, and how many are new.</summary>
+/// <summary>A casefile among those with side missions: how far they have been played, what that brings, and how many are new.</summary>
 public sealed class SubMissionCasefile : Component
 {
     [Part] readonly Button button = null!;
+    [Part] readonly AdvGaugeMove gauge = null!;
     [Part("Picture")] readonly StoryPicture picture = null!;
     [Part("Title")] readonly Text title = null!;
-    [Part("Percent")] readonly Text percent = null!;
     [Part("Badge_New")] readonly SceneObject badge = null!;
     [Part("Badge_New/Count")] readonly Text count = null!;
     [Part("Lock")] readonly SceneObject locked = null!;
@@ -25,15 +25,32 @@ public sealed class SubMissionCasefile : Component
         this.open = open;
         var (hub, player) = (AdventureManager.Instance, ParameterManager.Instance);
         title.Words = TextManager.Instance.GetText(row.TitleID);
-        percent.Words = hub.SubScenarioDataBase.GetReadIntPercent(row.SeasonNum, row.CasefileNum, hub.ScenarioFlagDataBase)
-            .ToString(CultureInfo.InvariantCulture) + "%";
+        ShowProgress(gauge, row.SeasonNum, row.CasefileNum);
         var own = hub.SubScenarioDataBase.GetScenarioDataList(row.SeasonNum, row.CasefileNum);
         var fresh = own.Count(side =>
             hub.AdvParameter.GetSubScenarioInfo(side.DataID)?.CanRead == true && !player.GetScenarioFlag(side.ReadFlagID));
         badge.SetActive(fresh > 0 && !isLock);
         count.Words = fresh.ToString(CultureInfo.InvariantCulture);
         locked.SetActive(isLock);
+        gauge.Object.SetActive(!isLock);
         button.IsInteractable = !isLock;
         picture.Show(row.SpriteID);
+    }
+
+    /// <summary>How many of a casefile's side missions have been played, and the rewards that are still to be earned with them.</summary>
+    public static void ShowProgress(AdvGaugeMove gauge, int season, int casefile)
+    {
+        var hub = AdventureManager.Instance;
+        var results = hub.ScenarioResultDataBase.GetSubDataList().Where(row => (row.SeasonNum, row.FileNum) == (season, casefile)).ToList();
+        gauge.BoxDeploy(results.Select(row => (row.ID, row.Percent / 100f, (Func<bool>)(() => ReadPercent() < row.Percent))));
+        foreach (var ((_, mark, _), row) in gauge.Marks.Zip(results))
+        {
+            mark.Get<SpriteVariationControl>()?.Select(row.Percent >= 100 ? 0 : 1);
+            mark.Get<MissionDialogPresentBoxController>()?.SetParameter(
+                row.Percent >= 100, DataBaseManager.Instance.RewardDataBase.GetData(row.RewardGroupID));
+        }
+        gauge.GaugeInitialize(ReadPercent());
+
+        int ReadPercent() => hub.SubScenarioDataBase.GetReadIntPercent(season, casefile, hub.ScenarioFlagDataBase);
     }
 }

@@ -18,6 +18,7 @@ public sealed class UISubMission : BasePopupUI
     [Part("Missions/List")] readonly ScrollList missionList = null!;
     [Part("CasefileTitle_Text")] readonly Text title = null!;
     [Part("ToCasefile_Button")] readonly Button back = null!;
+    [Part("Empty")] readonly SceneObject empty = null!;
 
     [Part("MissionGauge")] public AdvGaugeMove Gauge { get; } = null!;
 
@@ -75,6 +76,7 @@ public sealed class UISubMission : BasePopupUI
         ShowPage(isMissions: false);
         var now = (AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress());
         var casefiles = FindCasefiles();
+        empty.SetActive(casefiles.Count == 0);
         casefileList.Show<SubMissionCasefile>(casefiles.Count, (row, index) =>
         {
             var casefile = casefiles[index];
@@ -93,14 +95,8 @@ public sealed class UISubMission : BasePopupUI
         var missions = Hub.AdvParameter.GetSubScenarioInfoList().Where(side => own.Contains(side.ScenarioData.DataID))
             .OrderBy(static side => side.ScenarioData.OrderNum).ToList();
         missionList.Show<SubMissionPanel>(missions.Count, (row, index) => row.SetParameter(missions[index]));
-        var results = Hub.ScenarioResultDataBase.GetSubDataList().Where(row => (row.SeasonNum, row.FileNum) == (season, casefile)).ToList();
-        Gauge.BoxDeploy(results.Select(row => (row.ID, row.Percent / 100f, (Func<bool>)(() => ReadPercent() < row.Percent))));
-        foreach (var ((_, mark, _), row) in Gauge.Marks.Zip(results))
-            mark.Get<MissionDialogPresentBoxController>()!.SetParameter(
-                row.Percent >= 100, DataBaseManager.Instance.RewardDataBase.GetData(row.RewardGroupID));
-        Gauge.GaugeInitialize(ReadPercent());
-
-        int ReadPercent() => Hub.SubScenarioDataBase.GetReadIntPercent(season, casefile, Hub.ScenarioFlagDataBase);
+        SubMissionCasefile.ShowProgress(Gauge, season, casefile);
+        empty.SetActive(missions.Count == 0);
     }
 
     void ShowPage(bool isMissions)

@@ -69,6 +69,8 @@ public sealed class UIInvestigationGaugeMove : Component
             marks.Add((key, isLast ? 1 : (place + 1f) / missions.Count, () => isLast || !IsRead(missions[place])));
         }
         Gauge.BoxDeploy(Rewards = marks);
+        foreach (var (key, mark, _) in Gauge.Marks)
+            mark.Get<SpriteVariationControl>()?.Select(key == MAX_RESULT_NAME ? 0 : 1);
 
         bool IsRead(ScenarioDataBase.ScenarioItem mission) =>
             mission.IsReaded(player, Hub.ScenarioFlagDataBase, Hub.ScenarioProgressDataBase, now);
