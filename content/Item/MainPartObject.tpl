@@ -3,9 +3,11 @@ MainPartInfoHolder
 /Shadow
   SpriteRenderer Sprite=Item/Images/Shadow Order=-1
 /Object
+  Animator Asset=Item/Touched
 /Touch
   BoxCollider
 /Mark
+  CircleCollider Radius=0.7 Offset=0,0.2
   /Balloon
     Animator Asset=Item/MissionMark
     SortingGroup Order=60

@@ -34,9 +34,11 @@ sealed class Screenplay(World world)
 
     public static bool CanBeSeen(Text text) => CanBeSeen(text.Object, text.Color.A);
 
-    /// <summary>No group that it belongs to has faded.</summary>
+    /// <summary>No group that it belongs to has faded, and it has not shrunk to nothing.</summary>
     public static bool CanBeSeen(SceneObject thing, float opacity)
     {
+        if (MathF.Abs(thing.Transform.WorldScale.X) < 0.001f)
+            return false;
         for (var at = thing.Transform; at is not null; at = at.Parent)
             opacity *= at.Object.Get<CanvasGroup>()?.Alpha ?? 1;
         return opacity > 0.2f;

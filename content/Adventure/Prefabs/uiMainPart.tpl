@@ -127,13 +127,14 @@ UIAdventureMainPart
         Image Sprite=Common/Images/Icon/Shop TakesTouches=no
       /Time  anchor bottom  at 0 2  size 170 40
         Text Font=Fonts/Title Size=30 SmallestSize=20 Style=Look/Outlined Color=gold Breaks=no TakesTouches=no
-/PopUpWindow  anchor bottom-left  at 420 306  size 780 180
+// Below the counters, where it covers neither people nor buttons. It grows and shrinks with its words.
+/PopUpWindow  anchor top-left  at 34 -226  size 0 0
   PopUpWindow
-  /PopUp_Window  size 780 180  inactive
+  /PopUp_Window  pivot left  size 780 150  inactive
     Animator Asset=Adventure/Prefabs/Hud/PopUpWindow
     CanvasGroup
-    Image Sprite=Common/Images/Speech TakesTouches=no
-    /Face  at -306 14  size 190 190
+    Image Sprite=Common/Images/Speech
+    /Face  anchor left  at 84 14  size 176 176
       Image TakesTouches=no
-    /SentenceText  at 86 4  size 560 140
+    /SentenceText  anchor 0..1 0..1  at 73 4  size -214 -50
       Text Font=Fonts/Body Size=36 SmallestSize=24 Color=ink TakesTouches=no

@@ -1,4 +1,4 @@
-// One of the hundred.
-AreaDeployInfo TapCenter=0,0.8 TapSize=1.4,1.8
+// One of the hundred, in among the parsley.
+AreaDeployInfo TapCenter=0,1 TapSize=2.1,2.2 MarkPlace=0,2.4 HasShadow=no
 /Picture
-  SpriteRenderer Sprite=Adventure/Textures/CasefileItem/S001/F000/CF_S001_F000_BLUE
+  SpriteRenderer Sprite=Item/Images/BlueThree

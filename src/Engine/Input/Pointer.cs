@@ -34,7 +34,7 @@ public sealed class Pointer
             var point = camera.ScreenToWorld(position);
             world.Renderers.Sort(camera.Layers, picture, forTouch: true);
             foreach (var renderer in picture)
-                if (renderer is Graphic graphic && graphic.Rect!.Contains(point)
+                if (renderer is Graphic graphic && graphic.Rect!.Contains(point, graphic.TouchScale)
                     && !graphic.IsCutOff(point) && CanvasGroup.LetsTouch(graphic.Object))
                     found.Add(graphic);
         }

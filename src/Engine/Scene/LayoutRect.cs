@@ -67,9 +67,10 @@ public sealed class LayoutRect : Component
     }
 
     /// <summary>True when a point in the world, seen along z, lies in the rectangle.</summary>
-    public bool Contains(Vector3 world)
+    /// <param name="scale">As if it were so much larger.</param>
+    public bool Contains(Vector3 world, float scale = 1)
     {
-        var point = Transform.PointToLocal(world);
+        var point = Transform.PointToLocal(world) / scale;
         var (min, max) = (Min, Max);
         return Transform.HasArea && point.X >= min.X && point.X < max.X && point.Y >= min.Y && point.Y < max.Y;
     }

@@ -10,6 +10,9 @@ public abstract class Graphic : Renderer
     /// <summary>Whether touches find it; an invisible one can still be touched.</summary>
     [Setting] public bool TakesTouches { get; set; } = true;
 
+    /// <summary>Touches find it as if it were so much larger: what gives way under the finger keeps its whole area.</summary>
+    public float TouchScale { get; set; } = 1;
+
     /// <summary>The object's rectangle. A graphic without one shows nothing.</summary>
     public LayoutRect? Rect => Object.Rect;
 

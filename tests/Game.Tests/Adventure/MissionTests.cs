@@ -48,6 +48,17 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void A_button_is_heard_without_the_place_behind_it()
+    {
+        var heard = new List<string>();
+        journey.World.Sounds.Started += voice => heard.Add(Path.GetFileName(voice.Sound.Name));
+        journey.Take("tap", "1000", "300");
+        journey.Take("tap", "MainMenu_Button");
+        Assert.Equal(["SE_S_C001_N001_V001", "SE_S_C002_N001_V001"], heard.Where(static name => name.StartsWith("SE_S_C00", StringComparison.Ordinal)).Take(2));
+        Assert.Single(heard, "SE_S_C001_N001_V001");
+    }
+
+    [Fact]
     public void Whoever_asks_for_a_scene_that_cannot_begin_hears_of_it()
     {
         var told = "";

@@ -38,6 +38,19 @@ public sealed class MessageDialogTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_closes_takes_no_taps()
+    {
+        MessageDialogCreator.ConfirmGrantedLoginBonus(Note("ok"));
+        journey.Take("wait", "1");
+        Assert.True(IsUsable());
+        journey.Take("tap", "OK");
+        Assert.False(IsUsable());
+
+        bool IsUsable() => journey.World.FindAll<Button>().Exists(
+            static button => button.Object.GetInParents<MessageDialog>() is not null && button.CanBeUsed);
+    }
+
+    [Fact]
     public void Nothing_behind_a_message_hears_the_touch()
     {
         var ground = new SceneObject("Ground");

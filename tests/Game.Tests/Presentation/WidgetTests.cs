@@ -53,6 +53,30 @@ public sealed class WidgetTests : GameTest
     }
 
     [Fact]
+    public void A_button_that_gives_way_answers_at_its_rim_too()
+    {
+        new SceneObject("Camera") { Tag = Camera.MainTag }.Add<Camera>();
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<LayoutRect>();
+        canvas.Add<Canvas>();
+        var thing = new SceneObject("Button", canvas.Transform);
+        thing.Add<LayoutRect>().SizeDelta = new Vector2(400);
+        thing.Add<Image>();
+        thing.Add<PressMotion>();
+        var clicks = 0;
+        thing.Add<Button>().Clicked.Add(() => clicks++);
+        Run();
+        foreach (var (x, expected) in ((float, int)[])[(198, 1), (202, 1)])
+        {
+            World.Input.Point(new Vector2(960 + x, 540), pressed: true);
+            Run(20);
+            World.Input.Point(new Vector2(960 + x, 540), pressed: false);
+            Run(20);
+            Assert.Equal(expected, clicks);
+        }
+    }
+
+    [Fact]
     public void What_gives_way_under_the_finger_keeps_the_size_that_others_give_it()
     {
         var thing = new SceneObject("Thing");

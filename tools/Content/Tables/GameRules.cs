@@ -136,7 +136,12 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
         Each<AreaDeployDataBase.CharacterData>((row, tell) =>
             HavePlace(AreasBetween(row.StartProgress, row.EndProgress), row.DeployPosName, "PosObject", tell));
         Each<AreaDeployDataBase.ItemData>((row, tell) =>
-            HavePlace(AreasBetween(row.StartProgress, row.EndProgress), row.DeployPosName, "PosObject", tell));
+        {
+            var areas = AreasBetween(row.StartProgress, row.EndProgress).ToList();
+            HavePlace(areas, row.DeployPosName, "PosObject", tell);
+            if (row.ScenarioID.Length > 0 && areas.Exists(area => IsLostWhenNarrow(area, row.DeployPosName)))
+                tell($"a narrow window does not show {row.DeployPosName}: what offers a mission lies within 3.4 units of the picture's middle");
+        });
         var flags = set.Records<ScenarioFlagDataBase.FlagData>().DistinctBy(static flag => flag.Key).ToDictionary(static flag => flag.Key);
         Each<AreaDeployDataBase.BackgroundData>((row, tell) =>
         {
@@ -175,10 +180,17 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
             steps.Where(step => valueOf.GetValueOrDefault(start) <= step.Value && step.Value <= valueOf.GetValueOrDefault(end))
                 .Select(static step => step.AreaID);
 
+        string FileOf(string area) => Path.Combine(content, $"Data/AreaData/AreaInfo/{area}.data");
+
+        bool IsLostWhenNarrow(string area, string place) => File.Exists(FileOf(area))
+            && File.ReadLines(FileOf(area)).FirstOrDefault(line => line.Contains($"Name={place} ", StringComparison.Ordinal)) is { } spot
+            && spot.Contains(" InPicture ", StringComparison.Ordinal) && spot.Split("WorldPos=") is [_, var at]
+            && float.TryParse(at.Split(',')[0], CultureInfo.InvariantCulture, out var x) && MathF.Abs(x) > 3.4f;
+
         void HavePlace(IEnumerable<string> areas, string place, string type, Action<string> tell)
         {
             foreach (var area in areas.Distinct())
-                if (Path.Combine(content, $"Data/AreaData/AreaInfo/{area}.data") is var file
+                if (FileOf(area) is var file
                     && !(File.Exists(file) && File.ReadAllText(file).Contains($"Name={place} Type={type} ", StringComparison.Ordinal)))
                     tell($"{area} has no place \"{place}\" with Type={type}");
         }

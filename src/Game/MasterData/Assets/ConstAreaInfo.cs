@@ -17,9 +17,16 @@ public sealed class ConstAreaInfo
     /// <summary>The layer that it hangs in.</summary>
     [Setting] public string ParentName { get; set; } = "";
 
+    /// <summary>Its place among what hangs in the same layer; the first is drawn first.</summary>
     [Setting] public int SiblingIndex { get; set; }
 
     [Setting] public int SortingOrder { get; set; }
+
+    /// <summary>
+    /// It belongs to the picture, as a lamp to its wall, and moves and grows with it. Anything else stands on the ground, and stays in sight
+    /// in a window of any shape.
+    /// </summary>
+    [Setting] public bool InPicture { get; set; }
 
     /// <summary>The template of a thing in the background.</summary>
     [Setting] public string BGObjectPath { get; set; } = "";

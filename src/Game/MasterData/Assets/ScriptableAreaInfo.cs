@@ -12,6 +12,9 @@ public sealed class ScriptableAreaInfo(string name) : IAsset
     /// <summary>What the puzzle shows behind the board while the story is here.</summary>
     [Setting] public string PuzzleBackgroundID { get; set; } = "";
 
+    /// <summary>The light over its pictures: the same place can be seen by day and by night.</summary>
+    [Setting] public Color Light { get; set; } = Color.White;
+
     [Setting] public string LandscapeSpritePath { get; set; } = "";
 
     /// <summary>The layer that the landscape hangs in.</summary>

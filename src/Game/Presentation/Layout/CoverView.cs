@@ -15,6 +15,15 @@ public sealed class CoverView : Component
 
     Vector2 view;
 
+    /// <summary>How a picture of the usual shape fills that view: its size, and how far its middle is raised.</summary>
+    public static (float Scale, float Rise) Fit(Vector2 view) => Fit(view, Usual);
+
+    static (float Scale, float Rise) Fit(Vector2 view, Vector2 picture)
+    {
+        var scale = MathF.Max(view.X / picture.X, view.Y / picture.Y);
+        return (scale, (scale * picture.Y - view.Y) / 2);
+    }
+
     protected override void OnLateFrame()
     {
         if (Camera.Main is not { } camera || camera.ViewSize == view)
@@ -23,9 +32,8 @@ public sealed class CoverView : Component
         if (picture is { Sprite: null })
             return;
         view = camera.ViewSize;
-        var size = picture?.Sprite?.WorldSize ?? Usual;
-        var scale = MathF.Max(view.X / size.X, view.Y / size.Y);
+        var (scale, rise) = Fit(view, picture?.Sprite?.WorldSize ?? Usual);
         Transform.LocalScale = new Vector3(new Vector2(picture is null ? scale : scale * Margin), 1);
-        Transform.Position = new Vector3(0, (scale * size.Y - view.Y) / 2, 0);
+        Transform.Position = new Vector3(0, rise, 0);
     }
 }

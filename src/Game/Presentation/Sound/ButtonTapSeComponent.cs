@@ -1,3 +1,5 @@
+using Tavi.Adventure;
+
 namespace Tavi.Presentation;
 
 /// <summary>Gives a button its sound: a tap, or a refusal while it cannot be used.</summary>
@@ -6,7 +8,14 @@ public sealed class ButtonTapSeComponent : Component, IPressed, IClicked
     /// <summary>As it was when the finger came down: the click itself may switch the button off.</summary>
     bool isEnabled = true;
 
-    public void OnPressed() => isEnabled = Object.Get<Button>() is not { IsInteractable: false };
+    /// <summary>The place behind the button has a sound for touches, too: this one is not for it.</summary>
+    public void OnPressed()
+    {
+        isEnabled = Object.Get<Button>() is not { IsInteractable: false };
+        KeepPlaceSilent();
+    }
+
+    static void KeepPlaceSilent() => AdventureManager.GetInstance()?.IsForceStopTapSe = true;
 
     public void OnClicked()
     {
@@ -18,6 +27,9 @@ public sealed class ButtonTapSeComponent : Component, IPressed, IClicked
     {
         // The button tells its listeners even when the click has closed its window.
         Object.Get<Button>()?.Clicked.Add(SystemSound.PlayTap);
-        Object.Get<BoxColliderButton>()?.onClick.Add(SystemSound.PlayTap);
+        if (Object.Get<BoxColliderButton>() is not { } button)
+            return;
+        button.onClick.Add(SystemSound.PlayTap);
+        button.onDown.Add(KeepPlaceSilent);
     }
 }

@@ -27,7 +27,7 @@ waitFor(CheckInvestigationGaugePerformDone)
 
 AddDeployAreaCharacterData("Pos_Left", "CHR0001", 1, "", "", "BALLOON_FOUNTAIN", "GUEST")
 DoDeployAreaData()
-DoDeployAreaBackgroundData "BG_GNOME"
+DoDeployAreaBackgroundData "BG_FOUNTAIN"
 assert(not CheckChangeAreaDone())
 waitFor(CheckChangeAreaDone)
 SetAllMainPartObjectsActive(false)

@@ -16,9 +16,9 @@ static class AreaBuilder
     public static SceneObject BuildBackground(ScriptableAreaInfo area, Transform parent)
     {
         var layers = BuildLayers(area, parent, "Background", eAreaObjectType.Layer | eAreaObjectType.Background);
-        AddPicture(layers, area.SkyboxParentName, "LandscapeSkybox", area.NotExtensionSkyboxSpritePath);
-        AddPicture(layers, area.LandscapeParentName, "LandscapeSprite", area.NotExtensionLandscapeSpritePath);
-        foreach (var entry in area.list)
+        AddPicture(layers, area.SkyboxParentName, "LandscapeSkybox", area.NotExtensionSkyboxSpritePath, area.Light);
+        AddPicture(layers, area.LandscapeParentName, "LandscapeSprite", area.NotExtensionLandscapeSpritePath, area.Light);
+        foreach (var entry in InOrder(area))
             if (entry is { Type: eAreaObjectType.Background, BGObjectPath.Length: > 0 }
                 && ResourceManager.Instance.GetResource<SceneObject>(entry.NotExtensionBGObjectPath)?.Copy() is { } thing)
             {
@@ -32,20 +32,30 @@ static class AreaBuilder
     public static SceneObject BuildSpots(ScriptableAreaInfo area, Transform parent)
     {
         var layers = BuildLayers(area, parent, "AreaObjects", eAreaObjectType.Layer);
-        foreach (var entry in area.list)
+        foreach (var entry in InOrder(area))
             if (entry.Type == eAreaObjectType.PosObject)
             {
                 var spot = new SceneObject(entry.Name);
                 Place(spot, entry, layers);
-                spot.Add<GroundView>();
+                FollowWindow(spot, entry);
             }
         return layers.Object;
+    }
+
+    static IEnumerable<ConstAreaInfo> InOrder(ScriptableAreaInfo area) => area.list.OrderBy(static entry => entry.SiblingIndex);
+
+    static void FollowWindow(SceneObject thing, ConstAreaInfo entry)
+    {
+        if (entry.InPicture)
+            thing.Add<PictureView>();
+        else
+            thing.Add<GroundView>();
     }
 
     static Transform BuildLayers(ScriptableAreaInfo area, Transform parent, string name, eAreaObjectType kind)
     {
         var root = new SceneObject($"{area.Name}_{name}", parent).Transform;
-        foreach (var entry in area.list)
+        foreach (var entry in InOrder(area))
             if (entry.Type == kind)
             {
                 var layer = new SceneObject(entry.Name, root);
@@ -53,18 +63,19 @@ static class AreaBuilder
                 layer.Add<SortingGroup>().Order = entry.SortingOrder;
                 // A layer with a place of its own is a spot, too.
                 if (entry.WorldPos != default)
-                    layer.Add<GroundView>();
+                    FollowWindow(layer, entry);
             }
         return root;
     }
 
     /// <summary>A picture fills the window, whatever its shape.</summary>
-    static void AddPicture(Transform layers, string layer, string name, string path)
+    static void AddPicture(Transform layers, string layer, string name, string path, Color light)
     {
         if (path.Length == 0 || layers.FindInChildren(layer) is not { } parent)
             return;
         var picture = new SceneObject(name, parent);
-        picture.Add<SpriteRenderer>().Sprite = ResourceManager.Instance.GetResource<Sprite>(path);
+        var renderer = picture.Add<SpriteRenderer>();
+        (renderer.Sprite, renderer.Color) = (ResourceManager.Instance.GetResource<Sprite>(path), light);
         picture.Add<CoverView>();
     }
 

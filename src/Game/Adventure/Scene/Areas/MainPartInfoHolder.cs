@@ -11,12 +11,15 @@ namespace Tavi.Adventure;
 [Template("Item/MainPartObject")]
 public sealed class MainPartInfoHolder : Component
 {
-    const string CoinSound = "Sound/SE/SE_A_C008_N001_V001";
-    const float CoinVolume = 0.7f;
+    const string CoinSound = "Sound/SE/SE_A_C008_N001_V001", Touched = "Touched";
+    const float CoinVolume = 0.7f, LargestMark = 1.35f, MarkRoom = 1.2f;
 
-    [Part("Object")] readonly Transform place = null!;
+    static readonly WorldLocal<HashSet<string>> Heard = new();
+
+    [Part("Object")] readonly Animator place = null!;
     [Part("Shadow")] readonly Transform shadow = null!;
     [Part("Touch")] readonly BoxCollider touch = null!;
+    [Part("Mark")] readonly CircleCollider markTouch = null!;
     [Part("Balloon")] readonly Animator mark = null!;
     [Part("IdeaBalloon")] readonly SceneObject openMark = null!;
     [Part("NotEnoughIdeaBalloon")] readonly SceneObject dearMark = null!;
@@ -28,6 +31,9 @@ public sealed class MainPartInfoHolder : Component
     {
         Character = 0, Item = 1, BackgroundTap = 2
     }
+
+    Animator? ownAnimator;
+    Vector2 markPlace;
 
     public MainPartObjectInfo Info { get; private set; } = null!;
 
@@ -43,6 +49,10 @@ public sealed class MainPartInfoHolder : Component
     /// <summary>There is a coin here that the player has not found yet.</summary>
     public bool HasCoin => Info.CoinFlag.Length > 0 && !ParameterManager.Instance.GetScenarioFlag(Info.CoinFlag);
 
+    /// <summary>There is something here that the player has not found yet: a coin, or what is to be heard of a thing.</summary>
+    public bool HasSecret => HasCoin || Info.InfoType == InfoType.Item && IsHaveOtherID && ScenarioInfoID.Length == 0
+        && Heard.Value?.Contains(Info.InfoID) != true;
+
     public bool IsHaveOtherID => Info.OtherID.Length > 0;
 
     static AdventureManager Hub => AdventureManager.Instance;
@@ -53,13 +63,16 @@ public sealed class MainPartInfoHolder : Component
     public void SetParameter(MainPartObjectInfo info, SceneObject template, int layer)
     {
         (Info, Layer) = (info, layer);
-        var thing = template.Copy(place);
+        var thing = template.Copy(place.Transform);
+        if (info.InfoType == InfoType.Item)
+            ownAnimator = thing.Get<Animator>();
         if (thing.Get<AreaDeployInfo>() is { } form)
         {
             thing.Transform.LocalPosition += form.Middle;
             thing.Transform.LocalScale *= form.Scale;
             (touch.Offset, touch.Size) = (form.TapCenter, form.TapSize);
-            mark.Transform.Parent!.LocalPosition = new Vector3(form.MarkPlace, 0);
+            sparkle.Transform.LocalPosition = new Vector3(form.TapCenter, 0);
+            markPlace = form.MarkPlace;
             speech.Transform.LocalPosition = new Vector3(form.MarkPlace, 0);
             shadow.Object.SetActive(form.HasShadow);
             shadow.LocalScale = form.ShadowScale;
@@ -71,16 +84,33 @@ public sealed class MainPartInfoHolder : Component
             openMark.SetActive(isAffordable);
             dearMark.SetActive(!isAffordable);
         }
-        mark.Object.SetActive(ScenarioInfoID.Length > 0);
         Hub.EntryButtonActiveAction(ButtonActionName, SwitchTaps);
+    }
+
+    /// <summary>
+    /// The mark makes way for words. Over a thing that has grown with the picture it stays in sight, and as large as all others.
+    /// </summary>
+    protected override void OnLateFrame()
+    {
+        mark.Object.SetActive(ScenarioInfoID.Length > 0 && !speech.IsOpen);
+        if (!mark.Object.IsActive || Camera.Main is not { } camera)
+            return;
+        var scale = Transform.WorldScale.Y;
+        var highest = (camera.Transform.Position.Y + camera.ViewSize.Y / 2 - MarkRoom - Transform.Position.Y) / scale;
+        markTouch.Transform.LocalPosition = new Vector3(markPlace.X, MathF.Min(markPlace.Y, highest), 0);
+        markTouch.Transform.LocalScale = new Vector3(new Vector2(MathF.Min(1, LargestMark / scale)), 1);
     }
 
     void SwitchTaps(bool isOn) => CanTap = isOn;
 
     protected override void OnDestroyed() => AdventureManager.GetInstance()?.RemoveButtonActiveAction(ButtonActionName, SwitchTaps);
 
-    /// <summary>The touch lies on it.</summary>
-    public bool IsUnder(Vector3 point) => CanTap && Object.IsActiveInScene && touch.Contains(point);
+    /// <summary>The touch lies on it, or on the mark of its mission.</summary>
+    public bool IsUnder(Vector3 point) =>
+        CanTap && Object.IsActiveInScene && (touch.Contains(point) || mark.Object.IsActive && markTouch.Contains(point));
+
+    /// <summary>The touch lies on what it says.</summary>
+    public bool SaysAt(Vector3 point) => speech.IsUnder(point);
 
     /// <summary>The mark of its mission hops. False when it has none, or it is hopping already.</summary>
     public bool DoHighlightIcon()
@@ -101,6 +131,11 @@ public sealed class MainPartInfoHolder : Component
 
     public void TapAction()
     {
+        if (ownAnimator?.HasState(Touched) == true)
+            ownAnimator.Play(Touched);
+        else
+            place.Play(Touched);
+        (Heard.Value ??= []).Add(Info.InfoID);
         if (HasCoin)
             TakeCoin();
         else if (ScenarioInfoID.Length > 0)

@@ -93,14 +93,19 @@ public sealed class MainPartInfoHolderManager : Component
     }
 
     /// <summary>
-    /// A touch goes to whoever stands in front; what lies on the screen before them keeps it. In a lesson it goes to whom the script leaves
-    /// awake.
+    /// A touch goes to whoever stands in front; what lies on the screen before them keeps it, and what somebody says goes when it is touched.
+    /// In a lesson the touch goes to whom the script leaves awake.
     /// </summary>
     void TakeTap()
     {
         if (!InputManager.GetInputUp() || Camera.Main is not { } camera || InputManager.GetCursorOnScreenObject().Count > 0)
             return;
         var point = camera.ScreenToWorld(World.Input.Position);
+        if (things.Exists(thing => thing.SaysAt(point)))
+        {
+            Hub.UI?.MainPartUI.PopUpWindow.ResetEntrySpeak();
+            return;
+        }
         MainPartInfoHolder? front = null;
         foreach (var thing in things)
             if (thing.IsUnder(point) && (front is null || thing.Layer > front.Layer))
@@ -111,7 +116,7 @@ public sealed class MainPartInfoHolderManager : Component
         front.TapAction();
     }
 
-    /// <summary>One of the coins that are left glitters now and then.</summary>
+    /// <summary>One of the things that are left to find glitters now and then.</summary>
     void Sparkle(bool isFree)
     {
         if (!isFree || (sparkleTimer -= Global.DeltaTime) > 0)
@@ -122,7 +127,7 @@ public sealed class MainPartInfoHolderManager : Component
             (sparkling, sparkleTimer) = (null, SparklePause);
             return;
         }
-        var left = things.FindAll(static thing => thing.HasCoin);
+        var left = things.FindAll(static thing => thing.HasSecret);
         if (left.Count > 0)
             (sparkling = left[StaticFunctions.RandomForPCG32(left.Count)]).Sparkle(true);
         sparkleTimer = SparkleTime;

@@ -1,19 +1,41 @@
+using System.Numerics;
+
 namespace Tavi.Adventure;
 
-/// <summary>What somebody in the place says, above their head, and always within the window.</summary>
+/// <summary>What somebody in the place says, above their head: as large as its words, and always within the window.</summary>
 public sealed class SpeechBalloon : Component
 {
+    const float Widest = 560, Narrowest = 190;
+    static readonly Vector2 Margin = new(84, 60);
+
     [Part("Message_Text")] readonly Text words = null!;
     [Part("Window")] readonly LayoutRect window = null!;
     [Part("Pivot")] readonly Animator animator = null!;
 
+    public bool IsOpen { get; private set; }
+
     public void Open(string text)
     {
         words.Words = text;
+        Fit(window, words, Widest, Margin, new Vector2(Narrowest, 0));
         animator.Play("Open");
+        IsOpen = true;
     }
 
-    public void Close() => animator.Play("Close");
+    /// <summary>Makes a window as large as the words in it, with a margin around them.</summary>
+    public static void Fit(LayoutRect window, Text words, float widest, Vector2 margin, Vector2 least)
+    {
+        window.Resize(window.Size with { X = widest });
+        window.Resize(Vector2.Max(words.Layout.Size + margin, least));
+    }
+
+    public void Close()
+    {
+        animator.Play("Close");
+        IsOpen = false;
+    }
+
+    public bool IsUnder(Vector3 point) => IsOpen && Object.IsActiveInScene && window.Contains(point);
 
     /// <summary>Moves aside where it would stand beyond the edge; the tail stays with the speaker.</summary>
     protected override void OnLateFrame()

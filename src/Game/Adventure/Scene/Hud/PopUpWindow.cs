@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Tavi.Framework;
 using Tavi.Presentation;
 using Tavi.Storage;
@@ -9,8 +10,11 @@ namespace Tavi.Adventure;
 /// A face and a sentence at the edge of the place. It also sees to it that only one person speaks at a time, here or in a balloon, and that
 /// somebody says something when the player has been still for long.
 /// </summary>
-public sealed class PopUpWindow : Component, IAdventureStartPopup
+public sealed class PopUpWindow : Component, IAdventureStartPopup, IClicked
 {
+    const float Widest = 820;
+    static readonly Vector2 Margin = new(238, 74), Smallest = new(420, 132);
+
     [Part("PopUp_Window")] readonly Animator window = null!;
     [Part("Face")] readonly Image face = null!;
     [Part("SentenceText")] readonly Text sentence = null!;
@@ -102,6 +106,7 @@ public sealed class PopUpWindow : Component, IAdventureStartPopup
             if (message.VoiceID.Length > 0)
                 VoiceManager.Instance.PlayVoiceOneShot(message.VoiceID, SoundPriority.Normal);
             sentence.Words = TextManager.Instance.GetText(message.TextID);
+            SpeechBalloon.Fit(window.Object.Rect!, sentence, Widest, Margin, Smallest);
             face.Object.SetActive(false);
             ConvertToSprite.LoadSprite(AdventureTexturePathGetter.GetPath(message.SpriteID), sprite =>
             {
@@ -114,6 +119,9 @@ public sealed class PopUpWindow : Component, IAdventureStartPopup
             window.Play("PopUpWindowPopUp");
         }
     }
+
+    /// <summary>Whoever has read it can tap it away.</summary>
+    public void OnClicked() => ResetEntrySpeak();
 
     public bool CanSpeak(string stCheckID) => stCheckID.Length == 0 || stCheckID != speaker;
 

@@ -4,7 +4,7 @@ namespace Tavi.Presentation;
 
 /// <summary>
 /// Opens and closes a window by the states "Open" and "Close" of its animator. A tap that comes while it still opens counts for the button
-/// that will lie there.
+/// that will lie there; one that comes while it closes is for nobody.
 /// </summary>
 public sealed class WindowMotion : Component
 {
@@ -41,6 +41,7 @@ public sealed class WindowMotion : Component
     void Play(int next)
     {
         (state, touched, missed, IsOpen) = (next, null, null, false);
+        group.IsInteractable = next == OpenState;
         animator.Play(next);
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavi.Presentation;
 
-/// <summary>Lets what is pressed give way under the finger, and spring back.</summary>
+/// <summary>Lets what is pressed give way under the finger, and spring back. Its rim answers all the same.</summary>
 public sealed class PressMotion : Component, IPressed, IReleased
 {
     const float Pressed = 0.92f, Speed = 14;
@@ -36,12 +36,16 @@ public sealed class PressMotion : Component, IPressed, IReleased
         if (!isMoving)
             size = 1;
         Transform.LocalScale = shown = rest * size;
+        Object.Get<Graphic>()?.TouchScale = 1 / size;
     }
 
     protected override void OnDeactivate()
     {
         if (isMoving)
+        {
             Transform.LocalScale = rest;
+            Object.Get<Graphic>()?.TouchScale = 1;
+        }
         (isPressed, isMoving, size) = (false, false, 1);
     }
 }
