@@ -353,6 +353,7 @@ public sealed class Journey : IDisposable
                 World.Network.IsCut = false;
                 break;
             case ["lesson", var name]:
+                ParameterManager.Instance.GameParameter.TutorialParameter.Forget();
                 TakeLesson(name);
                 break;
             case ["stage", .. var name]:

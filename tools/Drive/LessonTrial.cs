@@ -11,7 +11,10 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
 {
     const int LongestLesson = 3 * 60 * 60;
 
-    /// <summary>One does what it is told, one touches anything, one runs out of moves or time in the midst of it, one ends the program then.</summary>
+    /// <summary>Of so many touches the careless pupil means one.</summary>
+    const int MostCare = 4;
+
+    /// <summary>One does what it is told, one touches anything before, one runs out of moves or time in the midst of it, one ends the program then.</summary>
     public enum Pupil
     {
         Good, Careless, Late, Away
@@ -28,7 +31,6 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
     {
         var (faults, errors) = (new List<string>(), journey.Errors.Count);
         random = new Random(seed);
-        ParameterManager.Instance.GameParameter.TutorialParameter.Forget();
         ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum = 3;
         ParameterManager.Instance.SetMaxHeart();
         StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
@@ -43,24 +45,29 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
                 Obey();
                 journey.Step(30);
             }
+            var isBrokenOff = IsTaught;
             journey.Take("kill");
             journey.Take("scene", "adventure");
+            if (isBrokenOff && IsLearned(lesson))
+                faults.Add("counts as learned, although it was broken off");
             journey.Take("lesson", name);
         }
         Learn(name, pupil, faults);
         var asked = lesson.Steps.Count(static step => step.Act is LessonAct.Swap or LessonAct.Fire);
-        if (pupil == Pupil.Good && Board!.PuzzleLogger.MoveNum is var made && made != asked)
+        if (pupil is Pupil.Good or Pupil.Careless && Board!.PuzzleLogger.MoveNum is var made && made != asked)
             faults.Add($"asked for {made} of {asked} moves: the others would have come to nothing");
         // The last move comes with the first that the lesson asks for. Time stands still.
         var isLost = pupil == Pupil.Late && Board!.LimitType == LimitType.Move
             && lesson.Steps.SkipWhile(static step => step.Act is not (LessonAct.Swap or LessonAct.Fire)).Skip(1).Any();
         if (lesson.Steps.Exists(static step => step.Act == LessonAct.Prize) && faults.Count == 0)
             Win(faults);
-        var isLearned = ParameterManager.Instance.GameParameter.TutorialParameter.IsFinishedTutorial(lesson.Number);
+        var isLearned = IsLearned(lesson);
         if (isLearned == isLost)
             faults.Add(isLearned ? "counts as learned, although the stage was lost meanwhile" : "does not count as learned");
         return [.. faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"{name}, {pupil}, seed {seed}: {fault}")];
     }
+
+    static bool IsLearned(Lesson lesson) => ParameterManager.Instance.GameParameter.TutorialParameter.IsFinishedTutorial(lesson.Number);
 
     /// <summary>Does what it is told, until nobody teaches any more.</summary>
     public void Follow() => Learn("", Pupil.Good, []);
@@ -83,7 +90,7 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
                 continue;
             if (takesPictures && pupil == Pupil.Good && !Board!.IsMovingAll && journey.World.FindAll<TutorialComponent>()[0].Screen.IsAtRest)
                 journey.Take("picture", $"{name}-{++sentences:00}");
-            if (pupil == Pupil.Careless)
+            if (pupil == Pupil.Careless && random.Next(MostCare) > 0)
                 TouchAnything();
             else
                 Obey();

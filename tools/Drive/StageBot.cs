@@ -38,11 +38,13 @@ public static class StageBot
     public static bool IsUnderWay => Board is { IsStageClear: false } board && board.PuzzleSequenceManager.Sequence is not (GameOverSequence
         or RestartSequence or ClearBonusSequence or ResultSequence or ExitSequence);
 
-    /// <summary>What that player would do now; nothing when the board does not wait for a move.</summary>
+    /// <summary>What that player would do now, or what a lesson asks for; nothing when the board does not wait for a move.</summary>
     public static Move? ChooseMove(Player player = Player.Good)
     {
         if (!IsReady || Board is not { } board)
             return null;
+        if (board.TouchChecker is { TransferControl: true, AllowedCells: [var (asked, ways), ..] })
+            return ways[0] == FlickDir.None ? new Move(PlaceOf(board, asked.Position), default, IsTap: true) : Swap(board, asked.Position, ways[0]);
         Analyzer.Prepare(board.BlockInfoMap);
         if (Analyzer.Run(CancellationToken.None) is not { IsExist: true } moves)
             return null;

@@ -255,10 +255,6 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
 
     // ---- moves
 
-    /// <summary>Makes a move in the player's place: a swipe, or without a direction sets off the special piece of the cell.</summary>
-    public void Demonstrate(BlockInfo cell, FlickDir direction) => (start, startPosition, flickDir, firesBomb) =
-        (cell, puzzleController.CalcBlockWorldPosition(cell.Position), direction, direction == FlickDir.None);
-
     void FireBomb(BlockInfo cell)
     {
         AddExplosion(cell);

@@ -33,6 +33,7 @@ public sealed class LessonFileTests
     [InlineData("fire 0,0", "has nothing there that this move would set off")]
     [InlineData("show 4,0 Ice", "")]
     [InlineData("show 3,0..4,2 Ice", "")]
+    [InlineData("show 4,0 Ice 0,0..1,1", "")]
     [InlineData("point 0,0 Ice", "has no Ice there")]
     [InlineData("show 5,0", "has only 5 columns and 3 rows")]
     [InlineData("show gauge", "the gauge of Stage is not the speaker's")]

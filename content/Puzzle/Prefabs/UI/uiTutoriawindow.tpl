@@ -14,5 +14,6 @@ UITutorialWindow
     FontAsset
   /Button_OK = Common/Button  anchor bottom  at 0 100  size 360 116
     Button Clicked=@:OnPusuAction
+    BackKeyEventComponent
     @Label
       UITextControl textID=BT9103

@@ -13,7 +13,7 @@ public static class LessonCheck
             yield return (1, "the lesson says nothing");
         foreach (var step in lesson.Steps)
         {
-            if (step.Places.Any(place => place.Part == LessonPart.None && !(IsOnBoard(place.First) && IsOnBoard(place.Last))))
+            if (step.Places.Concat(step.Others).Any(place => place.Part == LessonPart.None && !(IsOnBoard(place.First) && IsOnBoard(place.Last))))
             {
                 yield return (step.Line, $"{stage.Name} has only {stage.mapWidth} columns and {stage.mapHeight} rows");
                 continue;

@@ -50,10 +50,11 @@ public static class LessonReader
 
     static LessonStep ReadStep(ContentLine line, LessonAct act)
     {
-        var (places, direction, thing, picture) = (new List<LessonPlace>(), FlickDir.None, "", default(UITutorialWindow.SpriteType));
+        var (places, others, direction, thing, picture) =
+            (new List<LessonPlace>(), new List<LessonPlace>(), FlickDir.None, "", default(UITutorialWindow.SpriteType));
         foreach (var word in line.Words.Skip(1))
             if (char.IsDigit(word[0]))
-                places.Add(ReadCells(word));
+                (places.Count > 0 && act is LessonAct.Swap or LessonAct.Fire || thing.Length > 0 ? others : places).Add(ReadCells(word));
             else if (Choice<LessonPart>(word) is { } part)
                 places.Add(new LessonPlace(default, default, part));
             else if (Choice<FlickDir>(word) is { } dir)
@@ -76,7 +77,7 @@ public static class LessonReader
         if (act is LessonAct.Swap or LessonAct.Fire or LessonAct.Point && places.Count == 0
             || act == LessonAct.Swap && direction == FlickDir.None && places[0].Part != LessonPart.Star)
             throw new FormatException($"\"{line.First}\" needs a cell{(act == LessonAct.Swap ? " and a direction" : "")}");
-        return new LessonStep(line.Number, act, [.. places], direction, thing, picture, texts);
+        return new LessonStep(line.Number, act, [.. places], direction, thing, [.. others], picture, texts);
     }
 
     /// <summary>"3,4" or "1,4..8,7".</summary>

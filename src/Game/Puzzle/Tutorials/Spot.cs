@@ -12,6 +12,9 @@ public readonly record struct Spot(Vector2 Min, Vector2 Max, Transform? Element 
 
     public bool Holds(Vector2 point) => point.X > Min.X && point.X < Max.X && point.Y > Min.Y && point.Y < Max.Y;
 
+    /// <summary>The same, and as far beyond it.</summary>
+    public Spot Reaching(Vector2 way) => this with { Min = Vector2.Min(Min, Min + way), Max = Vector2.Max(Max, Max + way) };
+
     /// <summary>The same where its element is now: another size of the window has put it elsewhere.</summary>
     public Spot Current => Element is null ? this : Around(Element);
 

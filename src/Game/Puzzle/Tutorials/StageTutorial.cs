@@ -1,10 +1,11 @@
+using System.Numerics;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
 /// <summary>
-/// Gives a lesson, step by step. A step whose reason is gone, such as a swap that would match nothing any more, is passed over; and a tap
-/// aside lets the hand make the move that a sentence asks for. So nobody is held for longer than a tap for each sentence.
+/// Gives a lesson, step by step. What it asks for only the player can do, and the hand shows it until then; but a step whose reason is gone,
+/// such as a swap that would match nothing any more, is passed over.
 /// </summary>
 public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITutorialSequence
 {
@@ -76,15 +77,23 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
 
     IEnumerable<TutorialStatus> Show(LessonStep step)
     {
-        Spot[] lights = [.. step.Places.Select(Find).OfType<Spot>()];
-        if (lights.Length < step.Places.Length)
+        List<Spot> lights = [.. step.Places.Select(Find).OfType<Spot>()];
+        if (lights.Count < step.Places.Length)
             yield break;
+        // Some things hang at the edge of their cell.
+        var (middle, edge) = (Board.CalcBlockWorldPosition(step.Cell), Vector2.Zero);
+        if (step.Direction != FlickDir.None)
+        {
+            edge = (Board.CalcBlockWorldPosition(step.Cell + step.Direction.Step()) - middle) / 2;
+            lights = lights.ConvertAll(light => light.Reaching(edge));
+        }
+        lights.AddRange(step.Others.Select(host.Around));
         if (step.Thing == nameof(MapDataType.Gnome))
             while (!Screen.ShowGnome(step.Cell))
                 yield return TutorialStatus.Run;
         Say(step, lights);
         if (step.Act == LessonAct.Point)
-            Screen.ShowTap(step.Cell);
+            Screen.Point(middle + edge);
         else
             Screen.HideHand();
         foreach (var status in host.WaitForTap())
@@ -119,11 +128,11 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
         var isStar = step.Places[0].Part == LessonPart.Star;
         var cell = isStar ? FindStar() : Board.GetBlockInfo(step.Cell);
         var direction = isStar && cell is not null
-            ? Array.Find(Neighbours, dir => NeighbourOf(cell, dir)?.PieceType.IsSwapBlast() == true)
+            ? Array.Find([step.Direction, .. Neighbours], dir => NeighbourOf(cell, dir)?.PieceType.IsSwapBlast() == true)
             : step.Direction;
         if (cell is null || FindLights(cell, direction) is not { Count: > 0 } lights)
             yield break;
-        lights.AddRange(step.Places.Skip(1).Select(host.Around));
+        lights.AddRange(step.Others.Select(host.Around));
 
         var (touch, neighbour) = (Board.TouchChecker, NeighbourOf(cell, direction));
         Say(step, lights);
@@ -135,24 +144,9 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
         if (neighbour is not null)
             touch.SetFlickBlockInfo(neighbour, direction.Reverse());
         (touch.DisableFlick, touch.DisableDoubleTap) = (step.Act == LessonAct.Fire, step.Act != LessonAct.Fire);
-        var (made, isAside, isShown) = (Board.PuzzleLogger.MoveNum, false, false);
-        while (Board.PuzzleLogger.MoveNum == made && !isShown)
-        {
+        var made = Board.PuzzleLogger.MoveNum;
+        while (Board.PuzzleLogger.MoveNum == made)
             yield return TutorialStatus.Run;
-            switch (Board.World.Input.Phase)
-            {
-                case TouchPhase.Began:
-                    isAside = Screen.IsAtRest && touch.TouchedCell is var touched && touched != cell && (touched is null || touched != neighbour);
-                    break;
-                case TouchPhase.Ended when isAside:
-                    touch.Demonstrate(cell, direction);
-                    // The board takes it up with its next frame; whatever comes of it, the lesson goes on.
-                    for (var frames = 0; frames < 3; frames++)
-                        yield return TutorialStatus.Run;
-                    isShown = true;
-                    break;
-            }
-        }
         Screen.Clear();
     }
 
@@ -214,7 +208,7 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
 
     // ---- the hammer
 
-    /// <summary>It flies to its button; the player takes it and chooses a cell, or goes on without it.</summary>
+    /// <summary>It flies to its button; the player takes it and chooses a cell, or puts it back.</summary>
     IEnumerable<TutorialStatus> UseHammer(LessonStep step)
     {
         var button = Board.MainUI.HelpItemButton;
@@ -227,19 +221,9 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
         Say(step, light);
         Screen.ShowTap(light);
         button.Enabled = true;
-        var isAside = false;
         while (!Board.IsRequestUseHelpItem)
-        {
             yield return TutorialStatus.Run;
-            if (Screen.IsAtRest && PuzzleTouchChecker.CheckTouchScreen() && !Board.IsRequestUseHelpItem)
-            {
-                isAside = true;
-                break;
-            }
-        }
         Screen.Clear();
-        if (isAside)
-            yield break;
         host.LeaveBoard();
         button.Enabled = true;
         do

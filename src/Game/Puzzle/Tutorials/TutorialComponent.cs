@@ -79,11 +79,10 @@ public sealed class TutorialComponent : Component
 
     protected override void OnFrame()
     {
-        if (lessons.Count == 0)
+        // Once the last words have gone, nobody says anything more.
+        if (lessons.Count == 0 && Screen is not { IsAtRest: false })
         {
-            // Once the last words have gone, nobody says anything more.
-            if (Screen is not { IsAtRest: false })
-                Object.SetActive(false);
+            Object.SetActive(false);
             return;
         }
         Screen!.Update();

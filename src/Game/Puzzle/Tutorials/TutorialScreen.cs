@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tavi.Framework;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
@@ -7,17 +6,8 @@ namespace Tavi.Puzzle;
 /// <summary>What is seen of a lesson: the dark with its lights, who speaks, and the hand. All lessons of a stage share it.</summary>
 public sealed class TutorialScreen
 {
-    const string HandSprite = "Other/Tutorial/TutorialFingerSprite/TFS_0002", MaskFolder = "Other/Tutorial/TutorialMaskSprite/";
+    const string MaskFolder = "Other/Tutorial/TutorialMaskSprite/";
     const float FadeTime = 0.1f, Darkness = 0.42f, MaskSize = 1.28f;
-
-    /// <summary>The hand comes, presses, pulls the piece along and lets it go; or taps twice. Then it rests for a while.</summary>
-    const float ComeTime = 0.2f, PressTime = 0.14f, PullTime = 0.42f, GoTime = 0.2f, PauseTime = 0.6f;
-
-    /// <summary>Its size, how much it shrinks in pressing, where on a piece its fingertip lies, and how it is turned below and above.</summary>
-    const float HandSize = 0.72f, Pressed = 0.86f, Touch = 0.2f, Below = 24, Above = 156;
-
-    /// <summary>How clear the piece is that comes along.</summary>
-    const float PulledAlpha = 0.6f;
 
     /// <summary>Round corners and the bars between them, of which lights are made.</summary>
     const int Corners = 36, Bars = 12;
@@ -32,41 +22,38 @@ public sealed class TutorialScreen
 
     readonly PuzzleController board;
     readonly TutorialGimmick overlay;
-    readonly SpriteRenderer hand, pulled;
+    readonly TutorialHand hand;
+    readonly Transform parent;
     readonly List<SceneObject> pieces = [];
     PuzzleTutorialDefine.FaceIconType? speaker;
 
-    /// <summary>What is lit, in a picture of which height; and what the hand taps at in the display.</summary>
+    /// <summary>What is lit, in a picture of which height; where the words stand; and what the hand taps at in the display.</summary>
     Spot[] lit = [];
     float height;
     string said = "";
+    Spot message;
     Spot? tapped;
     GnomePeep? gnome;
 
-    /// <summary>Where the fingertip presses and lets go, and how long ago the hand has set out.</summary>
-    Vector2 from, to;
-    float handTime;
+    /// <summary>The words are to go as soon as they have come.</summary>
+    bool mustClose;
 
     public TutorialScreen(PuzzleController board, Transform parent)
     {
-        this.board = board;
+        (this.board, this.parent) = (board, parent);
         overlay = TutorialGimmick.Instantiate() ?? throw new InvalidOperationException("The template of lessons is missing.");
         overlay.Transform.SetParent(parent);
         overlay.AddMask(Corners + Bars);
         overlay.SetMaskSprite(MaskFolder + "TMS_0003", [.. Enumerable.Range(0, Corners)]);
         overlay.SetMaskSprite(MaskFolder + "TMS_0002", [.. Enumerable.Range(Corners, Bars)]);
-        pulled = new SceneObject("pulledObject", parent).Add<SpriteRenderer>();
-        hand = new SceneObject("handObject", parent).Add<SpriteRenderer>();
-        (pulled.SortingLayer, hand.SortingLayer, hand.Order) = ("FrontUI_3", "FrontUI_3", 1);
-        // One that comes late is shown late, and nobody waits for it.
-        ResourceManager.Instance.LoadResourceRequest<Sprite>(HandSprite, LoadCategory.PUZZLE, LoadType.SPRITE, sprite => hand.Sprite = sprite);
+        hand = new TutorialHand(parent);
         Clear();
     }
 
     static float PictureHeight => Camera.Main?.ViewSize.Y ?? UsualHeight;
 
     /// <summary>The words can be read, or have gone.</summary>
-    public bool IsAtRest => overlay.IsWindowAnimDone;
+    public bool IsAtRest => !mustClose && overlay.IsWindowAnimDone;
 
     /// <summary>Says something where it covers none of the lights.</summary>
     public void Say(PuzzleTutorialDefine.FaceIconType who, string words, params IReadOnlyList<Spot> lights)
@@ -75,7 +62,7 @@ public sealed class TutorialScreen
             overlay.SetCharaIcon(PuzzleTutorialDefine.FaceIconPath[who]);
         speaker = who;
         overlay.SetBlackoutAlpha(FadeTime, Darkness);
-        (lit, said) = ([.. lights], words);
+        (lit, said, mustClose) = ([.. lights], words, false);
         if (gnome is not null && !lit.Any(light => light.Holds(board.CalcBlockWorldPosition(gnome.Cell))))
             HideGnome();
         Arrange();
@@ -95,8 +82,9 @@ public sealed class TutorialScreen
         var isBeside = room >= LeastRoom;
         var half = overlay.FitMessage(said, isBeside ? Math.Min(room, WidestBeside) : Math.Min(view.X * 2 / scale - 1, WidestWindow)) * scale / 2;
         overlay.SetMessageWindowScale(scale);
-        overlay.SetMessageWindowPos(0, new Vector3(
-            isBeside ? new Vector2((edge + view.X) / 2, FindHeight(half, view.Y, edge, scale)) : FindPlace(lit, half, view.Y, scale), 0));
+        var place = isBeside ? new Vector2((edge + view.X) / 2, FindHeight(half, view.Y, edge, scale)) : FindPlace(lit, half, view.Y, scale);
+        overlay.SetMessageWindowPos(0, new Vector3(place, 0));
+        message = new Spot(place - half, place + half);
     }
 
     /// <summary>Beside the board, level with what is lit there and above what is lit below.</summary>
@@ -158,7 +146,7 @@ public sealed class TutorialScreen
         const float Distance = 2.2f, Height = -2.5f, Scale = 1.7f;
         for (var piece = PieceType.Cracker; piece <= PieceType.RainbowBlast; piece++)
         {
-            var picture = new SceneObject("Piece", hand.Transform.Parent).Add<SpriteRenderer>();
+            var picture = new SceneObject("Piece", parent).Add<SpriteRenderer>();
             (picture.Sprite, picture.SortingLayer) = (board.PuzzleManager.GetPieceSprite(piece), "FrontUI_3");
             picture.Transform.Position = new Vector3(PuzzleController.BoardCenterX + Distance * (piece - PieceType.Dynamite), Height, 0);
             picture.Transform.LocalScale = new Vector3(Scale, Scale, 1);
@@ -185,64 +173,32 @@ public sealed class TutorialScreen
         gnome = null;
     }
 
-    // ---- the hand: only its fingertip touches what it points at
+    // ---- the hand
+
+    IReadOnlyList<Spot> Kept => [.. lit, message];
 
     /// <summary>Shows a swap, again and again.</summary>
-    public void ShowSwap(BlockPosition cell, FlickDir direction)
-    {
-        pulled.Sprite = board.GetBlockInfo(cell) is { } pressed ? board.PuzzleManager.GetPieceFlyingSprite(pressed.PieceType) : null;
-        Lead(PlaceOf(cell), PlaceOf(cell + direction.Step()));
-    }
+    public void ShowSwap(BlockPosition cell, FlickDir direction) => hand.Swap(
+        board.GetBlockInfo(cell) is { } pressed ? board.PuzzleManager.GetPieceFlyingSprite(pressed.PieceType) : null,
+        board.CalcBlockWorldPosition(cell), board.CalcBlockWorldPosition(cell + direction.Step()), Kept);
 
     /// <summary>Taps twice at a cell, again and again.</summary>
-    public void ShowTap(BlockPosition cell) => Lead(PlaceOf(cell), PlaceOf(cell));
+    public void ShowTap(BlockPosition cell) => hand.Tap(board.CalcBlockWorldPosition(cell), Kept);
 
-    /// <summary>The same at something in the display.</summary>
+    /// <summary>Points at a place of the board that has nothing to be touched.</summary>
+    public void Point(Vector2 place) => hand.Point(place, Kept);
+
+    /// <summary>Taps at something in the display.</summary>
     public void ShowTap(Spot light)
     {
-        Lead(light.Middle, light.Middle);
+        hand.Tap(light.Middle, Kept);
         tapped = light;
-    }
-
-    Vector2 PlaceOf(BlockPosition cell) => board.CalcBlockWorldPosition(cell);
-
-    void Lead(Vector2 first, Vector2 last)
-    {
-        (from, to, tapped, handTime) = (first, last, null, 0);
-        hand.Object.SetActive(true);
-        MoveHand();
     }
 
     public void HideHand()
     {
         tapped = null;
-        hand.Object.SetActive(false);
-        pulled.Object.SetActive(false);
-    }
-
-    void MoveHand()
-    {
-        const float Pull = ComeTime + PressTime, Release = Pull + PullTime, Leave = Release + PressTime, Rest = Leave + GoTime;
-        var time = handTime % (Rest + PauseTime);
-        var isSwap = from != to;
-        // A swap is pressed once and held, a tap is made twice in the same time.
-        var press = isSwap
-            ? Math.Min(Part(ComeTime, Pull), 1 - Part(Release, Leave))
-            : MathF.Abs(MathF.Sin(Part(ComeTime, Leave) * 2 * MathF.PI));
-        var way = Part(Pull, Release);
-        way = way * way * (3 - 2 * way);
-        var isLow = from.Y < 1.5f - PictureHeight / 2;
-        var tip = Vector2.Lerp(from, to, way) + new Vector2(0, isLow ? Touch : -Touch);
-        var away = new Vector2(0.2f, isLow ? 0.3f : -0.3f) * (1 - Part(0, ComeTime) + Part(Leave, Rest));
-        hand.Transform.Position = new Vector3(tip + away, 0);
-        hand.Transform.LocalAngles = new Vector3(0, 0, isLow ? Above : Below);
-        hand.Transform.LocalScale = new Vector3(HandSize * (1 - (1 - Pressed) * press));
-        hand.Color = Color.White.WithAlpha(Math.Min(Part(0, ComeTime), 1 - Part(Leave, Rest)));
-        pulled.Object.SetActive(isSwap && way > 0 && time < Leave);
-        pulled.Transform.Position = new Vector3(Vector2.Lerp(from, to, way), 0);
-        pulled.Color = Color.White.WithAlpha(PulledAlpha * (1 - Part(Release, Leave)));
-
-        float Part(float begin, float end) => Math.Clamp((time - begin) / (end - begin), 0, 1);
+        hand.Hide();
     }
 
     // ----
@@ -250,12 +206,13 @@ public sealed class TutorialScreen
     /// <summary>Once a frame.</summary>
     public void Update()
     {
-        if (hand.Object.IsActive)
-        {
-            handTime += Framework.Global.DeltaTime;
-            MoveHand();
-        }
+        hand.Update();
         FollowDisplay();
+        // A window that still opens cannot be closed.
+        if (!mustClose || !overlay.IsWindowAnimDone)
+            return;
+        overlay.SetMessageActive(false);
+        mustClose = false;
     }
 
     /// <summary>
@@ -281,7 +238,7 @@ public sealed class TutorialScreen
         overlay.SetBlackoutAlpha(FadeTime, 0);
         lit = [];
         Light(lit);
-        overlay.SetMessageActive(false);
+        mustClose = true;
         HideHand();
         HideGnome();
         pieces.ForEach(static piece => piece.Destroy());

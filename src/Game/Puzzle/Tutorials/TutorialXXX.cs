@@ -6,6 +6,9 @@ namespace Tavi.Puzzle;
 /// <summary>Explains the stronger special pieces when the player first has them: dynamite, barrel, rainbow star, and two stars side by side.</summary>
 public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
 {
+    /// <summary>What had not been made when the stage began: what its own lesson makes is still to be explained.</summary>
+    readonly List<PieceType> unknown = [.. ((PieceType[])[PieceType.Dynamite, PieceType.Barrel]).Where(static piece => !IsMade(piece))];
+
     static TutorialParameter Learned => TutorialComponent.Learned;
 
     PuzzleController Board => host.Board;
@@ -14,9 +17,6 @@ public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
 
     public IEnumerator<TutorialStatus> Play()
     {
-        // Those that were made in earlier stages are known.
-        var unknown = new List<PieceType>([PieceType.Dynamite, PieceType.Barrel]);
-        unknown.RemoveAll(IsMade);
         try
         {
             while (unknown.Count > 0 || !Learned.IsCreateMatchRainbow || !Learned.IsCreateDoubleRainbow)
@@ -28,7 +28,7 @@ public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
                 if (host.IsOver)
                     Forget(made);
                 else if (host.IsAtRest)
-                    foreach (var status in Look(made, unknown))
+                    foreach (var status in Look(made))
                         yield return status;
             }
         }
@@ -48,7 +48,7 @@ public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
     }
 
     /// <summary>Speaks of what lies on the board and is new.</summary>
-    IEnumerable<TutorialStatus> Look(PieceType made, List<PieceType> unknown)
+    IEnumerable<TutorialStatus> Look(PieceType made)
     {
         if (made.IsExist())
         {
