@@ -102,6 +102,14 @@ public static class WindowList
         Pile("Pancake", 3, 2), Pile("Box", 5, 4), Pile("Butter", 9, 2.6f), Pile("Feast", 9, 6),
 
         .. new[] { "Key", "Profile", "File", "Album", "Option" }.Select(Notebook),
+        new("Notebook/Achievements", Adventure, static () =>
+        {
+            SDKManager.Instance.Achievement.Login(isSilent: true);
+            foreach (var row in AchievementManager.All.Take(3))
+                SDKManager.Instance.Achievement.UnlockAchievement(row.AndroidAchievementID);
+            UIAchievements.Open();
+        }),
+        new("Moment/Achievement", Adventure, static () => AchievementCard.Show(AchievementManager.All.First())) { After = 2 },
         new("Notebook/Summary", Adventure, static () => Popup(ePopupUIType.SummaryWindow)),
 
         // What scenes bring

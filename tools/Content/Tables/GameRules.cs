@@ -226,6 +226,12 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
                         + ContentTypes.Closest(row.Value, set.Records<T>().Select(key)));
             }
         });
+        Each<AchievementData>((row, tell) =>
+        {
+            NamesText(set.Texts, "ACHIEVEMENT_" + row.AndroidAchievementID, tell);
+            if (row.Type == 2)
+                NamesText(set.Texts, $"ACHIEVEMENT_{row.AndroidAchievementID}_HOW", tell);
+        });
         Each<BuildInVariableData>((row, tell) =>
         {
             if (row.ID.EndsWith("_TEXT_ID", StringComparison.Ordinal))

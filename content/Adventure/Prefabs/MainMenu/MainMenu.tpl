@@ -263,29 +263,36 @@ CanvasGroup
             @Label
               UITextControl textID=MENU_ACHIEVEMENTS
         /Second  fill
-          /Link_Button = Adventure/Prefabs/MainMenu/Entry  at 10 330
+          /Achievements_Button = Adventure/Prefabs/MainMenu/Entry  at 10 330
+            @Icon
+              Image Sprite=Common/Images/Icon/Trophy
+            @Label
+              UITextControl textID=MENU_SEE_ACHIEVEMENTS
+            /Earned_Text  anchor right  at -80 2  size 120 60
+              Text Font=Fonts/Title Size=38 SmallestSize=24 Color=amber-dark Align=Right Breaks=no TakesTouches=no
+          /Link_Button = Adventure/Prefabs/MainMenu/Entry  at 10 216
             @Icon
               Image Sprite=Common/Images/Icon/Link
             @Label
               UITextControl textID=BT9306
             /Linked  anchor right  at -60 2  size 66 66  inactive
               Image Sprite=Common/Images/CheckOn TakesTouches=no
-          /Support_Button = Adventure/Prefabs/MainMenu/Entry  at 10 210
+          /Support_Button = Adventure/Prefabs/MainMenu/Entry  at 10 102
             @Icon
               Image Sprite=Common/Images/Icon/Support
             @Label
               UITextControl textID=BT9305
-          /About_Button = Adventure/Prefabs/MainMenu/Entry  at 10 90
+          /About_Button = Adventure/Prefabs/MainMenu/Entry  at 10 -12
             @Icon
               Image Sprite=Common/Images/Icon/Terms
             @Label
               UITextControl textID=MENU_ABOUT
-          /Coin_Button = Adventure/Prefabs/MainMenu/Entry  at 10 -30
+          /Coin_Button = Adventure/Prefabs/MainMenu/Entry  at 10 -126
             @Icon
               Image Sprite=Common/Images/Icon/Coin
             @Label
               UITextControl textID=MENU_COINS
-          /ID  at 10 -190  size 620 120
+          /ID  at 10 -262  size 620 120
             /Label  at -50 24  size 480 50
               Text Font=Fonts/Hand Size=38 Color=plum-dark Align=Left TakesTouches=no
               UITextControl textID=MENU_ID

@@ -12,7 +12,8 @@ public sealed partial class AdventureManager
     {
         SaveDataManager.Instance.SaveInPlay();
         UserAttributeManager.Instance.UpdateUserAttributes();
-        AchievementManager.Instance.CheckAchievements();
+        foreach (var earned in AchievementManager.Instance.CheckAchievements())
+            AchievementCard.Show(earned);
     }
 
     /// <summary>Sends the save to the cloud. False when the player gave up, or another device has gone on: then the way leads to the title.</summary>

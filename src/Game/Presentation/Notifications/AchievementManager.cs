@@ -10,14 +10,30 @@ public sealed class AchievementManager : Singleton<AchievementManager>
 {
     const int ByStage = 1, ByStory = 2;
 
-    /// <summary>Looks at all of them. Called whenever the game has been saved.</summary>
-    public void CheckAchievements()
+    /// <summary>All there are, in the order in which players see them.</summary>
+    public static IEnumerable<AchievementData> All => DataBaseManager.Parameters.Table<AchievementData>();
+
+    static IAchievementSDKService Service => SDKManager.Instance.Achievement;
+
+    /// <summary>Looks at all of them, whenever the game has been saved. The answer is what has been earned just now.</summary>
+    public List<AchievementData> CheckAchievements()
     {
-        var service = SDKManager.Instance.Achievement;
-        foreach (var row in DataBaseManager.Parameters.Table<AchievementData>())
-            if (!service.IsUnlockedAchievement(row.AndroidAchievementID) && GetProgress(row.Type) > row.Value)
-                service.UnlockAchievement(row.AndroidAchievementID);
+        var earned = new List<AchievementData>();
+        foreach (var row in All)
+            if (!IsEarned(row) && GetProgress(row.Type) > row.Value)
+            {
+                Service.UnlockAchievement(row.AndroidAchievementID);
+                if (IsEarned(row))
+                    earned.Add(row);
+            }
+        return earned;
     }
+
+    public static bool IsEarned(AchievementData row) => Service.IsUnlockedAchievement(row.AndroidAchievementID);
+
+    /// <summary>How many stages have been won of those that it asks for; none for what the story brings.</summary>
+    public static (int Won, int Needed)? CountOf(AchievementData row) =>
+        row.Type == ByStage ? (Math.Clamp(GetProgress(ByStage) - 1, 0, row.Value), row.Value) : null;
 
     static int GetProgress(int type) => type switch
     {

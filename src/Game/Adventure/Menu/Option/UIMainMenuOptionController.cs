@@ -12,6 +12,8 @@ sealed class UIMainMenuOptionController : Component
     [Part("Voice")] readonly OptionSwitch voices = null!;
     [Part("Notify")] readonly OptionSwitch reminders = null!;
     [Part("PlayGame")] readonly OptionSwitch achievements = null!;
+    [Part("Achievements_Button")] readonly Button medals = null!;
+    [Part("Earned_Text")] readonly Text earned = null!;
     [Part("Link_Button")] readonly Button link = null!;
     [Part("Link_Button/Label")] readonly UITextControl linkWords = null!;
     [Part("Linked")] readonly SceneObject linked = null!;
@@ -35,6 +37,7 @@ sealed class UIMainMenuOptionController : Component
         voices.Set(static () => !Player.IsVoiceMute(), static isOn => Player.SetVoiceMute(!isOn));
         reminders.Set(static () => !Options.DisablePushNotification, SwitchReminders);
         achievements.Set(static () => !Options.DisableLoginPlayGameServices, SwitchAchievements);
+        medals.Clicked.Add(UIAchievements.Open);
         link.Clicked.Add(() => Open(Player.IsFacebookLinked() ? ePopupUIType.FacebookUnlink : ePopupUIType.FacebookInfo));
         copy.Clicked.Add(() =>
         {
@@ -52,6 +55,7 @@ sealed class UIMainMenuOptionController : Component
     {
         userID.Words = Player.GameParameter.UserParameter.UserID;
         identity.SetActive(userID.Words.Length > 0);
+        earned.Words = UIAchievements.Summary;
     }
 
     static void Open(ePopupUIType type) => Hub.UI?.PopupUI.SetPopupUIActive(true, true, type, true);

@@ -1,0 +1,44 @@
+using Tavi.MasterData;
+
+namespace Tavi.Adventure;
+
+/// <summary>Tells of an achievement that has been earned, as soon as the player is in the place and nothing else shows itself; one after the other.</summary>
+[Template("Adventure/Prefabs/Popup/Achievements/AchievementCard")]
+public sealed class AchievementCard : Component
+{
+    static readonly WorldLocal<AchievementCard?> Shown = new();
+
+    [Part] readonly Animator animator = null!;
+    [Part("Base")] readonly SceneObject card = null!;
+    [Part("Medal")] readonly Image medal = null!;
+    [Part("Name")] readonly Text title = null!;
+
+    readonly Queue<AchievementData> waiting = [];
+
+    public static void Show(AchievementData row)
+    {
+        if (Shown.Value.OrNull() is null && World.Current.Make<AchievementCard>() is { } made)
+        {
+            made.Object.SurviveSceneChanges();
+            Shown.Value = made;
+        }
+        Shown.Value?.waiting.Enqueue(row);
+    }
+
+    protected override void OnCreate() => card.SetActive(false);
+
+    protected override void OnFrame()
+    {
+        if (card.IsActive && animator.NormalizedTime < 1)
+            return;
+        card.SetActive(false);
+        if (waiting.Count == 0)
+            Object.Destroy();
+        else if (AdventureManager.GetInstance() is { IsInitialized: true } hub && hub.CanUserAction())
+        {
+            var row = waiting.Dequeue();
+            (medal.Sprite, title.Words) = (AchievementMedal.PictureOf(row), AchievementMedal.NameOf(row));
+            card.SetActive(true);
+        }
+    }
+}
