@@ -394,6 +394,7 @@ public sealed class Journey : IDisposable
             case ["story", var step]:
                 Until(static () => SqliteProvider.Instance.ParametersRepository.Driver is not null, "the story's tables are not there");
                 AdventureParameter.JumpTo((int)Number(step));
+                SaveDataManager.Instance.Save();
                 break;
             case ["language", var language]:
                 ParameterManager.Instance.SetLanguage(language == "ja" ? LanguageType.ja_jp : LanguageType.en_us);

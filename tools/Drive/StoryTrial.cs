@@ -21,7 +21,7 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
     static readonly string[] Invitations =
     [
         "MessageDialog/Base/LeftButton", "uiTitle/Button_Start", "Button_Agree", "Start_Button", "Base_Play/Button_Play", "uiContinue/Base/Button_Exit",
-        "Stop_Button", "Get_Button", "Button_Take", "Button_Play", "Button_OK", "Close_Button"
+        "uiBoosterHint/Base/Button_Continue", "Stop_Button", "Get_Button", "Button_Take", "Button_Play", "Button_OK", "Close_Button"
     ];
 
     static AdventureManager? Hub => AdventureManager.GetInstance();
@@ -38,9 +38,15 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
     public void Run(int missions = int.MaxValue)
     {
         var (begun, played, stages, waited) = (journey.Time, 0, 0, 0f);
-        var (isNewGame, wonBefore, longest, left) = (Progress == 0, StagesWon, 0, FindWhatIsLeft());
+        var (begunAt, wonBefore, longest) = (0, 0, 0);
+        HashSet<string>? left = null;
         while (!IsAtRest && played < missions)
         {
+            // Where the player stood, before the scripts lead on: a program that has only just started has not read it yet.
+            if (begunAt == 0)
+                (begunAt, wonBefore) = (Progress, StagesWon);
+            if (begunAt > 0 && Hub is not null)
+                left ??= FindWhatIsLeft(begunAt);
             if (SceneReader.IsPlaying)
             {
                 // The ideas may still be flying.
@@ -53,7 +59,7 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
                 {
                     tell($"{scene}: {journey.Time - from:0} s, after stage {StagesWon}");
                     played++;
-                    left.Remove(scene);
+                    left!.Remove(scene);
                     (longest, wonBefore) = (Math.Max(longest, StagesWon - wonBefore), StagesWon);
                 }
                 waited = 0;
@@ -77,8 +83,9 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
                 journey.Take("tap", "960", "60");       // goes on with what is said or shown
             if (waited > LongestWait)
                 throw new StepFailed($"nothing goes on after {waited:0} s");
-            journey.Step(15);
-            waited += 0.25f;
+            var frames = begunAt == 0 ? 1 : 15;
+            journey.Step(frames);
+            waited += frames / 60f;
             // Nobody has to wait for lives here.
             ParameterManager.Instance.SetMaxHeart();
         }
@@ -88,16 +95,16 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
             throw new StepFailed($"players wait for a scene for more than {LongestWay} won stages");
         if (!IsAtRest)
             return;
-        if (left.Count > 0)
+        if (left is { Count: > 0 })
             throw new StepFailed($"the story went past {string.Join(", ", left)}");
-        if (isNewGame && DataBaseManager.Instance.PuzzleStageNumberDataBase.TryGetData(wonBefore + LongestWay + 1, out _))
+        if (stages > 0 && DataBaseManager.Instance.PuzzleStageNumberDataBase.TryGetData(wonBefore + LongestWay + 1, out _))
             throw new StepFailed($"the story is over after stage {wonBefore}, and there are many more");
     }
 
-    /// <summary>The missions that a player has not had yet. Each has a step of its own, also where it stands beside others by now.</summary>
-    static HashSet<string> FindWhatIsLeft()
+    /// <summary>The missions that a player at a step has not had yet. Each has a step of its own, also where it stands beside others by now.</summary>
+    static HashSet<string> FindWhatIsLeft(int progress)
     {
-        var (steps, progress) = (new ScenarioProgressDataBase(), Progress);
+        var steps = new ScenarioProgressDataBase();
         return [.. new ScenarioDataBase().GetScenarioTable()
             .Where(mission => mission.SeasonNum > 0 && steps.GetData($"P_{mission.ScriptID}")?.Value >= progress
                 && (steps.GetData(mission.Progress)?.Value != progress || ParameterManager.Instance.GetScenarioFlag(mission.ScenarioReadFlag)))
