@@ -106,13 +106,7 @@ public sealed class Painter
         }
         if (quads * 4 == vertices.Length)
             Array.Resize(ref vertices, vertices.Length * 2);
-        if (tint != Color.White)
-            color *= tint;
-        if (fade < 1)
-            color = color.WithAlpha(color.A * fade);
-        var packed = color.Pack();
-        if (glows)
-            packed &= 0x00FFFFFF;
+        var packed = Pack(color);
         var (unitX, unitY) = (1f / from.Width, 1f / from.Height);
         var (u0, u1) = (area.X * unitX, (area.X + area.Width) * unitX);
         var (v0, v1) = (area.Y * unitY, (area.Y + area.Height) * unitY);
@@ -121,6 +115,27 @@ public sealed class Painter
         corners[1] = new Vertex(topLeft, packed, new Vector2(u0, v0));
         corners[2] = new Vertex(topRight, packed, new Vector2(u1, v0));
         corners[3] = new Vertex(bottomRight, packed, new Vector2(u1, v1));
+    }
+
+    /// <summary>Gives the lower corners of the newest quads another colour, so that theirs turns into it.</summary>
+    /// <param name="since">How many vertices there were before them.</param>
+    public void ColorFeet(int since, Color color)
+    {
+        var packed = Pack(color);
+        for (var quad = since; quad < quads * 4; quad += 4)
+        {
+            vertices[quad] = vertices[quad] with { Color = packed };
+            vertices[quad + 3] = vertices[quad + 3] with { Color = packed };
+        }
+    }
+
+    uint Pack(Color color)
+    {
+        if (tint != Color.White)
+            color *= tint;
+        if (fade < 1)
+            color = color.WithAlpha(color.A * fade);
+        return glows ? color.Pack() & 0x00FFFFFF : color.Pack();
     }
 
     /// <summary>

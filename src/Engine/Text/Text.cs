@@ -51,6 +51,9 @@ public sealed class Text : Graphic
     /// <summary>How many of its characters are written so far. The others keep their places, so that no word moves later.</summary>
     public int Shown { get; set; } = int.MaxValue;
 
+    /// <summary>How far the letters have dropped into place, one after the other and each with a gleam: 0 none, 1 all.</summary>
+    [Setting] public float Arrived { get; set; } = 1;
+
     /// <summary>The characters as they stand now.</summary>
     public TextLayout Layout
     {
@@ -112,12 +115,42 @@ public sealed class Text : Graphic
             var code = char.IsHighSurrogate(laid.Character) && i + 1 < characters.Count
                 ? char.ConvertToUtf32(laid.Character, characters[i + 1].Character)
                 : laid.Character;
+            var stand = toWorld;
+            var gleam = 0f;
+            if ((Style.Lean != 0 || Arrived < 1) && !Place(i, end, corner + laid.Place, laid, ref stand, out gleam))
+                continue;
             var color = only is { } fixedColor ? fixedColor with { A = fixedColor.A * Color.A }
                 : laid.Style.Color is { } own ? own with { A = own.A * Color.A }
                 : Color;
+            var before = painter.Vertices.Count;
+            if (only is null && gleam > 0)
+                color = Color.Lerp(color, Color.White with { A = color.A }, gleam);
             glyphs.Paint(painter, font!.FaceFor(code, laid.Style.Bold), code, laid.Size,
-                outline * size * shrunk, laid.Style.Italic, toWorld, corner + laid.Place, color);
+                outline * size * shrunk, laid.Style.Italic, stand, corner + laid.Place, color);
+            if (only is null && Style.FootColor.A > 0)
+                painter.ColorFeet(before, Color.Lerp(Style.FootColor with { A = color.A }, color, gleam));
         }
+    }
+
+    /// <summary>Where a letter leans or still falls. False while it has not set out.</summary>
+    bool Place(int index, int count, Vector2 place, in LaidCharacter laid, ref Matrix4x4 toWorld, out float gleam)
+    {
+        // Some are on their way at a time: 0 to 1 is the fall, 1 to 2 the gleam that fades.
+        const float Together = 4;
+        var way = Math.Clamp((Arrived * (count - 1 + 2 * Together) - index) / Together, 0, 2);
+        gleam = 1 - Math.Abs(way - 1);
+        if (way == 0)
+            return false;
+        // It goes a little too far, and comes back.
+        var left = Math.Max(0, 1 - way);
+        var height = left * left * (left * 2.7f - 1.7f) * 1.6f;
+        var middle = new Vector3(place + new Vector2(laid.Advance / 2, laid.Size * 0.35f), 0);
+        toWorld = Matrix4x4.CreateTranslation(-middle)
+            * Matrix4x4.CreateScale(1 + left * 0.5f)
+            * Matrix4x4.CreateRotationZ((index % 2 == 0 ? Style.Lean : -Style.Lean) * (1 + left * 4) * MathF.PI / 180)
+            * Matrix4x4.CreateTranslation(middle + new Vector3(0, height * laid.Size, 0))
+            * toWorld;
+        return true;
     }
 
     /// <summary>The first line that has room when there are so many.</summary>

@@ -16,4 +16,10 @@ public sealed record TextStyle(string Name) : IAsset
     [Setting] public Vector2 Shadow { get; init; }
 
     [Setting] public Color ShadowColor { get; init; } = new(0, 0, 0, 0.35f);
+
+    /// <summary>What the text's colour turns into towards the feet of the letters; clear for the same all over.</summary>
+    [Setting] public Color FootColor { get; init; } = Color.Clear;
+
+    /// <summary>How many degrees the letters lean, in turn to one side and the other.</summary>
+    [Setting] public float Lean { get; init; }
 }

@@ -120,6 +120,21 @@ public class TextTests
         Assert.Equal(expected, letters.ToString());
     }
 
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(0.25f, "abcd")]
+    [InlineData(1, "abcdef")]
+    public void Letters_drop_in_one_after_the_other(float arrived, string expected)
+    {
+        using var world = new World();
+        var text = new SceneObject("text").Add<Tavi.Engine.Text>();
+        (text.Font, text.Size, text.Words, text.Arrived) = (Font, 10, "abcdef", arrived);
+        var (letters, sorted) = (new Letters(), new List<Renderer>());
+        world.Renderers.Sort(uint.MaxValue, sorted);
+        new Painter { Glyphs = letters }.Paint(sorted);
+        Assert.Equal(expected, letters.ToString().Split('@')[0]);
+    }
+
     /// <summary>Notes what is written, and where each word begins, seen from the top left of the field.</summary>
     sealed class Letters : IGlyphs
     {

@@ -58,7 +58,7 @@ Canvas
 /Image_Spoon  anchor bottom-right  at -130 130  size 170 176
   Image Sprite=Common/Images/RoundAmber
   UIHelpItem
-  Button DisabledColor=#f4e6d2
+  Button DisabledColor=#ffffffd0 DisabledSprite=Common/Images/RoundGrey
   ButtonTapSeComponent
   PressMotion
   /On  fill

@@ -5,9 +5,13 @@ namespace Tavi.Puzzle;
 /// <summary>The hammer's button: a press takes the hammer in hand, another puts it back.</summary>
 public sealed class UIHelpItem : Component
 {
+    /// <summary>Over the button without any left, and over the hammer on a button that takes no press.</summary>
+    static readonly Color Pale = new(0.96f, 0.9f, 0.82f), Asleep = new(0.8f, 0.76f, 0.8f, 0.55f);
+
     [Part] readonly Button button = null!;
     [Part("On")] readonly SceneObject on = null!;
     [Part("Off")] readonly SceneObject off = null!;
+    [Part("Off/Hammer")] readonly Image hammer = null!;
     [Part("Count")] readonly SceneObject count = null!;
     Canvas canvas = null!;
     bool isEnabled = true, isLock;
@@ -60,7 +64,8 @@ public sealed class UIHelpItem : Component
         // In hand it stays bright over the darkened display.
         canvas.Enabled = flag;
         button.IsInteractable = Enabled;
-        button.NormalColor = button.HoverColor = flag || Owned > 0 ? Color.White : button.DisabledColor;
+        button.NormalColor = button.HoverColor = flag || Owned > 0 ? Color.White : Pale;
+        hammer.Color = Enabled ? Color.White : Asleep;
     }
 
     void Press()

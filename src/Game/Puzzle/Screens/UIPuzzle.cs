@@ -240,7 +240,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     {
         hammers = count;
         HelpItemButton.ChangeStatus(HelpItemButton.OnAndOff);
-        hammerText.Words = count > MostShownHammers ? $"{MostShownHammers}+" : count.ToString(CultureInfo.InvariantCulture);
+        hammerText.Words = count < 1 ? "+" : count > MostShownHammers ? $"{MostShownHammers}+" : count.ToString(CultureInfo.InvariantCulture);
     }
 
     protected override void OnFrame()
