@@ -63,6 +63,7 @@ local function prepare()
   for _, voice in ipairs(needs.voice) do LoadVoice(voice[1], voice[2]) end
   for _, name in ipairs(needs.sound) do LoadSE(name) end
   for _, name in ipairs(needs.still) do LoadStill(name) end
+  if needs.film then LoadVideo(needs.film[1]) end
 end
 
 -- What the scene has told turns into a piece of the casefile's picture.
@@ -321,6 +322,15 @@ function picture(name)
   if name ~= "" then SetStillActive(name, true) end
   shown = name
   open()
+end
+
+-- Out of the dark, and back into it. The music goes on.
+function film(name)
+  close()
+  if name ~= needs.film[1] then LoadVideo(name) end
+  waitFor(IsLoadedVideo)
+  PlayVideo()
+  waitFor(IsVideoEnd)
 end
 
 -- Without a time: until everything has come to rest. A page that is turned ends the pause.

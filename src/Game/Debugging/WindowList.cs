@@ -40,6 +40,7 @@ public static class WindowList
         new("Advert", Anywhere, static () => AdvertCard.Show(10, mayClose: true, static _ => { })) { After = 3 },
         .. Film("tavi_edit_A", 3, 7, 11, 15),
         .. Film("tavi_edit_B", 3, 5, 11, 15),
+        .. Film("film_promise", 2, 6, 8, 11),
 
         new("Title", Title),
         new("Adventure", Adventure),

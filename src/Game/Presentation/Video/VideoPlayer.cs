@@ -30,7 +30,7 @@ public sealed class VideoPlayer : Component
     SceneObject? template, film;
     Animator? animator;
     SoundChannel? sound;
-    bool isRequested, isPlaying, isAsking;
+    bool isRequested, isPlaying, isAsking, isShown;
     float barTime;
 
     /// <summary>The film is there.</summary>
@@ -53,6 +53,9 @@ public sealed class VideoPlayer : Component
             percent.Words = string.Create(CultureInfo.InvariantCulture, $"{value * 100:F2}%");
         }
     }
+
+    /// <summary>Runs when a film has been shown to its end or skipped.</summary>
+    public Action? Ended { get; set; }
 
     /// <summary>Nothing runs: it was shown to its end or skipped, was not begun, or cannot be had.</summary>
     public bool IsEnd => IsInitialized && !isPlaying && !isAsking;
@@ -88,7 +91,7 @@ public sealed class VideoPlayer : Component
             film = template.Copy(stage);
             (animator, sound) = (film.Get<Animator>(), film.Get<FilmSound>()?.Play());
         }
-        isPlaying = animator is not null;
+        isShown = isPlaying = animator is not null;
         animator?.Speed = 1;
         sound?.RePause();
     }
@@ -133,6 +136,11 @@ public sealed class VideoPlayer : Component
     {
         if (animator is { NormalizedTime: >= 1 })
             isPlaying = false;
+        if (isShown && IsEnd)
+        {
+            isShown = false;
+            Ended?.Invoke();
+        }
         barTime = Math.Max(0, barTime - World.Clock.UnscaledDelta);
         progressBar.Alpha = barTime / FadeOutTime;
         skipButton.SetActive(Progress >= 1 && isPlaying);

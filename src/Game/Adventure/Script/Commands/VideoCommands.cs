@@ -3,7 +3,7 @@ using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
-/// <summary>Films within a scene.</summary>
+/// <summary>Films within a scene. One takes the place of all that is seen there, until it has ended.</summary>
 public sealed class VideoCommands(LuaEventController bridge) : ILeavesTraces
 {
     VideoPlayer? player;
@@ -12,6 +12,8 @@ public sealed class VideoCommands(LuaEventController bridge) : ILeavesTraces
     public void LoadVideo(string stVideoID)
     {
         player ??= VideoPlayer.Instantiate();
+        // It takes no touches before it is seen.
+        player?.Object.SetActive(false);
         player?.Initialize("BuildIn/Video/Films/" + stVideoID, LoadCategory.ADVENTURE);
     }
 
@@ -22,8 +24,17 @@ public sealed class VideoCommands(LuaEventController bridge) : ILeavesTraces
     {
         if (!IsLoadedVideo())
             return;
-        bridge.Hub.AdventureScene?.AdventureBackground?.Object.SetActive(false);
-        player!.Play();
+        SetShown(true);
+        player!.Ended = () => SetShown(false);
+        // Nothing is waited for meanwhile, so it can be skipped at once.
+        player.Progress = 1;
+        player.Play();
+    }
+
+    void SetShown(bool isShown)
+    {
+        player.OrNull()?.Object.SetActive(isShown);
+        bridge.Hub.AdventureScene?.AdventureBackground?.Object.SetActive(!isShown);
     }
 
     [Command] public bool IsVideoEnd() => player is { IsInitialized: true, IsEnd: true };
@@ -32,8 +43,8 @@ public sealed class VideoCommands(LuaEventController bridge) : ILeavesTraces
     {
         if (player is null)
             return;
+        SetShown(false);
         player.OrNull()?.Object.Destroy();
         player = null;
-        bridge.Hub.AdventureScene?.AdventureBackground?.Object.SetActive(true);
     }
 }
