@@ -3,6 +3,7 @@ using Tavi.Drive;
 using Tavi.Engine;
 using Tavi.Framework;
 using Tavi.MasterData;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Tests.Adventure;
@@ -45,6 +46,20 @@ public sealed class MissionTests : IDisposable
         journey.Take("scene", "adventure");
         Assert.Equal(1, Player.GetSparkleNum());
         Assert.NotEqual(mission, Offered);
+    }
+
+    [Fact]
+    public void Scenes_leave_no_sources_of_sound_behind()
+    {
+        Assert.Equal(Play(), Play());
+
+        int Play()
+        {
+            journey.Take("scene", "S001_F000_E001_C010");
+            journey.Take("read");
+            journey.Take("scene", "adventure");
+            return journey.World.FindAll<SoundChannel>(withInactive: true).Count;
+        }
     }
 
     [Fact]

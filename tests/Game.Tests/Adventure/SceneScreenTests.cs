@@ -43,6 +43,27 @@ public sealed class SceneScreenTests : GameTest
         Say("next scene");
         Say("goes on");
         Assert.Equal("Lily:next scene", Log);
+        // Whoever bursts in says so after what stood in the window.
+        screen.LogMessage();
+        Menu.AddLogText("Lily", "Who?", isTextBuffer: false);
+        screen.SetCenterMessage("Twelve.");
+        screen.SetCenterMessageActive(false);
+        Say("Me.");
+        Assert.Equal("Lily:next scene Lily:goes on Lily:Who? :Twelve.", Log);
+    }
+
+    [Fact]
+    public void A_scene_that_is_broken_off_leaves_nothing_to_the_next()
+    {
+        screen.SetCenterMessage("Twelve.");
+        screen.Messages.SetMessageWindowPos(AdventureMessageManager.eMessageWindowPos.Up);
+        screen.SetFastForwardButtonActive(false);
+        screen.OnScenarioEnd();
+        Assert.Equal((false, true), (screen.Messages.HasCenterMessage, Menu.Object.IsActive));
+        Say("one");
+        Say("two");
+        Assert.Equal("Lily:one", Log);
+        Assert.Equal("MessagePosDown", screen.Transform.Find("MessageFrame")!.Parent!.Object.Name);
     }
 
     [Fact]

@@ -44,6 +44,7 @@ public class ScriptTests : GameTest
         Run();
         Assert.Equal(["read", "one", "two"], said);
         Assert.False(script.IsActive() || Scripts.IsActiveScript());
+        Assert.True(script.IsDisposed);
     }
 
     [Fact]

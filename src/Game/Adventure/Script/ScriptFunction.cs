@@ -53,6 +53,8 @@ sealed class ScriptFunction(ScriptCommand command, object? target)
         (KeraLua.LuaType.Number, TypeCode.Int32) => (int)Math.Clamp(lua.ToNumber(at), int.MinValue, int.MaxValue),
         (KeraLua.LuaType.Number, TypeCode.Single) => (float)lua.ToNumber(at),
         (KeraLua.LuaType.String or KeraLua.LuaType.Number, TypeCode.String) => lua.ToString(at, callMetamethod: false),
+        // A text that is not there.
+        (KeraLua.LuaType.Nil, TypeCode.String) => "",
         var (given, _) => throw new ScriptMistake($"its argument {number} is {given.ToString().ToLowerInvariant()}: {command}")
     };
 

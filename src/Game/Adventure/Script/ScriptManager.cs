@@ -40,9 +40,18 @@ public sealed class ScriptManager : SingletonComponent<ScriptManager>
             scripts.Add(script);
     }
 
-    public void RemoveScript(ScriptObject script) => scripts.Remove(script);
+    /// <summary>Nobody calls it any more.</summary>
+    public void RemoveScript(ScriptObject script)
+    {
+        scripts.Remove(script);
+        script.Dispose();
+    }
 
-    public void RemoveAllScript() => scripts.Clear();
+    public void RemoveAllScript()
+    {
+        foreach (var script in scripts.ToArray())
+            RemoveScript(script);
+    }
 
     public bool IsActiveScript() => scripts.Count > 0;
 
@@ -55,6 +64,6 @@ public sealed class ScriptManager : SingletonComponent<ScriptManager>
             scripts[i].Run();
         for (var i = scripts.Count - 1; i >= 0; i--)
             if (scripts[i] is { AutoDelete: true, ThreadState: ScriptThreadState.Dead })
-                scripts.RemoveAt(i);
+                RemoveScript(scripts[i]);
     }
 }

@@ -84,7 +84,8 @@ public sealed class ScriptObject : IDisposable
         }
     }
 
-    internal bool IsDisposed => lua is null;
+    /// <summary>Its interpreter has been given back.</summary>
+    public bool IsDisposed => lua is null;
 
     /// <summary>Makes the interpreter with all commands; without a hub there are none.</summary>
     public void Initialize() => Initialize(AdventureManager.GetInstance()?.GetLuaEventController());

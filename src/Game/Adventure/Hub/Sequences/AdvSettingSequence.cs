@@ -177,13 +177,10 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
             for (thread.Resume(); thread.State != ScriptThreadState.Dead; thread.Resume())
                 yield return Wait.Frame;
         }
+        again.Take(own?.GetBoolValue("RELOAD_SETTING") == true);
         foreach (var script in scripts)
             if (script.Script is { } ended)
-            {
                 ScriptManager.Instance.RemoveScript(ended);
-                ended.ThreadState = ScriptThreadState.Dead;
-            }
-        again.Take(own?.GetBoolValue("RELOAD_SETTING") == true);
     }
 
     /// <summary>Back from a scene: the next one follows at once, or a curtain falls while the place is set up.</summary>

@@ -17,6 +17,9 @@ public abstract class AddProduction : BasePopupUI
 
     protected void LoadPicture(string id) => picture.Load(AdventureTexturePathGetter.GetPath(id), sprite => illustration.Sprite = sprite);
 
+    /// <summary>Whoever taps on in the words of a scene has not read it yet: it has a button.</summary>
+    protected override bool IsBeside() => false;
+
     /// <summary>Whoever shows it waits until it has been read.</summary>
     public override bool IsAnimDone() => !Object.IsActiveInScene;
 

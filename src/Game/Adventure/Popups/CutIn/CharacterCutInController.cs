@@ -81,7 +81,8 @@ public sealed class CharacterCutInController : Component, IAdvPopupUI
     {
         SoundResourcesController.Instance.PlayOneShotSE(POPUP_SE_PATH, POPUP_SE_VOLUME);
         animator.Play(motion);
-        // It goes by; whoever has missed it finds it there.
+        // It goes by; whoever has missed it finds it there, after what was said before.
+        AdventureManager.Instance.UI?.ScenarioPartUI.LogMessage();
         UIScenarioOptionMenu.Current?.AddLogText(TextManager.Instance.GetText(nameID), sentence.Words, isTextBuffer: false);
     }
 

@@ -14,13 +14,24 @@ public sealed class AdventureMessageManager : Component
     [Part("MessagePosDown")] readonly Transform down = null!;
     [Part("MessagePosCenter")] readonly Transform middle = null!;
 
+    public bool HasCenterMessage => center is { Object.IsActiveInScene: true, InputText.Length: > 0 };
+
     /// <summary>Who speaks, and the whole of what they say; or what stands in the middle.</summary>
-    public (string Name, string Sentence) Shown =>
-        center is { Object.IsActiveInScene: true, InputText.Length: > 0 } ? ("", center.InputText) : (frame.Name, frame.Writer.InputText);
+    public (string Name, string Sentence) Shown => HasCenterMessage ? ("", center.InputText) : (frame.Name, frame.Writer.InputText);
 
     /// <summary>The place of that name; "Max" for any other word.</summary>
     public static eMessageWindowPos GetState(string stRequestString) =>
         Enum.TryParse<eMessageWindowPos>(stRequestString, out var place) && place.ToString() == stRequestString ? place : eMessageWindowPos.Max;
+
+    /// <summary>As at the beginning: nothing is written anywhere, and the window stands below.</summary>
+    public void Clear()
+    {
+        SetMessage("", "", isAppendMode: false);
+        SetMessageWindowPos(eMessageWindowPos.Down);
+        SetMessageWindowActive(false);
+        SetCenterMessage("");
+        SetCenterMessageActive(false);
+    }
 
     // ---- the window
 

@@ -4,6 +4,7 @@ namespace Tavi.Adventure;
 public sealed class UIAdventureScenarioPart : Component
 {
     readonly Dictionary<string, Still> stills = [];
+    bool isLogged = true;
 
     [Part] public AdventureMessageManager Messages { get; } = null!;
 
@@ -16,12 +17,34 @@ public sealed class UIAdventureScenarioPart : Component
 
     // ---- words
 
-    /// <summary>What stood there goes to the backlog.</summary>
     public void SetMessage(string stName, string stSentence, bool isAppendMode)
     {
-        if (Messages.Shown is { Sentence.Length: > 0 } before)
-            OptionMenu.AddLogText(before.Name, before.Sentence, isTextBuffer: false);
+        LogMessage();
         Messages.SetMessage(stName, stSentence, isAppendMode);
+        isLogged = false;
+    }
+
+    public void SetCenterMessage(string stSentence)
+    {
+        LogMessage();
+        Messages.SetCenterMessageActive(true);
+        Messages.SetCenterMessage(stSentence);
+        isLogged = false;
+    }
+
+    public void SetCenterMessageActive(bool bIsActive)
+    {
+        if (!bIsActive && Messages.HasCenterMessage)
+            LogMessage();
+        Messages.SetCenterMessageActive(bIsActive);
+    }
+
+    /// <summary>What stands there goes to the backlog, once, before anything else is said.</summary>
+    public void LogMessage()
+    {
+        if (!isLogged && Messages.Shown is { Sentence.Length: > 0 } shown)
+            OptionMenu.AddLogText(shown.Name, shown.Sentence, isTextBuffer: false);
+        isLogged = true;
     }
 
     public bool GetWritingComplete() => Messages.GetWritingComplete();
@@ -81,8 +104,9 @@ public sealed class UIAdventureScenarioPart : Component
             still.Object.Destroy();
         stills.Clear();
         OptionMenu.DestroyLogContents();
-        Messages.SetMessage("", "", isAppendMode: false);
-        Messages.SetMessageWindowActive(false);
+        SetFastForwardButtonActive(true);
+        Messages.Clear();
+        isLogged = true;
     }
 
     protected override void OnCreate() => ItemManager.Object.SetActive(false);

@@ -8,9 +8,10 @@ public static class UIEndScenarioConfirm
 {
     static readonly WorldLocal<Routine> Running = new();
 
+    /// <summary>Does nothing once the scene has ended by itself: the question may have stayed behind.</summary>
     public static void ForceEndScenario()
     {
-        if (Running.Value is not { IsRunning: true })
+        if (Running.Value is not { IsRunning: true } && AdventureManager.GetInstance()?.PlayingScenarioID.Length > 0)
             Running.Value = RoutineManager.Instance.StartIE(End());
     }
 

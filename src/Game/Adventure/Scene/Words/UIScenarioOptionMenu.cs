@@ -83,7 +83,7 @@ public sealed class UIScenarioOptionMenu : Component
                 Words?.TakesTouches = !isOn;
                 break;
             case Mode.UIEndScenario when isOn:
-                MessageDialogCreator.SkipVideo(UIEndScenarioConfirm.ForceEndScenario, () => SwitchMode(Mode.UIEndScenario, false));
+                MessageDialogCreator.SkipScene(UIEndScenarioConfirm.ForceEndScenario, () => SwitchMode(Mode.UIEndScenario, false));
                 break;
         }
     }

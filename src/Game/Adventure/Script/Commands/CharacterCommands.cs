@@ -8,8 +8,8 @@ public sealed class CharacterCommands(LuaEventController bridge)
 {
     const float LightTime = 0.15f;
 
-    /// <summary>Scripts say grey for those who listen. As dark as that they would look like other people.</summary>
-    static readonly Color Grey = LuaEventController.GetColorToString("grey"), Listening = new(0.93f, 0.92f, 0.96f);
+    /// <summary>Whoever listens stands back, so that one sees at a glance who speaks, and can still be recognised.</summary>
+    static readonly Color Grey = LuaEventController.GetColorToString("grey"), Listening = new(0.72f, 0.7f, 0.79f);
 
     AdventureManager Hub => bridge.Hub;
 
@@ -35,7 +35,7 @@ public sealed class CharacterCommands(LuaEventController bridge)
             if (!stage.IsLoaded())
                 return false;
             if (isNew)
-                Light(stCharacterID, Grey, 0);
+                Listen(stCharacterID, 0);
             return true;
         }
     }
@@ -97,7 +97,10 @@ public sealed class CharacterCommands(LuaEventController bridge)
         foreach (var (name, character) in Stage?.DicCharacter ?? new Dictionary<string, CharacterController>())
         {
             var isSpeaker = name == speaker && !isCalling;
-            Light(name, isSpeaker ? Color.White : Grey, LightTime);
+            if (isSpeaker)
+                Light(name, Color.White, LightTime);
+            else
+                Listen(name, LightTime);
             character.LookAt(isSpeaker ? null : place);
         }
         if (!movesLips || (isCalling ? phone.Live(speaker) : Live(speaker)) is not { } person)
@@ -112,11 +115,17 @@ public sealed class CharacterCommands(LuaEventController bridge)
     {
         if (Live(name) is not { } character)
             return;
-        character.SetColor(color == Grey ? Listening : color, time);
+        character.SetColor(color, time);
         if (color == Grey)
             character.StopAnimation();
         else if (color == Color.White)
             character.PlayAnimation();
+    }
+
+    void Listen(string name, float time)
+    {
+        Live(name)?.SetColor(Listening, time);
+        Live(name)?.StopAnimation();
     }
 
     // ---- what is still under way

@@ -3,13 +3,16 @@ using Tavi.Presentation;
 namespace Tavi.Adventure;
 
 /// <summary>What is said and written in a scene.</summary>
-public sealed class MessageCommands(LuaEventController bridge)
+public sealed class MessageCommands(LuaEventController bridge) : ILeavesTraces
 {
     AdventureManager Hub => bridge.Hub;
 
     UIAdventureScenarioPart? Part => Hub.UI?.ScenarioPartUI;
 
     AdventureMessageManager? Messages => Part?.Messages;
+
+    /// <summary>A script has said itself to whom the window leads.</summary>
+    bool isPlaced;
 
     /// <summary>The frame in which something was said last.</summary>
     public long LastFrame { get; private set; } = -1;
@@ -58,7 +61,7 @@ public sealed class MessageCommands(LuaEventController bridge)
         var place = isPhone ? bridge.Get<PhoneCommands>().PlaceX : people.PlaceX(speaker);
         if (nameID != bridge.NowNameID)
             PointAt(place, nameID);
-        else if (place is { } x && !bridge.BalloonIndexes.ContainsKey(nameID))
+        else if (place is { } x && !isPlaced && !bridge.BalloonIndexes.ContainsKey(nameID))
             Messages?.Follow(x);
         (bridge.NowNameID, LastFrame) = (nameID, World.Current.Clock.Frame);
         // Who reads automatically gets the whole time for the new line.
@@ -67,15 +70,23 @@ public sealed class MessageCommands(LuaEventController bridge)
         return true;
     }
 
-    /// <summary>The place that a script has bound to the name, or else where the speaker stands.</summary>
+    /// <summary>
+    /// The place that a script has bound to the name, or else where the speaker stands. What a script has set itself stays until somebody
+    /// speaks who is bound, or nobody.
+    /// </summary>
     void PointAt(float? speakerX, string nameID)
     {
         if (nameID.Length > 0 && bridge.BalloonIndexes.TryGetValue(nameID, out var place))
-            SetScenarioBalloonPos(place);
-        else if (nameID.Length > 0 && speakerX is { } x)
+            PointAtPlaces(place);
+        else if (nameID.Length == 0)
+            Messages?.PointAt();
+        else if (isPlaced)
+            return;
+        else if (speakerX is { } x)
             Messages?.PointAt(x);
         else
             Messages?.PointAt();
+        isPlaced = false;
     }
 
     [Command] public void NotAutoLipSync() => bridge.IsNotLipSync = true;
@@ -93,6 +104,12 @@ public sealed class MessageCommands(LuaEventController bridge)
     /// <summary>Leads to places of the stage, by their numbers; one below 0 means nobody.</summary>
     [Command]
     public void SetScenarioBalloonPos(params int[] nPosIndex)
+    {
+        PointAtPlaces(nPosIndex);
+        isPlaced = true;
+    }
+
+    void PointAtPlaces(params int[] nPosIndex)
     {
         var places = Hub.AdventureScene?.AdventureScenarioPart?.CharaManager.PosObjects ?? [];
         Messages?.PointAt([.. nPosIndex.Any(static place => place < 0)
@@ -118,16 +135,17 @@ public sealed class MessageCommands(LuaEventController bridge)
     {
         if (!bridge.IsLoaded())
             return false;
-        Messages?.SetCenterMessageActive(true);
-        Messages?.SetCenterMessage(Text(stSentenceID));
+        Part?.SetCenterMessage(Text(stSentenceID));
         return true;
     }
 
-    [Command] public void SetCenterMessageActive(bool bIsActive) => Messages?.SetCenterMessageActive(bIsActive);
+    [Command] public void SetCenterMessageActive(bool bIsActive) => Part?.SetCenterMessageActive(bIsActive);
 
     [Command] public bool IsCenterMessageWritingDone() => Hub.CheckCenterWritingDone();
 
     [Command] public void DoMapNotification(string stTextID) => Hub.UI?.DoMapNotification(Text(stTextID));
+
+    public void ClearScene() => isPlaced = false;
 
     static string Text(string id) => id.Length == 0 ? "" : TextManager.Instance.GetText(id);
 }

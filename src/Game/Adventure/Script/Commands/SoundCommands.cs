@@ -46,7 +46,7 @@ public sealed class SoundCommands(LuaEventController bridge) : ILeavesTraces
     public void StopSE(string stSEName)
     {
         if (playing.Remove(stSEName, out var channel))
-            channel.Stop();
+            channel.Object.Destroy();
     }
 
     [Command]
@@ -75,7 +75,7 @@ public sealed class SoundCommands(LuaEventController bridge) : ILeavesTraces
     public void ClearScene()
     {
         foreach (var channel in playing.Values)
-            channel.Stop();
+            channel.Object.Destroy();
         playing.Clear();
         foreach (var path in loaded)
             ResourceManager.Instance.UnLoadResource(path);
