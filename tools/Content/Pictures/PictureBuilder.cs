@@ -29,7 +29,7 @@ public sealed class PictureBuilder(string content, string output, string cache, 
         if (File.Exists(index) && File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp)
             return [];
         var pictures = ReadAll();
-        var files = pictures.ConvertAll(picture => (Picture: picture, File: Path.Combine(cache, Mark(picture.Svg) + ".png")));
+        var files = pictures.ConvertAll(picture => (Picture: picture, File: CacheOf(picture)));
         var missing = files.Where(static item => !File.Exists(item.File)).DistinctBy(static item => item.File).ToList();
         Draw(missing);
         files.RemoveAll(static item => !File.Exists(item.File));
@@ -38,18 +38,22 @@ public sealed class PictureBuilder(string content, string output, string cache, 
         foreach (var group in files.Where(static item => !item.Picture.StandsAlone)
             .GroupBy(static item => item.Picture.Path.Split('/')[0]).OrderBy(static group => group.Key, StringComparer.Ordinal))
             entries.AddRange(WriteGroup(group.Key, [.. group]));
-        foreach (var (picture, file) in files.Where(static item => item.Picture.StandsAlone))
+        var wanted = entries.Select(static entry => entry.Page + ".png").ToHashSet();
+        foreach (var (picture, drawn) in files.Where(static item => item.Picture.StandsAlone))
         {
-            var target = Path.Combine(output, "pages", picture.Path + ".png");
+            var smaller = Path.ChangeExtension(drawn, ".jpg");
+            var file = File.Exists(smaller) ? smaller : drawn;
+            var page = "pages/" + picture.Path;
+            var target = Path.Combine(output, page + Path.GetExtension(file));
+            wanted.Add(page + Path.GetExtension(file));
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             if (!File.Exists(target) || File.GetLastWriteTimeUtc(target) != File.GetLastWriteTimeUtc(file))
                 File.Copy(file, target, overwrite: true);
             var size = new PictureFile(File.ReadAllBytes(file));
-            entries.Add(new SpriteIndex.Entry(
-                picture.Path, "pages/" + picture.Path, new Rect(0, 0, size.Width, size.Height), picture.Pivot, picture.Border));
+            entries.Add(new SpriteIndex.Entry(picture.Path, page, new Rect(0, 0, size.Width, size.Height), picture.Pivot, picture.Border));
         }
         Files.WriteIfChanged(index, string.Join('\n', entries.Select(static entry => entry.ToString())));
-        RemoveOldPages(entries);
+        RemoveOldPages(wanted);
         // What is wrong is told again at the next build, until it is mended.
         if (mistakes.Count == 0)
             Files.WriteIfChanged(stampFile, stamp);
@@ -64,13 +68,15 @@ public sealed class PictureBuilder(string content, string output, string cache, 
             .Select(static file => new FileInfo(file))
             .Select(static file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}")));
 
-    void RemoveOldPages(List<SpriteIndex.Entry> entries)
+    void RemoveOldPages(HashSet<string> wanted)
     {
-        var wanted = entries.Select(static entry => entry.Page + ".png").ToHashSet();
-        foreach (var file in Files.In(Path.Combine(output, "pages"), ".png")
+        foreach (var file in Files.In(Path.Combine(output, "pages"), ".png", ".jpg")
             .Select(static file => "pages/" + file).Where(file => !wanted.Contains(file)).ToArray())
             File.Delete(Path.Combine(output, file));
     }
+
+    /// <summary>Where a drawn picture is kept; beside one that stands alone may lie a smaller file of it.</summary>
+    string CacheOf(Picture picture) => Path.Combine(cache, Mark(picture.StandsAlone ? picture.Svg + "alone" : picture.Svg) + ".png");
 
     /// <summary>Draws the pictures of a folder side by side with their names, for whoever makes them.</summary>
     /// <returns>What is wrong with them.</returns>
@@ -91,10 +97,10 @@ public sealed class PictureBuilder(string content, string output, string cache, 
 
     IReadOnlyList<Mistake> DrawSheet(List<Picture> pictures, string file)
     {
-        var files = pictures.ConvertAll(picture => (Picture: picture, File: Path.Combine(cache, Mark(picture.Svg) + ".png")));
+        var files = pictures.ConvertAll(picture => (Picture: picture, File: CacheOf(picture)));
         Draw([.. files.Where(static item => !File.Exists(item.File)).DistinctBy(static item => item.File)]);
         Draw([(new Picture(
-            "sheet", PictureSheet.Arrange([.. files.Where(static item => File.Exists(item.File))]), default, default, true), file)]);
+            "sheet", PictureSheet.Arrange([.. files.Where(static item => File.Exists(item.File))]), default, default, false), file)]);
         return mistakes;
     }
 
@@ -171,7 +177,8 @@ public sealed class PictureBuilder(string content, string output, string cache, 
             string? answer = null;
             try
             {
-                node.StandardInput.WriteLine(JsonSerializer.Serialize(new { svg = item.Picture.Svg, @out = item.File, room = item.Room }));
+                node.StandardInput.WriteLine(JsonSerializer.Serialize(
+                    new { svg = item.Picture.Svg, @out = item.File, room = item.Room, alone = item.Picture.StandsAlone }));
                 node.StandardInput.Flush();
                 answer = node.StandardOutput.ReadLine();
             }
