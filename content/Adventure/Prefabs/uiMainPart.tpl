@@ -109,9 +109,7 @@ UIAdventureMainPart
       Button
       ButtonTapSeComponent
       PressMotion
-      /Jar  at 0 16  size 108 139
-        Image Sprite=Resident/Event/BankEvent/Images/JarClosed TakesTouches=no
-        SpriteVariationControl Sprites=[Resident/Event/BankEvent/Images/JarClosed Resident/Event/BankEvent/Images/JarOpen]
+      /Jar = Resident/Event/BankEvent/Jar  at 0 16  scale 0.257
       /Savings  anchor bottom  at 0 20  size 150 48
         Text Font=Fonts/Title Size=38 SmallestSize=26 Style=Look/Outlined Color=gold Breaks=no TakesTouches=no
   /Campaign_Button  size 118 122

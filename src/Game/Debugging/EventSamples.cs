@@ -24,11 +24,14 @@ static class EventSamples
     }
 
     /// <param name="days">Since it was put there.</param>
-    public static void ShowJar(int days)
+    /// <param name="isSeen">The lid has jumped off before.</param>
+    public static void ShowJar(int days, bool isSeen = false)
     {
         Events.SetEventScheduleData("EVENT_BANK", TimeManager.Instance.ServerUTCTime().AddDays(-days), DateTime.MaxValue);
         Events.SetBankEventData("FBED_ORMAND", "EVENT_BANK", days, "", Math.Min(900, 280 * (days + 1)), isGetCoinLimit: false);
         EventController.Instance.Bank.RecoveryEvent();
+        if (isSeen)
+            EventController.Instance.Bank.TakeOpening();
         EventController.Instance.Bank.DoPopup();
     }
 }

@@ -98,7 +98,8 @@ public static class WindowList
         new("Event/Pancakes", Adventure, EventSamples.ShowPancakes),
         new("Event/Jar", Adventure, static () => EventSamples.ShowJar(0)),
         new("Event/JarGrows", Adventure, static () => EventSamples.ShowJar(1)),
-        new("Event/JarReady", Adventure, static () => EventSamples.ShowJar(3)) { After = 2 },
+        new("Event/JarOpens", Adventure, static () => EventSamples.ShowJar(3)) { After = 2 },
+        new("Event/JarReady", Adventure, static () => EventSamples.ShowJar(3, isSeen: true)) { After = 1 },
         new("Event/JarHelp", Adventure, static () => World.Current.Make<UIBankInfoController>()),
         Pile("Pancake", 3, 2), Pile("Box", 5, 4), Pile("Butter", 9, 2.6f), Pile("Feast", 9, 6),
 

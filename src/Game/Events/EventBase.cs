@@ -14,6 +14,9 @@ public abstract class EventBase(ePopupUIType window, AdventureStartPopupPriority
 
     static UIAdventurePopup? Popups => AdventureManager.GetInstance()?.UI?.PopupUI;
 
+    /// <summary>The schedule that its saved run belongs to.</summary>
+    public abstract string? ScheduleID { get; }
+
     /// <summary>A run is under way.</summary>
     public abstract bool IsEventStart { get; }
 

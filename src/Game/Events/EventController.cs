@@ -55,9 +55,11 @@ public sealed class EventController : Singleton<EventController>
         {
             if (saved.TryGetEventScheduleParameter(schedule.ID, out var started))
             {
-                if (started!.EndDateTime >= now)
+                var isOver = started!.EndDateTime < now;
+                if (!isOver && EventOf(schedule).ScheduleID == schedule.ID)
                     continue;
-                saved.EndSchedule(schedule.ID);
+                // Over, or another one has taken its place.
+                saved.EndSchedule(schedule.ID, isDone: isOver);
             }
             if (schedule.StartDateTime <= now && now < schedule.EndDateTime
                 && conditions.TryGetValue(schedule.StartTriggerGroupID, out var group)

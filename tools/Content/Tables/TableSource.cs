@@ -114,8 +114,9 @@ sealed partial class TableSource
         if (Range().Match(word) is { Success: true } range)
         {
             var first = int.Parse(range.Groups[1].Value, CultureInfo.InvariantCulture);
-            return Enumerable.Range(first, int.Parse(range.Groups[2].Value, CultureInfo.InvariantCulture) - first + 1)
-                .Select(static number => number.ToString(CultureInfo.InvariantCulture));
+            var step = range.Groups[3] is { Success: true, Value: var by } ? int.Parse(by, CultureInfo.InvariantCulture) : 1;
+            return Enumerable.Range(0, (int.Parse(range.Groups[2].Value, CultureInfo.InvariantCulture) - first) / step + 1)
+                .Select(number => (first + number * step).ToString(CultureInfo.InvariantCulture));
         }
         return word.Split('.') is [var table, var column]
             ? valuesOf(table, column).Where(static value => value.Length > 0).Distinct()
@@ -128,6 +129,6 @@ sealed partial class TableSource
     [GeneratedRegex("#+")]
     private static partial Regex Hashes();
 
-    [GeneratedRegex(@"^(\d+)\.\.(\d+)$")]
+    [GeneratedRegex(@"^(\d+)\.\.(\d+)(?:/([1-9]\d*))?$")]
     private static partial Regex Range();
 }

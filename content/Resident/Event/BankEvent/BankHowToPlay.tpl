@@ -1,5 +1,6 @@
 base Common/Window
 Canvas SortingLayer=UI_1 Order=5
+UIBankInfoController
 @BackGround active
 @Base  size 1240 660
 @Base/Header  size 620 104
@@ -23,6 +24,7 @@ Canvas SortingLayer=UI_1 Order=5
     Text Font=Fonts/Body Size=46 SmallestSize=40 Color=ink TakesTouches=no
     UITextControl textID=BANK_INFO
   /Button_OK = Common/Button  anchor bottom  at 0 104
+    Button Clicked=@:Close
     BackKeyEventComponent
     @Label
       Text Words=OK

@@ -7,14 +7,9 @@ base Resident/Event/EventWindow
     PressMotion
     /Words  fill  at 0 4
       Text Words=? Font=Fonts/Title Size=64 Style=Look/Outlined Color=paper TakesTouches=no
-  /Jar  at -420 -400  pivot bottom  scale 1.12  size 420 540
+  /Jar = Resident/Event/BankEvent/Jar  at -420 -400  pivot bottom  scale 1.12
     Animator Asset=Resident/Event/BankEvent/Jar
     SeComponent AudioClip=[Sound/SE/SE_A_C033_N001_V001 Sound/SE/SE_A_C033_N002_V001]
-    /Glass  fill
-      Image Sprite=Resident/Event/BankEvent/Images/Jar4 TakesTouches=no
-      SpriteVariationControl Sprites=[Resident/Event/BankEvent/Images/Jar0 Resident/Event/BankEvent/Images/Jar1 Resident/Event/BankEvent/Images/Jar2 Resident/Event/BankEvent/Images/Jar3 Resident/Event/BankEvent/Images/Jar4]
-    /Lid  at 0 140  size 260 92
-      Image Sprite=Resident/Event/BankEvent/Images/Lid TakesTouches=no
   /Face  at -120 226  size 170 170
     Image Sprite=Adventure/Textures/FaceIcon/FI_0003_0001 TakesTouches=no
   /Speech  at 290 226  size 640 180
@@ -45,5 +40,4 @@ base Resident/Event/EventWindow
     @Label
       Text Size=56
       UITextControl textID=BANK_TAKE
-/Rain  at 0 700  scale 100  inactive
-  ParticleSystem Sprite=Common/Images/Icon/Coin SortingLayer=UI_1 Rate=46 Duration=1.9 Area=19,0.5 Life=1.4,1.8 Speed=-8,-5 Spread=16 Gravity=6 Size=0.7,1.15 Tumbles Spin=-220,220 Grows=[0:1 1:1] Fades=[0:1 1:1]
+/Coins = Adventure/Prefabs/Popup/Result/RewardRow  at -420 150  scale 0.72  inactive

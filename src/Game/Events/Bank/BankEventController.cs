@@ -25,10 +25,15 @@ public sealed class BankEventController() : EventBase(ePopupUIType.BankEvent, Ad
             && DataBaseManager.Parameters.Table<EventDataBase.FreeBankSavingsDetailsData>().TryFind(bank.SavingsPrivateID, out var level)
             ? level.LimitValue : 0;
 
+    public override string? ScheduleID => Events.GetStartedBankEventData()?.GetScheduleID;
+
     public override bool IsEventStart => Run is not null;
 
     /// <summary>The jar has grown since its window was last open.</summary>
     public bool HasGrown { get; set; }
+
+    /// <summary>Its day has come, and nobody has seen the lid jump off yet.</summary>
+    bool hasOpened;
 
     public override void RecoveryEvent()
     {
@@ -50,6 +55,9 @@ public sealed class BankEventController() : EventBase(ePopupUIType.BankEvent, Ad
             || Run is { } other && (other.State.SavingsCoinNum > 0 || details.PriorityNum < other.Details.PriorityNum)
             || !details.CanLoop && Events.ContainsClearedScheduleIDList(schedule.ID))
             return;
+        // Who makes way may come again.
+        if (Run is { } replaced)
+            Events.EndSchedule(replaced.Schedule.GetID, isDone: false);
         Events.SetEventScheduleData(schedule.ID, TimeManager.Instance.ServerUTCTime(), schedule.EndDateTime);
         Events.SetBankEventData(details.ID, schedule.ID, 0, "", 0, isGetCoinLimit: details.GetCoinTimeMinute >= 0);
         if (Run is not { } run)
@@ -88,7 +96,15 @@ public sealed class BankEventController() : EventBase(ePopupUIType.BankEvent, Ad
         else
             Events.SetBankUnlock(true);
         PushNotificationManager.Instance.CancelBankCanOpen();
-        HasNews = true;
+        HasNews = hasOpened = true;
+    }
+
+    /// <summary>True once after the jar's day has come: the lid jumps off.</summary>
+    public bool TakeOpening()
+    {
+        var isNew = hasOpened;
+        hasOpened = false;
+        return isNew;
     }
 
     /// <summary>
@@ -110,7 +126,7 @@ public sealed class BankEventController() : EventBase(ePopupUIType.BankEvent, Ad
     /// </summary>
     public static int? DoUnlockAction()
     {
-        if (Run is not { State.IsUnlock: true } run)
+        if (Run is not { State.IsUnlock: true, IsOver: false } run)
             return null;
         var (player, coins) = (ParameterManager.Instance, run.State.SavingsCoinNum);
         Events.IncrementBankTotalUnlockNum();

@@ -13,6 +13,12 @@ public sealed record BankRun(EventBankParameter State, EventScheduleParameter Sc
     public IReadOnlyList<FreeBankSavingsDetailsData> Levels { get; } =
         DataBaseManager.Instance.EventDataBase.GetFreeBankSavingsData(Details.SavingsDataID);
 
+    /// <summary>Coins that it can hold once all its levels are open.</summary>
+    public int Most => Levels.Max(static level => level.LimitValue);
+
+    /// <summary>Whoever comes by on another day makes room for more.</summary>
+    public bool CanGrow => State.SavingsPrivateID != Levels[^1].ID && (Now.Date - StartDate).Days < Details.DaysToOverLimit;
+
     /// <summary>The day on which it began, by the calendar of wherever the player is.</summary>
     public DateTime StartDate => TimeUtility.ToLocal(Schedule.StartDateTime).Date;
 

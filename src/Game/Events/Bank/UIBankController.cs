@@ -8,7 +8,7 @@ namespace Tavi.Events;
 [Template("Resident/Event/BankEvent/UIBank")]
 public sealed class UIBankController : BasePopupUI
 {
-    const int Pictures = 5;
+    const float PourTime = 1.6f;
 
     /// <summary>From here on days are counted instead of hours.</summary>
     static readonly TimeSpan Soon = TimeSpan.FromDays(2);
@@ -16,7 +16,7 @@ public sealed class UIBankController : BasePopupUI
     [Part("Title")] readonly Text title = null!;
     [Part("Sentence")] readonly Text sentence = null!;
     [Part("Jar")] readonly Animator jar = null!;
-    [Part("Jar/Glass")] readonly SpriteVariationControl glass = null!;
+    [Part] readonly SavingsJar picture = null!;
     [Part("Savings")] readonly Text savings = null!;
     [Part("Gauge")] readonly LayoutRect gauge = null!;
     [Part("Gauge/Fill")] readonly LayoutRect fill = null!;
@@ -27,11 +27,13 @@ public sealed class UIBankController : BasePopupUI
     [Part] readonly Countdown countdown = null!;
     [Part("Button_Info")] readonly Button info = null!;
     [Part("Button_Take")] readonly Button take = null!;
-    [Part("Rain")] readonly SceneObject rain = null!;
+    [Part("Dark")] readonly SceneObject dark = null!;
+    [Part("Base")] readonly SceneObject window = null!;
+    [Part("Coins")] readonly RewardRow coinsToFly = null!;
 
     UIBankInfoController? explanation;
+    BankUnlockPerformController? opening;
 
-    /// <summary>Coins that the jar can hold once all its levels are open.</summary>
     int most;
 
     static BankEventController Bank => EventController.Instance.Bank;
@@ -46,8 +48,22 @@ public sealed class UIBankController : BasePopupUI
     protected override void OnActivate()
     {
         base.OnActivate();
-        rain.SetActive(false);
+        coinsToFly.Object.SetActive(false);
+        Bank.CheckBankUnlock();
+        opening = BankEventController.Run is not null && Bank.TakeOpening() ? World.Make<BankUnlockPerformController>(Transform) : null;
+        dark.SetActive(opening is null);
+        window.SetActive(opening is null);
         Show();
+        if (opening is null)
+            return;
+        opening.Show(BankEventController.Run!);
+        opening.Done = () =>
+        {
+            dark.SetActive(true);
+            window.SetActive(true);
+            Animator!.Play("Open");
+            Show();
+        };
     }
 
     void Show()
@@ -56,10 +72,13 @@ public sealed class UIBankController : BasePopupUI
         if (BankEventController.Run is not { } run)
             return;
         var isOpen = run.State.IsUnlock;
-        most = run.Levels.Max(static level => level.LimitValue);
+        most = run.Most;
         var texts = TextManager.Instance;
         title.Words = texts.GetText(run.Details.TitleID);
-        sentence.Words = texts.GetText(isOpen ? run.Details.AfterSentenceID : run.Details.BeforeSentenceID);
+        countdown.End = Online.TimeUtility.ToUtc(run.UnlockDate);
+        var left = countdown.End - Online.TimeManager.Instance.ServerUTCTime();
+        sentence.Words = !isOpen ? texts.GetText(run.Details.BeforeSentenceID, left.Days)
+            : texts.GetText(run.State.SavingsCoinNum > 0 ? run.Details.AfterSentenceID : "BANK_EMPTY");
         SetSavingsNum(run.State.SavingsCoinNum);
 
         var reached = run.Levels.ToList().FindIndex(level => level.ID == run.State.SavingsPrivateID);
@@ -69,16 +88,16 @@ public sealed class UIBankController : BasePopupUI
             if (i >= run.Levels.Count)
                 continue;
             marks[i].Transform.LocalPosition = new Vector3((run.Levels[i].LimitValue / (float)most - 0.5f) * gauge.Size.X, 0, 0);
-            marks[i].Show(run.Levels[i].LimitValue, isLocked: i > reached, isNew: i == reached && Bank.HasGrown);
+            marks[i].Show(run.Levels[i].LimitValue, isLocked: !isOpen && i > reached, isNew: i == reached && Bank.HasGrown);
         }
         Bank.HasGrown = false;
-        hint.Words = reached < 0 || isOpen ? "" : texts.GetText(run.Levels[reached].SentenceID);
+        hint.Words = reached < 0 || isOpen ? ""
+            : run.CanGrow || reached == run.Levels.Count - 1 ? texts.GetText(run.Levels[reached].SentenceID)
+            : texts.GetText("BANK_HOLDS", run.Levels[reached].LimitValue);
 
         closed.SetActive(!isOpen);
         take.Object.SetActive(isOpen);
-        jar.Play(isOpen ? "Open" : "Rest");
-        countdown.End = Online.TimeUtility.ToUtc(run.UnlockDate);
-        var left = countdown.End - Online.TimeManager.Instance.ServerUTCTime();
+        jar.Play(!isOpen ? "Rest" : Bank.TakeOpening() ? "Open" : "Opened");
         days.Object.SetActive(left >= Soon);
         countdown.Object.SetActive(left < Soon);
         days.Words = texts.GetText("BANK_DAYS", left.Days);
@@ -88,7 +107,7 @@ public sealed class UIBankController : BasePopupUI
     {
         savings.Words = $"{coins}";
         fill.SizeDelta = fill.SizeDelta with { X = coins == 0 ? 0 : Math.Clamp((gauge.Size.X - 16) * coins / most, 40, gauge.Size.X - 16) };
-        glass.Select(coins == 0 ? 0 : 1 + Math.Min(Pictures - 2, coins * (Pictures - 1) / most));
+        picture.Show(coins, most);
     }
 
     protected override void OnFrame()
@@ -98,29 +117,39 @@ public sealed class UIBankController : BasePopupUI
             Show();
     }
 
-    protected override bool IsBeside() => explanation.OrNull() is null && base.IsBeside();
+    protected override bool IsBeside() => explanation.OrNull() is null && opening.OrNull() is null && base.IsBeside();
 
     public override void OnClickCloseButton()
     {
-        if (explanation.OrNull() is null)
+        if (opening.OrNull() is { } performance)
+            performance.Leave();
+        else if (explanation.OrNull() is null)
             base.OnClickCloseButton();
     }
 
-    /// <summary>The coins are the player's before the first one falls.</summary>
+
+    /// <summary>The coins are the player's before the first one flies.</summary>
     IEnumerator<Wait> PayOut()
     {
-        if (BankEventController.DoUnlockAction() is not { } coins)
-            yield break;
-        take.Object.SetActive(false);
-        rain.SetActive(true);
-        jar.Play("Pour");
-        for (var time = 0f; time < 1.8f; time += Framework.Global.DeltaTime)
+        if (BankEventController.DoUnlockAction() is not (> 0 and var coins))
         {
-            SetSavingsNum((int)(coins * (1 - time / 1.8f)));
+            Close();
+            yield break;
+        }
+        take.Object.SetActive(false);
+        Animator!.Play("Pay");
+        jar.Play("Pour");
+        coinsToFly.Object.SetActive(true);
+        coinsToFly.Show([(eScenarioRewardType.Coin, coins)]);
+        var flight = StartRoutine(coinsToFly.Fly());
+        for (var time = 0f; flight is { IsRunning: true }; time += Framework.Global.DeltaTime)
+        {
+            SetSavingsNum((int)(coins * Math.Max(0, 1 - time / PourTime)));
             yield return Wait.Frame;
         }
         SetSavingsNum(0);
-        yield return Wait.Seconds(0.8f);
+        yield return Wait.Seconds(0.5f);
+        dark.SetActive(false);
         Close();
     }
 
@@ -128,6 +157,7 @@ public sealed class UIBankController : BasePopupUI
     protected override void OnDeactivate()
     {
         base.OnDeactivate();
+        opening.OrNull()?.Object.Destroy();
         if (World.IsQuitting || BankEventController.Run is not null || AdventureManager.GetInstance()?.UI is not { IsDestroyed: false } screen)
             return;
         screen.RequestParameterUIActive(true, true, true);

@@ -1,12 +1,11 @@
 using Tavi.Adventure;
-using Tavi.Presentation;
 
 namespace Tavi.Events;
 
 /// <summary>The savings jar beside the place, with what is in it.</summary>
 public sealed class UIBankEventButton : BaseNormalUIAdventure
 {
-    [Part("Jar")] readonly SpriteVariationControl jar = null!;
+    [Part] readonly SavingsJar jar = null!;
     [Part("Savings")] readonly Text savings = null!;
 
     public override void CheckParameter()
@@ -15,7 +14,7 @@ public sealed class UIBankEventButton : BaseNormalUIAdventure
         Object.SetActive(run is not null);
         if (run is null)
             return;
-        jar.Select(run.State.IsUnlock ? 1 : 0);
+        jar.Show(run.State.SavingsCoinNum, run.Most, run.State.IsUnlock);
         savings.Words = $"{run.State.SavingsCoinNum}";
     }
 

@@ -2,15 +2,14 @@ using Tavi.Presentation;
 
 namespace Tavi.Events;
 
-/// <summary>How the savings jar works, in three pictures.</summary>
+/// <summary>How the savings jar works, in three pictures. Any touch closes it.</summary>
 [Template("Resident/Event/BankEvent/BankHowToPlay")]
 public sealed class UIBankInfoController : ClosingWindow
 {
-    [Part("Button_OK")] readonly Button ok = null!;
-
-    protected override void OnCreate()
+    protected override void OnFrame()
     {
-        base.OnCreate();
-        ok.Clicked.Add(Close);
+        if (IsOpen && InputManager.GetInputUp())
+            Close();
+        base.OnFrame();
     }
 }

@@ -25,7 +25,10 @@ public sealed class PancakeEventController() : EventBase(ePopupUIType.PancakeEve
         Player.GameParameter.PuzzleResultParameter is { PuzzleType: PuzzleType.Normal or PuzzleType.CounterStop, ResultType: ResultType.Success }
             ? Run : null;
 
-    public override bool IsEventStart => Run is not null;
+    public override string? ScheduleID => Events.GetStartedPancakeEventData()?.GetScheduleID;
+
+    public override bool IsEventStart =>
+        Run is { } run && (!TimeManager.Instance.IsServerTimeKnown || TimeManager.Instance.ServerUTCTime() < run.Schedule.EndDateTime);
 
     public override void RecoveryEvent()
     {
@@ -46,7 +49,7 @@ public sealed class PancakeEventController() : EventBase(ePopupUIType.PancakeEve
     public override void StartEvent(EventDataBase.ScheduleData schedule)
     {
         var (stage, needed) = (Player.GetPuzzleStageNo(), Player.VariableDataBase.GetNumber("VARIABLE_REMAINING_PUZZLE_NUM_START_PANCKAE"));
-        if (IsEventStart || Events.ContainsClearedScheduleIDList(schedule.ID)
+        if (Run is not null || Events.ContainsClearedScheduleIDList(schedule.ID)
             || Player.TempParameter.LimitContentsValueData.LimitPuzzleStageNum - stage is > 0 and var left && left <= needed
             || !DataBaseManager.Instance.EventDataBase.TryGetPancakeDetailsData(schedule.DetailsID, out var details))
             return;

@@ -1,3 +1,4 @@
+using Tavi.Events;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
@@ -10,6 +11,7 @@ public sealed class UIPuzzleSceneBank : PuzzleScreenBehaviour
     [Part] readonly AnimationEvent marks = null!;
     [Part("Balloon_GetCoin_Pivot/Text_Number")] readonly Text gained = null!;
     [Part("Balloon_Total_Pivot/Text_Number")] readonly Text total = null!;
+    [Part] readonly SavingsJar picture = null!;
 
     /// <summary>It has been seen to its end.</summary>
     public bool IsEnd => animator.NormalizedTime >= 1;
@@ -17,7 +19,8 @@ public sealed class UIPuzzleSceneBank : PuzzleScreenBehaviour
     public static UIPuzzleSceneBank Instantiate(PuzzleController board, int getCoinNumber, int totalCoinNumber)
     {
         var jar = board.PuzzleManager.Make<UIPuzzleSceneBank>();
-        (jar.gained.Words, jar.total.Words) = ($"{getCoinNumber}", $"{totalCoinNumber}");
+        (jar.gained.Words, jar.total.Words) = ($"+{getCoinNumber}", $"{totalCoinNumber}/{BankEventController.LimitValue}");
+        jar.picture.Show(totalCoinNumber, BankEventController.Run?.Most ?? totalCoinNumber, isOpen: true);
         return jar;
     }
 

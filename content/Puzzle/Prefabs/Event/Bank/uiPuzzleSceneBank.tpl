@@ -11,8 +11,7 @@ AnimationEvent
   Image Sprite=Common/Images/Icon/Coin TakesTouches=no
 /Coin_2  at 50 700  size 110 110
   Image Sprite=Common/Images/Icon/Coin TakesTouches=no
-/Jar  at 50 -120  scale 0
-  Image Sprite=Resident/Event/BankEvent/Images/JarOpen TakesTouches=no
+/Jar = Resident/Event/BankEvent/Jar  at 50 -120  scale 0
 /Balloon_GetCoin_Pivot  at 300 130  scale 0
   /Speech  at 130 70  size 330 150
     Image Sprite=Common/Images/Speech TakesTouches=no
