@@ -17,11 +17,16 @@ public sealed class Faults
         int Status = 0, TimeSpan Delay = default, bool LosesAnswer = false,
         string? Body = null, bool BreaksOff = false, bool GetsStuck = false);
 
+    /// <summary>Every question is taken, and none is answered.</summary>
+    public bool IsSilent { get; set; }
+
     /// <summary>The next requests to a path go wrong.</summary>
     public void Expect(string path, Fault fault, int times = 1) => expected[path] = (fault, times);
 
     internal async Task Meet(HttpContext context, RequestDelegate next)
     {
+        if (IsSilent)
+            await Task.Delay(Timeout.InfiniteTimeSpan, context.RequestAborted);
         if (Take(context.Request.Path) is not { } fault)
         {
             await next(context);

@@ -44,6 +44,7 @@ public sealed class Journey : IDisposable
     double played, noted;
     bool hurries;
     int stageFiles;
+    (double At, TaskCompletionSource<string> Address)? lateServices;
     StoreManager.Result? purchase;
 
     public Journey(JourneyOptions options)
@@ -76,7 +77,8 @@ public sealed class Journey : IDisposable
         var (isCut, isFull) = (World?.Network.IsCut == true, SafeFile.IsDiskFull);
         World?.Dispose();
         meanwhile?.Invoke();
-        World = GameProgram.Begin(Folders.In(Path.Combine(home, device)), services is null ? null : Task.FromResult(services.Entrance), isDebug);
+        World = GameProgram.Begin(
+            Folders.In(Path.Combine(home, device)), lateServices?.Address.Task ?? (services is null ? null : Task.FromResult(services.Entrance)), isDebug);
         (World.Network.IsCut, SafeFile.IsDiskFull) = (isCut, isFull);
         if (size is { } known)
             World.Screen.Resize((int)known.X, (int)known.Y);
@@ -283,6 +285,11 @@ public sealed class Journey : IDisposable
                 services ??= StartServices();
                 Begin();
                 break;
+            case ["services", "late", var seconds]:
+                services ??= StartServices();
+                lateServices = (played + Number(seconds), new TaskCompletionSource<string>());
+                Begin();
+                break;
             case ["restart"]:
                 Begin();
                 break;
@@ -316,6 +323,10 @@ public sealed class Journey : IDisposable
                 break;
             case ["server", ("on" or "off" or "offline" or "maintenance") and var status] when services is not null:
                 services.Configuration.ServerStatus = Array.IndexOf(["off", "on", "offline", "maintenance"], status);
+                services.Faults.IsSilent = false;
+                break;
+            case ["server", "silent"] when services is not null:
+                services.Faults.IsSilent = true;
                 break;
             case ["server", "newer"] when services is not null:
                 services.Configuration.OldestAppVersion = int.MaxValue;
@@ -521,6 +532,11 @@ public sealed class Journey : IDisposable
                 World.Step(Frame);
             played += Frame;
             time.Advance(TimeSpan.FromSeconds(Frame));
+            if (lateServices is var (due, address) && played >= due)
+            {
+                address.SetResult(services!.Entrance);
+                lateServices = null;
+            }
             // Answers and loads take their time, however fast the game runs: until one comes, a frame lasts as long as for a player.
             if (World.IsLoading)
                 SpinWait.SpinUntil(() => !World.IsLoading, TimeSpan.FromSeconds(Frame));

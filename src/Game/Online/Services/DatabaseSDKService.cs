@@ -66,7 +66,7 @@ public sealed class DatabaseSDKService(SDKManager services) : ICloudSave
                 answered.SetException(new IOException($"The cloud has answered with {answer.StatusCode}. {answer.Problem}"));
             else
                 answered.SetResult(answer.Text);
-        }, services.Auth.Credential, stop);
+        }, services.Auth.Credential, stop, TimeSpan.FromSeconds(SyncSaveTimeout));
         return answered.Task;
     }
 }

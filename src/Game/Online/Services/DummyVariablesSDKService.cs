@@ -16,6 +16,7 @@ public sealed class DummyVariablesSDKService : IVariablesSDKService
     public bool IsServerDesabled => false;
     public bool IsMaintenance => false;
     public bool IsOffline => true;
+    public bool IsSilent => false;
     public string MaintenanceTime => "";
     public bool IsEnableSendLife => false;
 
@@ -34,4 +35,6 @@ public sealed class DummyVariablesSDKService : IVariablesSDKService
     public void Initialize() { }
 
     public void Fetch(Action? callback) => callback?.Invoke();
+
+    public void NoteSilence() { }
 }

@@ -36,6 +36,9 @@ public interface IVariablesSDKService : IRemoteTables
     /// <summary>Nothing may be asked of the servers now.</summary>
     bool IsOffline { get; }
 
+    /// <summary>The servers take questions and do not answer: as good as no network, until they are heard again.</summary>
+    bool IsSilent { get; }
+
     /// <summary>When the maintenance ends, as players read it.</summary>
     string MaintenanceTime { get; }
 
@@ -49,8 +52,11 @@ public interface IVariablesSDKService : IRemoteTables
 
     void Initialize();
 
-    /// <summary>Asks anew. The listener is told once, after half a minute at the latest.</summary>
+    /// <summary>Asks anew. The listener is told once, after some seconds at the latest.</summary>
     void Fetch(Action? callback);
+
+    /// <summary>Somebody has waited for the servers in vain.</summary>
+    void NoteSilence();
 
     /// <summary>The same for a routine that waits for it.</summary>
     Answer<bool> Fetch() => new(take => Fetch(() => take(true)));

@@ -25,6 +25,9 @@ public sealed class SDKManager : Singleton<SDKManager>
     /// <summary>The address of the outside world, as soon as it is there; none for a run without one. Set before the first use.</summary>
     public static Task<string>? OutsideWorld { get => Outside.Value; set => Outside.Value = value; }
 
+    /// <summary>The services have come up, or will not.</summary>
+    public bool CanBeAsked { get; private set; }
+
     /// <summary>Everything that the start needs has answered, or has had its time.</summary>
     public bool IsInitialized { get; private set; }
 
@@ -62,6 +65,7 @@ public sealed class SDKManager : Singleton<SDKManager>
             SyncSaveDataManager.Instance.Cloud = new DatabaseSDKService(this);
         }
         Variables.Initialize();
+        CanBeAsked = true;
         while (!Variables.IsInitialized)
             yield return Wait.Frame;
         IsInitialized = true;

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text;
 using System.Text.Json;
 using Tavi.Framework;
@@ -7,12 +8,15 @@ namespace Tavi.Online;
 /// <summary>Short questions to the services beside the game server. Each is answered once, in a later frame.</summary>
 static class ServiceRequest
 {
-    static readonly TimeSpan LongestTime = TimeSpan.FromSeconds(30);
+    /// <summary>After so long without a sign nothing comes any more.</summary>
+    static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(8);
 
     /// <param name="credential">Proves who asks.</param>
     /// <param name="answered">Gets the request as it has ended; it is released afterwards.</param>
+    /// <param name="longest">How long a large body may be under way; none for short questions.</param>
     public static void Send(
-        string method, string path, object? body, Action<WebRequest> answered, string? credential = null, CancellationToken stop = default)
+        string method, string path, object? body, Action<WebRequest> answered, string? credential = null, CancellationToken stop = default,
+        TimeSpan? longest = null)
     {
         RoutineManager.Instance.StartIE(Run());
 
@@ -22,14 +26,18 @@ static class ServiceRequest
             // Without servers there is no address, and the request ends like any that has found no way.
             using var request = new WebRequest(method, URLConfig.Host.Length > 0 ? URLConfig.Host + path : "", content)
             {
-                LongestTime = LongestTime
+                LongestTime = longest ?? LongestSilence
             };
             if (credential is not null)
                 request.SetHeader("Authorization", $"Bearer {credential}");
             request.Send();
+            var (since, received) = (Stopwatch.GetTimestamp(), 0L);
             while (!request.IsDone)
             {
-                if (stop.IsCancellationRequested)
+                if (request.BytesReceived > received)
+                    (since, received) = (Stopwatch.GetTimestamp(), request.BytesReceived);
+                // Nothing is heard while a body is on its way there.
+                if (stop.IsCancellationRequested || content is null && Stopwatch.GetElapsedTime(since) > LongestSilence)
                     request.Abort();
                 yield return Wait.Frame;
             }

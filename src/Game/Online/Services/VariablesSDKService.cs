@@ -13,6 +13,9 @@ public sealed class VariablesSDKService : IVariablesSDKService
 
     const float RestingTime = 10;
 
+    /// <summary>Servers that have not answered by then count as silent, though the answer may still come.</summary>
+    const float LongestPause = 3;
+
     static readonly TimeSpan Cached = TimeSpan.FromMinutes(20);
 
     static readonly JsonSerializerOptions Names =
@@ -21,6 +24,8 @@ public sealed class VariablesSDKService : IVariablesSDKService
     Values values = new();
     DBParam? zones;
     DateTimeOffset fetchedAt;
+    Asked? running;
+    bool isSilent;
 
     enum ServerStatuses
     {
@@ -41,6 +46,9 @@ public sealed class VariablesSDKService : IVariablesSDKService
         public Dictionary<string, Dictionary<string, string>> Variables { get; init; } = [];
     }
 
+    /// <summary>A question that is under way, and who waits for its answer.</summary>
+    sealed record Asked(double At, bool IsForced, List<Action?> Listeners);
+
     /// <param name="DBNums">How many databases each zone has.</param>
     sealed record DBParam(int[] DBNums, int NowZoneNumber);
 
@@ -54,7 +62,8 @@ public sealed class VariablesSDKService : IVariablesSDKService
     public int RDBZoneNumber => zones?.NowZoneNumber ?? -1;
     public bool IsServerDesabled => Status == ServerStatuses.Desable;
     public bool IsMaintenance => Status is ServerStatuses.Maintenance or ServerStatuses.Desable;
-    public bool IsOffline => IsMaintenance || Status == ServerStatuses.Offline || !World.Current.Network.IsReachable;
+    public bool IsOffline => IsMaintenance || Status == ServerStatuses.Offline || IsSilent || !World.Current.Network.IsReachable;
+    public bool IsSilent => isSilent || running is { } asked && World.Current.Clock.UnscaledTime - asked.At > LongestPause;
     public string MaintenanceTime => values.MaintenanceTime;
     public bool IsEnableSendLife => values.EnableSendLife != 0;
 
@@ -90,13 +99,21 @@ public sealed class VariablesSDKService : IVariablesSDKService
         RoutineManager.Instance.StartIE(Watch());
     }
 
-    /// <summary>While the servers rest, asks now and then whether they are back.</summary>
+    public void NoteSilence()
+    {
+        if (!isSilent)
+            Log.Warning("The servers do not answer. The game goes on without them.");
+        // Whoever tries again must not wait for a question that nobody has heard.
+        (isSilent, running) = (true, null);
+    }
+
+    /// <summary>While the servers rest or are silent, asks now and then whether they are back.</summary>
     IEnumerator<Wait> Watch()
     {
         while (true)
         {
             yield return Wait.Seconds(RestingTime);
-            if (Status != ServerStatuses.Enable)
+            if (IsSilent || Status != ServerStatuses.Enable)
                 Fetch(null);
         }
     }
@@ -104,22 +121,31 @@ public sealed class VariablesSDKService : IVariablesSDKService
     public void Fetch(Action? callback)
     {
         var now = World.Current.DeviceTime.GetUtcNow();
-        if (!ForceFetch && (now - fetchedAt).Duration() < Cached && Status == ServerStatuses.Enable)
+        if (!ForceFetch && !IsSilent && (now - fetchedAt).Duration() < Cached && Status == ServerStatuses.Enable)
         {
             callback?.Invoke();
             return;
         }
-        var wasForced = ForceFetch;
+        // An answer that was under way before the wish for a new one does not fulfil it.
+        if (running is { } known && (known.IsForced || !ForceFetch))
+        {
+            known.Listeners.Add(callback);
+            return;
+        }
+        var question = running = new Asked(World.Current.Clock.UnscaledTime, ForceFetch, [callback]);
         ServiceRequest.Send("GET", "/configuration", null, answer =>
         {
+            if (running == question)
+                running = null;
+            isSilent &= answer.IsNetworkError;
             if (!answer.HasFailed && Take(answer.Text))
             {
-                // An answer that was under way before the wish for a new one does not fulfil it.
-                (fetchedAt, ForceFetch) = (now, ForceFetch && !wasForced);
+                (fetchedAt, ForceFetch) = (now, ForceFetch && !question.IsForced);
                 World.Current.Preferences.Set(Remembered, answer.Text);
                 World.Current.Preferences.Save();
             }
-            callback?.Invoke();
+            foreach (var listener in question.Listeners)
+                listener?.Invoke();
         });
     }
 

@@ -74,17 +74,22 @@ public sealed class MessageDialog : Component
         if (message is not { } answered)
             return;
         if (!answered.Stays)
-        {
-            message = null;
-            BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_MESSAGE_DIALOG);
-            SystemSound.PlayClose();
-            motion.Close();
-        }
+            Close();
         action?.Invoke();
+    }
+
+    void Close()
+    {
+        message = null;
+        BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_MESSAGE_DIALOG);
+        SystemSound.PlayClose();
+        motion.Close();
     }
 
     protected override void OnFrame()
     {
+        if (message?.IsOver?.Invoke() == true)
+            Close();
         if (motion.IsHidden && message is null)
             Object.SetActive(false);
     }

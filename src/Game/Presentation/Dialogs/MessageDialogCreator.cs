@@ -55,12 +55,15 @@ public static class MessageDialogCreator
 
     public static void ShopClose(Action? closeAction) => Tell("BT9002", "BT9204", Close, closeAction);
 
-    /// <summary>The game's servers rest. Nothing but another message ends this one.</summary>
+    /// <summary>The game's servers rest. The player can only wait until they are back.</summary>
     public static void Maintenance()
     {
-        var time = SDKManager.Instance.Variables.MaintenanceTime;
-        MessageDialogManager.Instance.Open(
-            new Message(Notice, "BT9227") { Args = [time.Length > 0 ? time : TextManager.Instance.GetText("BT9228")], Stays = true });
+        var variables = SDKManager.Instance.Variables;
+        MessageDialogManager.Instance.Open(new Message(Notice, "BT9227")
+        {
+            Args = [variables.MaintenanceTime is { Length: > 0 } time ? time : TextManager.Instance.GetText("BT9228")], Stays = true,
+            IsOver = () => !variables.IsMaintenance
+        });
     }
 
     /// <summary>Only a newer program may go on.</summary>

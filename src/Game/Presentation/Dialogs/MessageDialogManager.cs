@@ -41,6 +41,9 @@ public sealed class MessageDialogManager : Singleton<MessageDialogManager>
         /// <summary>Answers do not close it, and it has no cross.</summary>
         public bool Stays { get; init; }
 
+        /// <summary>As soon as this holds, it goes by itself.</summary>
+        public Func<bool>? IsOver { get; init; }
+
         /// <summary>What the back key and the cross do where the other answer gives something up.</summary>
         public Action? Cross { get; init; } = Back;
     }

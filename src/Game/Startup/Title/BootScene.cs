@@ -15,7 +15,7 @@ public sealed class BootScene : GameScene
     /// <summary>The preference that keeps who plays on this device, even when the save is lost.</summary>
     public const string KnownUser = "user_id";
 
-    /// <summary>The services have this long to answer before the title comes without them.</summary>
+    /// <summary>The services have this long to answer a new player before the title comes without them.</summary>
     const float LongestWait = 3;
 
     static ParameterManager Player => ParameterManager.Instance;
@@ -29,9 +29,9 @@ public sealed class BootScene : GameScene
 
     static IEnumerator<Wait> Run()
     {
-        var (clock, services) = (World.Current.Clock, SDKManager.Instance);
+        var (clock, services, isKnown) = (World.Current.Clock, SDKManager.Instance, World.Current.Preferences.Has(KnownUser));
         // The keys are fetched beside the first frames.
-        while (!FilePacker.Instance.Initialized || !services.IsInitialized && clock.UnscaledTime < LongestWait)
+        while (!FilePacker.Instance.Initialized || !isKnown && !services.IsInitialized && clock.UnscaledTime < LongestWait)
             yield return Wait.Frame;
         SqliteProvider.Instance.LoadDataBases();
         TextManager.Instance.LoadBuildInText();

@@ -14,10 +14,8 @@ sealed class GameStartSequence(TitleManager title)
 {
     const string ConnectingName = "title";
 
-    const float LongestStoreWait = 5, LongestSignIn = 8;
-
     /// <summary>So often, and so many seconds long, a copy in the cloud is asked for before the player is.</summary>
-    const int SilentTries = 3, SilentTime = 10;
+    const int SilentTries = 3, SilentTime = 5;
 
     static ParameterManager Player => ParameterManager.Instance;
 
@@ -62,9 +60,8 @@ sealed class GameStartSequence(TitleManager title)
             BeginGame();
         PushNotificationManager.Instance.CheckStartUpPushNotification();
         StoreManager.Instance.Initialize();
-        for (var rest = LongestStoreWait; rest > 0 && StoreManager.Instance.State == StoreListenerState.Initializing;
-            rest -= title.World.Clock.UnscaledDelta)
-            yield return Wait.Frame;
+        yield return Wait.For(title.StartRoutine(
+            title.Patience.While(static () => StoreManager.Instance.State == StoreListenerState.Initializing)));
         isReady.Take(true);
     }
 
@@ -112,12 +109,13 @@ sealed class GameStartSequence(TitleManager title)
         done.Take(true);
     }
 
-    static IEnumerator<Wait> CreateUser(Answer<bool> done)
+    IEnumerator<Wait> CreateUser(Answer<bool> done)
     {
         while (true)
         {
+            title.Patience.Renew(isNeeded: true);
             var created = new Answer<bool>(WebAccessor.Instance.Account.Create);
-            yield return Wait.For(created);
+            yield return Wait.For(title.StartRoutine(title.Patience.For(created)));
             if (created.Value)
                 break;
             var again = Question.Ask(static (retry, close) => MessageDialogCreator.LoginError(retry, close, 1005));
@@ -133,15 +131,12 @@ sealed class GameStartSequence(TitleManager title)
     /// <summary>Without the server the game goes on, unless something is waiting for it.</summary>
     IEnumerator<Wait> SignInUser(Answer<bool> done)
     {
-        for (var isRenewed = false; ;)
+        for (var isRenewed = false; ; title.Patience.Renew(isNeeded: true))
         {
-            var mustBeOnline = Player.LocalParameter.CheckOnline();
-            var isAnswered = new Answer<bool>();
-            if (!(mustBeOnline && SDKManager.Instance.Variables.IsOffline))
+            if (!(Player.LocalParameter.CheckOnline() && SDKManager.Instance.Variables.IsOffline))
             {
-                WebAccessor.Instance.Account.Auth(isAnswered.Take);
-                for (var rest = LongestSignIn; !isAnswered.IsDone && (mustBeOnline || rest > 0 || MessageDialogManager.Instance.IsOpen); rest -= title.World.Clock.UnscaledDelta)
-                    yield return Wait.Frame;
+                var isAnswered = new Answer<bool>(WebAccessor.Instance.Account.Auth);
+                yield return Wait.For(title.StartRoutine(title.Patience.For(isAnswered)));
                 if (SDKManager.Instance.Auth.UserLoginStatus == LoginStatus.Error && !isRenewed)
                 {
                     isRenewed = true;
@@ -150,7 +145,7 @@ sealed class GameStartSequence(TitleManager title)
                     if (!isKnown.Value)
                         yield break;
                 }
-                if (isAnswered.Value || !mustBeOnline)
+                if (isAnswered.Value || !Player.LocalParameter.CheckOnline())
                     break;
             }
             var again = Question.Ask(MessageDialogCreator.UpdateAssetBundleCheckOneButton);
@@ -189,7 +184,7 @@ sealed class GameStartSequence(TitleManager title)
     }
 
     /// <summary>Fetches the cloud's copy of the save when somebody else has changed it.</summary>
-    static IEnumerator<Wait> MatchSaves(Answer<bool> done)
+    IEnumerator<Wait> MatchSaves(Answer<bool> done)
     {
         SDKManager.Instance.SmartBeat.SetUserID(User.UserID);
         SDKManager.Instance.Analytics.Start(User.UserID);
@@ -199,14 +194,17 @@ sealed class GameStartSequence(TitleManager title)
         for (var tries = 1; ; tries++)
         {
             var result = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.CheckSaveData);
-            yield return Wait.For(result);
+            yield return Wait.For(title.StartRoutine(title.Patience.For(result)));
+            if (!result.IsDone)
+                result.Take(SyncSaveDataManager.Result.Offline);
             if (result.Value == SyncSaveDataManager.Result.NotSyncd)
             {
                 result = new Answer<SyncSaveDataManager.Result>(static take =>
                     SyncSaveDataManager.Instance.DownloadSaveData(User.UserID, User.RDBZoneNumber, take));
                 yield return Wait.For(result);
             }
-            if (result.Value is SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.Offline)
+            if (result.Value == SyncSaveDataManager.Result.Success
+                || result.Value == SyncSaveDataManager.Result.Offline && !Player.LocalParameter.IsCloudCopyUnknown)
                 break;
             var isDiskFull = SaveDataManager.Instance.HasFailed;
             if (tries < SilentTries && clock.UnscaledTime - begun < SilentTime && !isDiskFull)

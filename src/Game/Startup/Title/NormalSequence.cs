@@ -46,15 +46,18 @@ sealed class NormalSequence(TitleManager title)
     }
 
     /// <summary>Tells whether the game may go on. A notice that the player cannot leave ends everything here.</summary>
-    static IEnumerator<Wait> CheckServers(Answer<bool> mayGoOn)
+    IEnumerator<Wait> CheckServers(Answer<bool> mayGoOn)
     {
-        var variables = SDKManager.Instance.Variables;
+        var (variables, device) = (SDKManager.Instance.Variables, ParameterManager.Instance.LocalParameter);
         while (true)
         {
             LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
-            while (!SDKManager.Instance.IsInitialized)
+            // Who is still starting is not silent.
+            while (!SDKManager.Instance.CanBeAsked)
                 yield return Wait.Frame;
-            yield return Wait.For(variables.Fetch());
+            title.Patience.Renew(isNeeded: IsToFacebook || User.UserID.Length == 0 || device.IsServerNeeded
+                || variables.IsServerDesabled || variables.ForceFetch);
+            yield return Wait.For(title.StartRoutine(title.Patience.For(variables.Fetch())));
             LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
             if (variables.IsServerDesabled || variables.ForceFetch)
             {
@@ -66,9 +69,11 @@ sealed class NormalSequence(TitleManager title)
             else if (variables.IsMaintenance)
             {
                 MessageDialogCreator.Maintenance();
-                yield return Wait.For(new Answer<bool>());
+                while (variables.IsMaintenance)
+                    yield return Wait.Frame;
+                continue;
             }
-            else if (ParameterManager.Instance.LocalParameter.CheckUpdate())
+            else if (device.CheckUpdate())
             {
                 MessageDialogCreator.ShowUpgrade(static () => World.Current.OpenPage(URLConfig.MarketURL()));
                 yield return Wait.For(new Answer<bool>());

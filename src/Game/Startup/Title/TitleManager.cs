@@ -24,6 +24,9 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
 
     public TitleBackground TitleBackground { get; private set; } = null!;
 
+    /// <summary>For all that the way from a button into the game asks of the servers.</summary>
+    internal ServerPatience Patience { get; } = new();
+
     /// <summary>The player has agreed to the terms during this title.</summary>
     public bool HasAcceptedTerms { get; set; }
 

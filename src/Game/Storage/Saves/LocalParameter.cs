@@ -105,25 +105,35 @@ public sealed class LocalParameter
     /// Whether the downloaded content has to be compared with the server's. Without a network, what is here is good enough for as long as
     /// it can be all that this place in the story needs.
     /// </summary>
-    public bool CheckResourceUpdate()
+    public bool CheckResourceUpdate() => IsContentMissing
+        || ParameterManager.Instance.IsEnableDownload() && SyncSaveDataManager.Instance is { IsOffline: false, Cloud: { } cloud }
+            && (cloud.ResourceVersion != LocalResourceVersion || IsConfirmationDue(World.Current.DeviceTime.GetLocalNow().DateTime));
+
+    bool IsContentMissing
     {
-        var player = ParameterManager.Instance;
-        return player.IsEnableDownload()
-            && (CheckDiffAppVersion()
-                || SyncSaveDataManager.Instance is { IsOffline: false, Cloud: { } cloud }
-                    && (cloud.ResourceVersion != LocalResourceVersion || IsConfirmationDue(World.Current.DeviceTime.GetLocalNow().DateTime))
-                || SecurityLastestProgress < player.GetDownloadScenarioProgress()
-                    && !player.GameParameter.ScenarioParameter.IsStopProgress);
+        get
+        {
+            var player = ParameterManager.Instance;
+            return player.IsEnableDownload()
+                && (CheckDiffAppVersion()
+                    || SecurityLastestProgress < player.GetDownloadScenarioProgress()
+                        && !player.GameParameter.ScenarioParameter.IsStopProgress);
+        }
     }
 
     /// <summary>It is due within some days. One that lies further ahead was set by a clock that was wrong.</summary>
     bool IsConfirmationDue(DateTime now) => NextDateConfirmed < now || NextDateConfirmed > now.AddDays(LongestUnconfirmed);
 
+    /// <summary>Whether the game has something to ask before it goes on, if there is anybody to ask.</summary>
+    public bool CheckOnline() => CheckResourceUpdate() || IsServerNeeded;
+
     /// <summary>
-    /// Whether the game must be online to go on: content is missing, or the cloud has a copy of the save that this device does not know.
+    /// The game cannot go on without the servers: content is missing, or the cloud has a copy of the save that this device does not know.
     /// What was only sent and not confirmed is this device's own.
     /// </summary>
-    public bool CheckOnline() => CheckResourceUpdate() || ServerSaveCount < 0 || SyncingSaveCount < ServerSaveCount;
+    public bool IsServerNeeded => IsContentMissing || IsCloudCopyUnknown;
+
+    public bool IsCloudCopyUnknown => ServerSaveCount < 0 || SyncingSaveCount < ServerSaveCount;
 
     /// <summary>Whether the server, before it went offline, has asked for a newer version than this one.</summary>
     public bool CheckUpdate() => SyncSaveDataManager.Instance.IsOffline && IsUpdate && !CheckDiffAppVersion();

@@ -1,0 +1,34 @@
+using Tavi.Presentation;
+
+namespace Tavi.Online;
+
+/// <summary>
+/// How long a way through the game waits for the servers, all in all. A connection that swallows every question must not hold the player
+/// up: the game goes on without the answers, as if there were no network, until the servers are heard again.
+/// </summary>
+public sealed class ServerPatience
+{
+    const float Most = 8, Least = 3;
+
+    float left;
+
+    /// <param name="isNeeded">
+    /// The way ends here without the servers. Otherwise everything is on the device, and servers that are silent already are not waited for.
+    /// </param>
+    public void Renew(bool isNeeded = false) => left = isNeeded ? Most : SDKManager.Instance.Variables.IsSilent ? 0 : Least;
+
+    public IEnumerator<Wait> For(ILoad answer) => While(() => !answer.IsDone);
+
+    /// <summary>While a dialog is open, it is the player who is waited for.</summary>
+    public IEnumerator<Wait> While(Func<bool> isMissing)
+    {
+        while (isMissing() && left > 0)
+        {
+            yield return Wait.Frame;
+            if (!MessageDialogManager.Instance.IsOpen)
+                left -= World.Current.Clock.UnscaledDelta;
+        }
+        if (isMissing())
+            SDKManager.Instance.Variables.NoteSilence();
+    }
+}
