@@ -22,9 +22,6 @@ public sealed class SystemManager : SingletonComponent<SystemManager>
     /// <summary>The sounds by path; none until its load has ended.</summary>
     public Dictionary<string, Sound?> SystemSE { get; } = [];
 
-    /// <summary>The system has asked for memory; the adventure then loads its packs anew.</summary>
-    public bool IsLowMemory { get; set; }
-
     public IDebugManager DebugManager { get; private set; } = new DebugManagerDummy();
 
     protected override void OnFirstFrame()

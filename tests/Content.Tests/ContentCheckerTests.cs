@@ -41,6 +41,20 @@ public sealed class ContentCheckerTests
                 "Fence.cs:1: Fence has parts, but no template: name it with [Template(\"…\")], or put the class into one"],
             new ContentChecker(folder.Path, GetType().Assembly).Check().Select(static mistake => mistake.ToString()));
     }
+
+    [Fact]
+    public void A_scene_needs_no_picture_that_only_a_later_casefile_brings()
+    {
+        using var folder = new Folder();
+        File.WriteAllText(Path.Combine(folder.Path, "sprites.index"),
+            "Stills/STILL_S001_F001_A\tpages/S001_F001/Stills0\t0 0 8 8\t0.5 0.5\t0 0 0 0\n");
+        File.WriteAllText(Path.Combine(folder.Path, "AREA_0001.data"), "Place\n  Picture=Stills/STILL_S001_F001_A\n");
+        foreach (var scene in (string[])["S001_F000_C010", "S001_F001_C010"])
+            File.WriteAllText(Path.Combine(folder.Path, scene + ".lua"), "place(\"AREA_0001\")");
+        Assert.Equal(
+            ["S001_F000_C010.lua:1: AREA_0001 is downloaded only with casefile 2: put it into an earlier one in ContentPacks"],
+            CasefileCheck.Run(folder.Path).Select(static mistake => mistake.ToString()));
+    }
 }
 
 [Template("Door")]

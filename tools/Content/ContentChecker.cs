@@ -48,6 +48,8 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
         CheckPackaged();
         CheckTables();
         CheckLessons(assets);
+        if (File.Exists(Path.Combine(built, SpriteIndex.File)))
+            mistakes.AddRange(CasefileCheck.Run(built));
         return mistakes;
     }
 

@@ -23,7 +23,7 @@ static class PackBuilder
         var list = AssetBundleFileList.FromJson(File.Exists(listFile) ? File.ReadAllText(listFile) : "");
         var files = Files.In(built).Where(static file => ContentPacks.PackOf(file) is not null)
             .ToLookup(static file => ContentPacks.PackOf(file)!);
-        foreach (var (name, folders) in ContentPacks.All)
+        foreach (var (name, folders, casefile) in ContentPacks.All)
         {
             var (target, mark) = (Path.Combine(output, name), Path.Combine(output, name + ".from"));
             var members = files[name].Order(StringComparer.Ordinal).ToList();
@@ -33,10 +33,10 @@ static class PackBuilder
                 continue;
             var plain = target + ".zip";
             Zip(built, members, name, plain);
-            list.Pack(plain, output, name, AssetBundleFileList.AssetType.AssetBundle);
+            list.Pack(plain, output, name, AssetBundleFileList.AssetType.AssetBundle, casefile);
             File.Delete(plain);
             File.WriteAllText(mark, from);
-            log($"Packed {string.Join(", ", folders)}");
+            log($"Packed {(casefile > 0 ? $"pictures of casefile {casefile + 1}" : string.Join(", ", folders))}");
         }
         foreach (var (name, file) in (ReadOnlySpan<(string, string)>)[MasterTables.TextFile, MasterTables.ParameterFile])
         {

@@ -4,6 +4,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Xml;
+using Tavi.Download;
 using Tavi.Engine;
 
 namespace Tavi.Content.Pictures;
@@ -36,7 +37,7 @@ public sealed class PictureBuilder(string content, string output, string cache, 
 
         var entries = new List<SpriteIndex.Entry>();
         foreach (var group in files.Where(static item => !item.Picture.StandsAlone)
-            .GroupBy(static item => item.Picture.Path.Split('/')[0]).OrderBy(static group => group.Key, StringComparer.Ordinal))
+            .GroupBy(static item => ContentPacks.PagesOf(item.Picture.Path)).OrderBy(static group => group.Key, StringComparer.Ordinal))
             entries.AddRange(WriteGroup(group.Key, [.. group]));
         var wanted = entries.Select(static entry => entry.Page + ".png").ToHashSet();
         foreach (var (picture, drawn) in files.Where(static item => item.Picture.StandsAlone))
@@ -136,6 +137,7 @@ public sealed class PictureBuilder(string content, string output, string cache, 
         if (File.Exists(known) && File.ReadAllText(known).Split('\n', 2) is [var first, var rest]
             && first == mark && File.Exists(Path.Combine(output, "pages", group + "0.png")))
             return [.. SpriteIndex.Read(rest)];
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(output, "pages", group))!);
         var entries = Atlas.Write(group, drawn, output);
         Directory.CreateDirectory(Path.GetDirectoryName(known)!);
         File.WriteAllText(known, mark + "\n" + string.Join('\n', entries.Select(static entry => entry.ToString())));

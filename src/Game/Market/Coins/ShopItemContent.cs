@@ -30,7 +30,8 @@ public sealed class ShopItemContent : Component
         price.Words = goods.Price;
         title?.Words = goods.TitleName;
         badge.SetActive(item.BadgePriority > 0);
-        badgeWords.textID = $"SHOP_BADGE_{item.BadgePriority}";
+        if (item.BadgePriority > 0)
+            badgeWords.textID = $"SHOP_BADGE_{item.BadgePriority}";
         foreach (var (thing, number) in contents.Items)
             slot?.Object.Copy(slot.Transform.Parent).Get<ItemSlot>()?.Show(thing, number);
         buy.Clicked.Add(bought);

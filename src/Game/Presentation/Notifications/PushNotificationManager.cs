@@ -74,12 +74,13 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
             CancelNotification(occasion);
     }
 
-    static void SetNotification(Occasion occasion, string messageTextID, int seconds, params object?[] args)
+    /// <param name="number">What the text is filled with.</param>
+    static void SetNotification(Occasion occasion, string messageTextID, int seconds, int? number = null)
     {
         if (IsDisablePushNotification)
             return;
-        // The words are kept as they are now: the texts may not be there when the time comes.
-        Keep(Key + (int)occasion, seconds, TextManager.Instance.GetText(messageTextID, args));
+        // The words are looked up when the time comes: the texts may not be there now, and the player may read another language by then.
+        Keep(Key + (int)occasion, seconds, $"{messageTextID} {number}");
     }
 
     /// <summary>Beside the time when it is due stands the one at which that was said: it tells whether the clock was set back since.</summary>
@@ -114,7 +115,7 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
             else if (due <= now)
             {
                 CancelNotification(occasion);
-                Toast.Show(words.ToString());
+                Toast.Show(WordsOf(words.ToString()));
                 return;
             }
         }
@@ -128,6 +129,12 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
         reminder = reminder[(end + 1)..];
         return true;
     }
+
+    /// <summary>Earlier versions kept the words themselves.</summary>
+    static string WordsOf(string reminder) =>
+        reminder.Split(' ') is [var textID, var number] && TextManager.Instance.TryGetText(textID, out var words)
+            ? TextManager.Fill(words, number)
+            : reminder;
 
     sealed class Driver : Component
     {

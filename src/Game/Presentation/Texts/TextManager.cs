@@ -29,7 +29,9 @@ public sealed partial class TextManager : Singleton<TextManager>
 
     public string GetText(string textID)
     {
-        TryGetText(textID, out var text);
+        // Before the first texts are open nobody sees any.
+        if (!TryGetText(textID, out var text) && cache.Count > 0)
+            Log.Error($"There is no text {textID}");
         return text;
     }
 
@@ -70,7 +72,6 @@ public sealed partial class TextManager : Singleton<TextManager>
         foreach (var row in texts.Table<Texts>().Where(nameof(Texts.TextUpperID), upper))
             if (row.TextDownerID == lower)
                 return row;
-        Log.Warning($"There is no text {textID}");
         return null;
     }
 

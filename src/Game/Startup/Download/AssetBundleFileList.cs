@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -48,11 +49,13 @@ public sealed class AssetBundleFileList
     }
 
     /// <summary>Packs a file into the folder of the content server and puts it on the list.</summary>
-    public void Pack(string source, string folder, string name, AssetType type)
+    /// <param name="casefile">The one with which the story first needs it, counted from 0.</param>
+    public void Pack(string source, string folder, string name, AssetType type, int casefile = 0)
     {
         var target = Path.Combine(folder, name);
         FilePacker.Pack(source, target);
-        AddData(new FileData(name, CreateHash(source), (int)new FileInfo(target).Length, Uncompressd: true, type, CreateHash(target), ""));
+        AddData(new FileData(name, CreateHash(source), (int)new FileInfo(target).Length, Uncompressd: true, type, CreateHash(target),
+            casefile > 0 ? casefile.ToString(CultureInfo.InvariantCulture) : ""));
     }
 
     public void RemoveData(string fileName) => FileList.RemoveAll(file => file.FileName == fileName);

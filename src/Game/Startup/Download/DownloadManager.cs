@@ -19,6 +19,9 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
     /// <summary>While nobody may be asked, a failure is tried again after this time.</summary>
     const float SilentPause = 1;
 
+    /// <summary>Seconds until missing content leads to another look at the files.</summary>
+    const double CheckAgain = 180;
+
     AssetBundleFileList localFileList = new(), wanted = new();
     List<string> gone = [];
     int version;
@@ -28,6 +31,9 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
 
     /// <summary>False while a film runs: failures are tried again without a word.</summary>
     public bool EnableErrorDialog { get; set; } = true;
+
+    /// <summary>Something that this device had is missing or damaged: without it nobody can go on.</summary>
+    public bool HasLostFiles { get; private set; }
 
     /// <summary>Everything that is needed is there.</summary>
     public bool IsFinished { get; private set; }
@@ -68,13 +74,20 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         return progress / 100_000;
     }
 
-    /// <summary>Free space where downloads arrive.</summary>
+    /// <summary>Free space where downloads arrive; room enough where nobody can tell, as on another machine's disk.</summary>
     public static long AvailableStorageMB
     {
         get
         {
             Directory.CreateDirectory(World.Current.Folders.Cache);
-            return SafeFile.IsDiskFull ? 0 : new DriveInfo(Path.GetFullPath(World.Current.Folders.Cache)).AvailableFreeSpace / BytesPerMB;
+            try
+            {
+                return SafeFile.IsDiskFull ? 0 : new DriveInfo(Path.GetFullPath(World.Current.Folders.Cache)).AvailableFreeSpace / BytesPerMB;
+            }
+            catch (ArgumentException)
+            {
+                return long.MaxValue;
+            }
         }
     }
 
@@ -185,14 +198,17 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         Success, Lost, Damaged, WithoutRoom
     }
 
-    /// <summary>From now on, content that nobody has makes the game look once whether its downloaded files have been damaged.</summary>
+    /// <summary>From now on, content that nobody has makes the game look whether its downloaded files have been damaged.</summary>
     public void WatchFiles()
     {
         var world = World.Current;
         var files = localFileList.FileList.Select(static file => (Path: GetStoredPath(file), Hash: HashOf(file))).ToArray();
+        var next = 0.0;
         AssetBundleLoader.Instance.Missing = _ =>
         {
-            AssetBundleLoader.Instance.Missing = null;
+            if (world.Clock.UnscaledTime < next)
+                return;
+            next = world.Clock.UnscaledTime + CheckAgain;
             FileWorkers.Start(() =>
             {
                 if (!Array.TrueForAll(files, static file => AssetBundleFileList.CheckSum(file.Path, file.Hash)))
@@ -204,7 +220,14 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
     /// <summary>Something was found broken: the game ends, and its next start fetches everything anew.</summary>
     public static void TellOfDamage()
     {
-        File.WriteAllBytes(BrokenTriggerPath, []);
+        try
+        {
+            File.WriteAllBytes(BrokenTriggerPath, []);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("The damage cannot be noted", failure);
+        }
         MessageDialogCreator.FileBroken(World.Current.Quit);
     }
 
@@ -233,13 +256,14 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         var sound = new List<AssetBundleFileList.FileData>();
         yield return Wait.For(StartRoutine(FindSound(localFileList.FileList, sound)));
         var bad = localFileList.FileList.Except(sound).ToList();
-        isForced = bad.Count > 0 || localFileList.FileList.Count == 0 || Device.LocalResourceVersion == 0;
+        HasLostFiles = bad.Count > 0;
+        isForced = HasLostFiles || localFileList.FileList.Count == 0 || Device.LocalResourceVersion == 0;
         foreach (var file in bad)
         {
             Log.Warning($"{file.FileName} is missing or damaged and will be fetched again");
             localFileList.RemoveData(file.FileName);
         }
-        if (bad.Count > 0)
+        if (HasLostFiles)
             yield return Wait.For(StartRoutine(Fail(MessageDialogCreator.RepairFiles)));
     }
 

@@ -93,7 +93,7 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
                 yield return Wait.For(Start(Confirm(isWanted)));
                 if (isWanted.Value)
                     yield return Wait.For(Start(Fetch()));
-                else if (!IsFromAdventure)
+                else if (!IsFromAdventure || downloadManager.HasLostFiles)
                     yield break;
             }
             if (downloadManager.ToTitle)
@@ -127,6 +127,7 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
     /// <summary>Closes everything that a download may replace.</summary>
     static void UnloadContent()
     {
+        AssetBundleLoader.Instance.Missing = null;
         FontsAssetCollector.Instance.UnloadResidentFontAsset();
         ResourceManager.Instance.UnLoadResource(LoadCategory.RESIDENT);
         SqliteProvider.Instance.ParametersRepository.UnloadDatabase();
@@ -171,7 +172,8 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
     {
         // Whoever left during it finds everything downloaded, but has not been in the game yet.
         0 when !IsFromAdventure && (downloadManager.DownloadSize > 0 || Player.LocalParameter.LatestApplication == 0) => VIDEO_OP_PATH,
-        SecondCase => VIDEO_B_OP_PATH,
+        // Whoever has put the case off sees it when it begins.
+        SecondCase when !Player.GameParameter.ScenarioParameter.IsStopProgress => VIDEO_B_OP_PATH,
         _ => null
     };
 
@@ -266,7 +268,6 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
             device.Save();
         }
         (Player.TempParameter.BootAdvFromTitle, Player.TempParameter.BootDownloadFromSceneType) = (true, GameSceneType.DOWNLOAD);
-        SystemManager.Instance.IsLowMemory = false;
         GameSceneManager.Instance.ChangeScene(GameSceneType.ADVENTURE);
     }
 
@@ -279,6 +280,7 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
 
     IEnumerator<Wait> BackToTitle()
     {
+        OpenTables();
         yield return Wait.For(Start(LoadingGimmick.Instance.Cover()));
         Player.TempParameter.BootDownloadFromSceneType = GameSceneType.DOWNLOAD;
         GameSceneManager.Instance.ChangeScene(GameSceneType.TITLE);

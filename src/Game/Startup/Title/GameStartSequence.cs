@@ -133,7 +133,8 @@ sealed class GameStartSequence(TitleManager title)
     {
         for (var isRenewed = false; ; title.Patience.Renew(isNeeded: true))
         {
-            if (!(Player.LocalParameter.CheckOnline() && SDKManager.Instance.Variables.IsOffline))
+            var mustBeOnline = Player.LocalParameter.CheckOnline();
+            if (!(mustBeOnline && SDKManager.Instance.Variables.IsOffline))
             {
                 var isAnswered = new Answer<bool>(WebAccessor.Instance.Account.Auth);
                 yield return Wait.For(title.StartRoutine(title.Patience.For(isAnswered)));
@@ -145,7 +146,8 @@ sealed class GameStartSequence(TitleManager title)
                     if (!isKnown.Value)
                         yield break;
                 }
-                if (isAnswered.Value || !Player.LocalParameter.CheckOnline())
+                // What there was to ask of silent servers can wait, if it is not needed.
+                if (isAnswered.Value || !mustBeOnline || !Player.LocalParameter.CheckOnline())
                     break;
             }
             var again = Question.Ask(MessageDialogCreator.UpdateAssetBundleCheckOneButton);

@@ -47,7 +47,7 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
             Hub.BackToTitle();
             yield break;
         }
-        if (SDKManager.OutsideWorld is not null && Player.LocalParameter.CheckResourceUpdate() || SystemManager.Instance.IsLowMemory)
+        if (SDKManager.OutsideWorld is not null && Player.LocalParameter.CheckResourceUpdate())
         {
             ScriptManager.Instance.RemoveAllScript();
             Visit.BootDownloadFromSceneType = GameSceneType.TITLE;

@@ -53,7 +53,13 @@ public sealed class MainPartInfoHolder : Component
     public bool HasSecret => HasCoin || Info.InfoType == InfoType.Item && IsHaveOtherID && ScenarioInfoID.Length == 0
         && Heard.Value?.Contains(Info.InfoID) != true;
 
-    public bool IsHaveOtherID => Info.OtherID.Length > 0;
+    /// <summary>There is something that it can say now.</summary>
+    public bool IsHaveOtherID => Line.Length > 0;
+
+    /// <summary>Whoever offers a mission speaks of that while it is open.</summary>
+    string Line => ScenarioInfoID.Length > 0 && Info.HaveMissionOtherID.Length > 0 && Hub.IsOpen(ScenarioInfoID)
+        ? Info.HaveMissionOtherID
+        : Info.OtherID;
 
     static AdventureManager Hub => AdventureManager.Instance;
 
@@ -169,8 +175,7 @@ public sealed class MainPartInfoHolder : Component
     /// <summary>Says its line: people in a balloon of their own, things through whom they belong to.</summary>
     public void PlayMessage()
     {
-        var isMissionOpen = ScenarioInfoID.Length > 0 && Info.HaveMissionOtherID.Length > 0 && Hub.IsOpen(ScenarioInfoID);
-        var text = isMissionOpen ? Info.HaveMissionOtherID : Info.OtherID;
+        var text = Line;
         if (!PlayMessageBalloon(text, text))
             Hub.UI?.MainPartUI?.PlayPopUpMessageCheckCharaID(text, Info.CharaID, Info.IconID, text);
     }

@@ -152,7 +152,7 @@ public sealed class MainPartInfoHolderManager : Component
     void PlayNextMessage()
     {
         var turn = Hub.AdvParameter.AreaObjectAbandonedCycleData;
-        if (turn.Count > 0 && things.Find(thing => thing.Info.InfoID == turn[nextSpeaker % turn.Count]) is { } next)
+        if (turn.Count > 0 && things.Find(thing => thing.Info.InfoID == turn[nextSpeaker % turn.Count]) is { IsHaveOtherID: true } next)
         {
             nextSpeaker++;
             next.PlayMessage();
