@@ -1,5 +1,6 @@
 using Tavi.Adventure;
 using Tavi.Presentation;
+using Tavi.Puzzle;
 using Tavi.Storage;
 
 namespace Tavi.Drive;
@@ -28,10 +29,20 @@ sealed class SceneReader(Journey journey, Action<string> tell)
         var hub = Hub!;
         var (player, story) = (ParameterManager.Instance, hub.AdvParameter);
         string mission;
-        var isMain = false;
+        var (isMain, isLesson) = (false, false);
         if (hub.ScenarioDatabase.GetScenarioTable().FirstOrDefault(mission => mission.ScriptID == id) is { } main)
         {
-            (mission, isMain) = (main.ID, true);
+            (mission, isMain, isLesson) = (main.ID, true, main.SeasonNum == 0);
+            if (Enumerable.Range(1, 3).Select(static i => (BoosterType)i).FirstOrDefault(booster => PuzzleVariableData.GetUnlockScene(booster) == mission)
+                is var brought and not BoosterType.None)
+            {
+                player.SetPuzzleStageNo(PuzzleVariableData.GetUnlockStage(brought));
+                player.SetScenarioFlag(main.ScenarioReadFlag, true);
+                player.SetItemNum(3, 3, 3, player.GetBoosterSpoonNum());
+                hub.DoSaveGameParameter();
+                hub.SetPuzzleWindowActive(true, false);
+                return;
+            }
             story.AddScenarioInfo(mission, hub.ScenarioDatabase);
             player.SetSparkleNum(Math.Max(main.IdeaPoint, player.GetSparkleNum()));
         }
@@ -40,7 +51,8 @@ sealed class SceneReader(Journey journey, Action<string> tell)
         else
             throw new StepFailed($"no mission has the scene {id}");
         hub.RequestDoScanrioLuaScript(new ScenarioLuaVariable(
-            mission, isMain, HideMainUI: true, IsOneShot: false, IsCloseLoading: false, IsTutorial: false));
+            mission, isMain, HideMainUI: true, IsOneShot: false, IsCloseLoading: false,
+            IsTutorial: isLesson));
         told = default;
     }
 
@@ -63,10 +75,13 @@ sealed class SceneReader(Journey journey, Action<string> tell)
                 pause = 0;
                 continue;
             }
-            if (Hub?.IsDoScriptTutorialMode == true && journey.World.FindFirst<TutorialGimmick>() is { IsWindowAnimDone: true } lesson && FindLit() is { } lit)
+            if (Hub?.IsDoScriptTutorialMode == true && journey.World.FindFirst<TutorialGimmick>() is { IsWindowAnimDone: true } lesson
+                && lesson.Object.GetInChildren<Text>() is { Words: { Length: > 0 } taught } && taught != told.Sentence)
             {
-                tell($"[{lesson.Object.GetInChildren<Text>()?.Words}]");
-                journey.Take("tap", lit.Name);
+                told = ("", taught);
+                tell($"[{taught}]");
+                seen?.Invoke(++count);
+                journey.Take(["tap", .. lesson.IsPointing && FindLit() is { } lit ? [lit.Name] : (string[])["960", "60"]]);
                 pause = 0;
                 continue;
             }
@@ -95,8 +110,8 @@ sealed class SceneReader(Journey journey, Action<string> tell)
     }
 
     /// <summary>What a lesson leaves the player to tap.</summary>
-    static SceneObject? FindLit() => Hub?.UI?.Object.GetAllInChildren<UIIDComponent>().Select(static part => part.Object)
-        .FirstOrDefault(static part => part.Get<Button>() is { IsInteractable: true });
+    SceneObject? FindLit() => journey.World.FindAll<UIIDComponent>().Select(static part => part.Object)
+        .FirstOrDefault(static part => part.Get<Button>() is { CanBeUsed: true });
 
     /// <summary>Takes the wanted answer, or the last one where the question has no such answer.</summary>
     void Answer(ScenarioQuestion question)

@@ -7,6 +7,7 @@ local caller          -- who is on the telephone
 local shown = ""      -- the picture that fills the screen
 local page            -- the memo beside the scene
 local faces = {}      -- with which face whoever is only heard will come
+local isBeforeStage = not IsBoosterUnLockPuzzleStartUIDone() -- in the window before a stage, which brings a booster
 
 function waitFor(isDone, ...)
   while not isDone(...) do coroutine.yield() end
@@ -82,12 +83,16 @@ end
 
 -- A lesson happens at the place itself, where nothing else can be touched meanwhile.
 local function teach(scene)
-  -- Whoever has just opened a window looks at that first.
-  while CheckPopupUIActive() do coroutine.yield() end
-  SetAdvAllButtonActive(false)
-  SetMainPartUIActve(true)
-  SetParameterUIActive(true)
-  waitFor(IsParamUIAppearDone)
+  if isBeforeStage then
+    waitFor(CheckPopupUIActionDone)
+  else
+    -- Whoever has just opened a window looks at that first.
+    while CheckPopupUIActive() do coroutine.yield() end
+    SetAdvAllButtonActive(false)
+    SetMainPartUIActve(true)
+    SetParameterUIActive(true)
+    waitFor(IsParamUIAppearDone)
+  end
   scene()
   if CheckPopupUIActive() then SetMainPartUIActve(false) end
   ScenarioEndProcessing()
@@ -441,12 +446,25 @@ end
 
 local patience = 20 -- seconds after which a lesson goes on without the player
 
+local lit = {} -- parts of the screen that have their holes in the dark
+
+local function light_part(part, isOn)
+  if not lit[part] then
+    LoadTutorialMaskForComponent(part)
+    lit[part] = true
+    coroutine.yield()
+  end
+  SetActiveTutorialMaskForComponent(part, isOn)
+end
+
+-- Whoever says something else goes on from there.
 function lesson(guide)
   CreateTutorialGimmick()
   SetTutorialCharacter(guide)
   waitFor(CheckTutorialCharaIconLoaded)
   waitFor(CheckTutorialFingerIconLoaded)
   SetTutorialBlackoutAlpha(0.3, 0.6)
+  if isBeforeStage then light_part(tonumber(needs.part[1]), true) end
 end
 
 local function tell(text, y)
@@ -462,27 +480,36 @@ local function fallSilent()
 end
 
 function explain(text)
-  tell(text, 0)
+  tell(text, isBeforeStage and 2.4 or 0)
   turnPage()
   fallSilent()
 end
 
+function unlock()
+  DoBoosterUnLockAnimPuzzleStartUI()
+  waitFor(IsBoosterUnLockPuzzleStartUIDone)
+  DoBoosterUnLockPuzzleStartUI()
+end
+
 -- Only that part can be seen and tapped; counters are only shown. It stands elsewhere when the window gets another shape.
 function point_at(part, text)
+  -- Whoever was quicker needs no telling.
+  if isBeforeStage and IsBoostItemPuzzleStartUISelected() then return end
   local at, side
   local function place()
     at = GetUIPosToTable(part)
     side = at.y > 0 and -1 or 1 -- the finger and the words stand where there is room
-    SetActiveTutorialMaskForComponent(part, true)
-    SetTutorialFingerPos(0, at.x, at.y + side * 1.3, 0)
+    light_part(part, true)
+    SetTutorialFingerPos(0, at.x, at.y + side * (isBeforeStage and 1.5 or 1.3), 0)
   end
-  LoadTutorialMaskForComponent(part)
-  coroutine.yield()
   place()
   SetTutorialFingerEulerAngle(0, 0, side < 0 and 180 or 0)
   SetTutorialFingerActive(true)
-  tell(text, side * 0.6)
-  if part > 10 then
+  tell(text, isBeforeStage and 2.4 or side * 0.6)
+  if isBeforeStage then
+    -- Whoever does not want it along taps elsewhere.
+    repeat coroutine.yield() until IsBoostItemPuzzleStartUISelected() or CheckNextActionEvent()
+  elseif part > 10 then
     turnPage()
   else
     SetAdvUIButtonActive(true, part)
@@ -496,6 +523,6 @@ function point_at(part, text)
     SetAdvUIButtonActive(false, part)
   end
   SetTutorialFingerActive(false)
-  SetActiveTutorialMaskForComponent(part, false)
+  light_part(part, false)
   fallSilent()
 end

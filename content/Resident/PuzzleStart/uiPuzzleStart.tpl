@@ -51,12 +51,18 @@ Canvas SortingLayer=UI_1 Grows=1.5
     Text Font=Fonts/Title Size=40 Color=ink
     UITextControl textID=UT9203
   /Button_Booster_0 = Resident/PuzzleStart/Booster  at -250 -84
+    UIIDComponent ID=21
+    TutorialMaskSettingForRectComponent
   /Button_BoosterLock_0 = Resident/PuzzleStart/BoosterLock  at -250 -84
   /Button_Booster_1 = Resident/PuzzleStart/Booster  at 0 -84
+    UIIDComponent ID=22
+    TutorialMaskSettingForRectComponent
     @Icon
       Image Sprite=Puzzle/Images/Piece/RainbowStar
   /Button_BoosterLock_1 = Resident/PuzzleStart/BoosterLock  at 0 -84
   /Button_Booster_2 = Resident/PuzzleStart/Booster  at 250 -84
+    UIIDComponent ID=23
+    TutorialMaskSettingForRectComponent
     @Icon
       Image Sprite=Puzzle/Images/Piece/Dynamite
       /Star  at 42 -30  size 80 80

@@ -46,16 +46,29 @@ public sealed partial class AdventureManager
     /// <summary>Asks for a lesson that the player has not had yet; it plays in its turn, once.</summary>
     public bool RequestLesson(string id)
     {
-        if (!IsDue())
+        if (!IsLessonDue(id))
             return false;
         AdvParameter.AddScenarioInfo(id, ScenarioDatabase);
         RequestDoScanrioLuaScript(new(
-            id, IsMainScenario: true, HideMainUI: false, IsOneShot: true, IsCloseLoading: false, IsTutorial: true, () => EndLesson(id), IsDue));
+            id, IsMainScenario: true, HideMainUI: false, IsOneShot: true, IsCloseLoading: false, IsTutorial: true, () => EndLesson(id), () => IsLessonDue(id)));
         return true;
-
-        bool IsDue() => FindMission(id) is { } lesson
-            && lesson.CanRead(Player, ScenarioFlagDataBase, ScenarioProgressDataBase, Player.GetScenarioProgress());
     }
+
+    /// <summary>Begins a lesson at once, over whatever is open. It is given with its end: who breaks off hears it again.</summary>
+    public bool BeginLesson(string id)
+    {
+        if (!IsLessonDue(id) || PlayingScenarioID.Length > 0 || ScriptManager.Instance.IsActiveScript())
+            return false;
+        AdvParameter.AddScenarioInfo(id, ScenarioDatabase);
+        if (DoScenarioLuaScript(new(
+            id, IsMainScenario: true, HideMainUI: false, IsOneShot: true, IsCloseLoading: false, IsTutorial: true)) is null)
+            return false;
+        SetAllButtonActive(false);
+        return true;
+    }
+
+    bool IsLessonDue(string id) => FindMission(id) is { } lesson
+        && lesson.CanRead(Player, ScenarioFlagDataBase, ScenarioProgressDataBase, Player.GetScenarioProgress());
 
     /// <summary>The player has had the lesson, or needs it no longer.</summary>
     public void EndLesson(string id)

@@ -144,6 +144,9 @@ public sealed class TutorialGimmick : Component
 
     public bool IsFingerIconLoaded => fingerPicture.IsLoaded;
 
+    /// <summary>Something is to be touched.</summary>
+    public bool IsPointing => finger.Object.IsActive;
+
     public void SetFingerActive(bool bIsActive) => finger.Object.SetActive(bIsActive);
 
     public void SetFingerPos(float fTime, Vector3 vecWorldPos) => fingerMove = TutorialMask.Change(

@@ -42,5 +42,9 @@ public sealed class PuzzleVariableData
         ParameterManager.Instance.VariableDataBase.GetNumber(
             $"VARIABLE_BOOSTER_UNLOCK_PUZZLE_NUM_{(int)booster - 1}", otherwise: int.MaxValue);
 
+    /// <summary>The scene in which it is unlocked, the first time that the window before that stage opens; empty for none.</summary>
+    public static string GetUnlockScene(BoosterType booster) =>
+        ParameterManager.Instance.VariableDataBase.GetText($"VARIABLE_BOOSTER_UNLOCK_MISSION_ID_{(int)booster - 1}");
+
     static int Read(string key) => ParameterManager.Instance.VariableDataBase.GetNumber(key);
 }

@@ -12,6 +12,9 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
 {
     public SceneObject? SceneObject => IsDestroyed ? null : Object;
 
+    /// <summary>The scene that unlocks a booster in it: not known yet, or empty when none plays.</summary>
+    string? unlocking;
+
     /// <summary>None while it is closed.</summary>
     public UIPuzzleStart? Window { get; private set; }
 
@@ -43,6 +46,25 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
         Window.SetSortingLayer("UI_1");
         Window.SetCamera(CameraManager.Instance.MainCamera);
         Hub.EntryButtonActiveAction(nameof(UIPuzzleStartWindow), SwitchButtons);
+        unlocking = null;
+    }
+
+    /// <summary>The booster that this stage brings has a padlock until somebody has said a word about it, once.</summary>
+    void Unlock(UIPuzzleStart window)
+    {
+        if (unlocking is null)
+        {
+            var scene = window.NewBooster == BoosterType.None ? "" : PuzzleVariableData.GetUnlockScene(window.NewBooster);
+            unlocking = scene.Length > 0 && Hub.BeginLesson(scene) ? scene : "";
+            if (unlocking.Length > 0)
+                window.LockNewBooster();
+        }
+        // However the scene has ended.
+        else if (unlocking.Length > 0 && Hub.PlayingScenarioID != unlocking)
+        {
+            unlocking = "";
+            window.DoBoostItemUnLock();
+        }
     }
 
     /// <summary>Each keeps its own state meanwhile, so that a padlock stays one.</summary>
@@ -64,7 +86,9 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
 
     protected override void OnFrame()
     {
-        var answer = Window.OrNull() is { } window ? window.Answer : UIPuzzleStart.Result.Cancel;
+        if (Window.OrNull() is { } open)
+            Unlock(open);
+        var answer = Window.OrNull()?.Answer ?? UIPuzzleStart.Result.Cancel;
         if (answer == UIPuzzleStart.Result.None)
             return;
         if (answer == UIPuzzleStart.Result.Play)

@@ -60,7 +60,7 @@ public sealed class UIPuzzleStart : Component
     BoosterButton? advertised;
     bool isAsking;
 
-    /// <summary>The one that this stage brings, on the first try.</summary>
+    /// <summary>The one that this stage brings.</summary>
     BoosterButton? newBooster;
 
     /// <summary>The answer; none until the window has closed.</summary>
@@ -123,13 +123,10 @@ public sealed class UIPuzzleStart : Component
             boosters[i].IsFromVideo = chosenBefore.AdRewardBoosterGetIndex == i;
             boosters[i].IsUsed = !boosters[i].IsLocked && chosenBefore.UseBooster[i] && boosters[i].Stock > 0;
         }
-        // The one that springs open in a moment counts as open.
         if (boosters.All(static booster => booster.IsLocked))
             hint.textID = "UT9235";
-        if (mode == Mode.Normal && Player.GameParameter.StatusParameter.StagePlayCount == 0
-            && Array.Find(boosters, static booster => PuzzleVariableData.GetUnlockStage(booster.Type) == Player.GetPuzzleStageNo())
-                is { } news)
-            StartRoutine(Unlock(newBooster = news));
+        if (mode == Mode.Normal)
+            newBooster = Array.Find(boosters, static booster => PuzzleVariableData.GetUnlockStage(booster.Type) == Player.GetPuzzleStageNo());
         foreach (var booster in boosters)
             booster.Redraw();
         SetAdBalloon(mode == Mode.Normal ? ChooseAdvertised() : null);
@@ -205,23 +202,27 @@ public sealed class UIPuzzleStart : Component
             stage.Difficulty switch { DifficultyType.VeryHard => "UT9015", DifficultyType.Hard => "UT9014", _ => "UT9001" },
             Player.GetPuzzleStageNo());
 
-    /// <summary>Before the first try at the stage that brings a booster, its padlock springs open.</summary>
-    IEnumerator<Wait> Unlock(BoosterButton booster)
+    // ---- the booster that this stage brings
+
+    public BoosterType NewBooster => newBooster?.Type ?? BoosterType.None;
+
+    /// <summary>It gets a padlock, and the window waits until that has sprung open.</summary>
+    public void LockNewBooster()
     {
-        booster.IsLocked = true;
-        while (!IsOpen)
-            yield return Wait.Frame;
-        DoBoostItemUnLockAnim();
-        while (!IsBoostItemUnlockDone())
-            yield return Wait.Frame;
-        DoBoostItemUnLock();
+        newBooster?.IsLocked = true;
+        newBooster?.Redraw();
+        if (advertised == newBooster)
+            SetAdBalloon(null);
     }
 
-    /// <summary>The new booster can be taken along from now on.</summary>
+    /// <summary>It can be taken along from now on, also while the other buttons are still off.</summary>
     public void DoBoostItemUnLock()
     {
-        newBooster?.IsLocked = false;
-        newBooster?.Redraw();
+        if (newBooster is not { IsLocked: true })
+            return;
+        newBooster.IsLocked = false;
+        newBooster.Redraw();
+        newBooster.Object.Get<Button>()?.Enabled = true;
     }
 
     /// <summary>Its padlock springs open.</summary>
@@ -291,7 +292,7 @@ public sealed class UIPuzzleStart : Component
 
     void Cancel()
     {
-        if (chosen != Result.Play)
+        if (chosen != Result.Play && newBooster is not { IsLocked: true })
             chosen = Result.Cancel;
     }
 
