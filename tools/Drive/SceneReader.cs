@@ -76,13 +76,16 @@ sealed class SceneReader(Journey journey, Action<string> tell)
                 continue;
             }
             if (Hub?.IsDoScriptTutorialMode == true && journey.World.FindFirst<TutorialGimmick>() is { IsWindowAnimDone: true } lesson
-                && lesson.Object.GetInChildren<Text>() is { Words: { Length: > 0 } taught } && taught != told.Sentence)
+                && lesson.Object.GetInChildren<Text>() is { Words: { Length: > 0 } taught })
             {
-                told = ("", taught);
-                tell($"[{taught}]");
-                seen?.Invoke(++count);
+                if (taught != told.Sentence)
+                {
+                    (told, pause) = (("", taught), 0);
+                    tell($"[{taught}]");
+                    seen?.Invoke(++count);
+                }
                 journey.Take(["tap", .. lesson.IsPointing && FindLit() is { } lit ? [lit.Name] : (string[])["960", "60"]]);
-                pause = 0;
+                journey.Step(20);
                 continue;
             }
             if (Hub?.UI?.PopupUI.GetOpen<AddProduction>() is { } banner)

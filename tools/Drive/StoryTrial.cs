@@ -55,11 +55,10 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
                 var scene = Hub!.PlayingScenarioID;
                 var from = journey.Time;
                 journey.Take("read");
-                if (journey.Time - from > 2 && scene.Length > 0)
+                if (left!.Remove(scene))
                 {
                     tell($"{scene}: {journey.Time - from:0} s, after stage {StagesWon}");
                     played++;
-                    left!.Remove(scene);
                     (longest, wonBefore) = (Math.Max(longest, StagesWon - wonBefore), StagesWon);
                 }
                 waited = 0;
