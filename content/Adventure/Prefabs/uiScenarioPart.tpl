@@ -19,16 +19,16 @@ UIAdventureScenarioPart
       Image Sprite=Adventure/Images/Words/Band TakesTouches=no
       /Written  size 1300 220
         Text Font=Fonts/Title Size=68 SmallestSize=40 Style=Look/Outlined Color=paper LineSpacing=1.15 MostLines=2 TakesTouches=no
-    /MessagePosUp  anchor top  at -90 -170  size 1440 262
-    /MessagePosCenter  at -90 0  size 1440 262
-    /MessagePosDown  anchor bottom  at -90 160  size 1440 262
+    /MessagePosUp  anchor top  at 0 -170  size 1600 262
+    /MessagePosCenter  at 0 0  size 1600 262
+    /MessagePosDown  anchor bottom  at 0 164  size 1600 262
       /MessageFrame  fill  inactive
         MessageFrameController
         Animator Asset=Adventure/Prefabs/Scenario/Message
         CanvasGroup
         Image Sprite=Adventure/Images/Words/Window TakesTouches=no
-        /SentenceText  at 0 -12  size 1290 160
-          Text Font=Fonts/Body Size=54 SmallestSize=42 Color=ink Align=Left Stand=Top LineSpacing=1.2 MostLines=2 TakesTouches=no
+        /SentenceText  at 0 -8  size 1450 160
+          Text Font=Fonts/Body Size=54 SmallestSize=42 Color=ink Align=Left LineSpacing=1.2 MostLines=2 TakesTouches=no
           AdventureScenarioWriter Sound=Sound/SE/SE_A_C032_N001_V001
         /Speaker  at -480 131
           /Tail1  at 0 62
@@ -48,41 +48,41 @@ UIAdventureScenarioPart
   /Options  fill
     UIScenarioOptionMenu Words=@Words
     Animator Asset=Adventure/Prefabs/Scenario/Options
-    /OpenButton  anchor bottom  at 786 64  size 62 62  inactive
+    /OpenButton  anchor bottom  at 690 34  size 56 52  inactive
       Image Sprite=Adventure/Images/Words/Option
       Button
       ButtonTapSeComponent
-      /Icon  size 34 34  scale -1 1
-        Image Sprite=Adventure/Images/Words/Fold TakesTouches=no
+      /Icon  at 0 2  size 26 26  scale -1 1
+        Image Sprite=Adventure/Images/Words/Fold Color=wood-dark TakesTouches=no
     /Buttons  anchor bottom  at 0 0  size 0 0
       CanvasGroup
-      /AutoToggle = Adventure/Prefabs/Scenario/Option  at 734 264
+      /AutoToggle = Adventure/Prefabs/Scenario/Option  at 290 34
         Toggle Mark=@Words/Options/Buttons/AutoToggle/On
         @Icon
           Image Sprite=Adventure/Images/Words/Auto
         @Label
           UITextControl textID=SCENE_AUTO
-      /FastToggle = Adventure/Prefabs/Scenario/Option  at 734 196
+      /FastToggle = Adventure/Prefabs/Scenario/Option  at 420 34
         Toggle Mark=@Words/Options/Buttons/FastToggle/On
         @Icon
           Image Sprite=Adventure/Images/Words/Fast
         @Label
           UITextControl textID=SCENE_FAST
-      /LogButton = Adventure/Prefabs/Scenario/Option  at 734 128
+      /LogButton = Adventure/Prefabs/Scenario/Option  at 544 34  size 116 52
         Button
         @Icon
           Image Sprite=Adventure/Images/Words/Log
         @Label
           UITextControl textID=SCENE_LOG
-      /HideButton = Adventure/Prefabs/Scenario/Option  at 700 60  size 80 62
+      /HideButton = Adventure/Prefabs/Scenario/Option  at 634 34  size 56 52
         Button
         @Icon  at 0 2
           Image Sprite=Adventure/Images/Words/Hide
-      /FoldButton = Adventure/Prefabs/Scenario/Option  at 778 60  size 62 62
+      /FoldButton = Adventure/Prefabs/Scenario/Option  at 690 34  size 56 52
         Button
         @Icon  at 0 2
           Image Sprite=Adventure/Images/Words/Fold
-      /EndButton = Adventure/Prefabs/Scenario/Option  at 734 332
+      /EndButton = Adventure/Prefabs/Scenario/Option  at 160 34
         Button
         @Icon
           Image Sprite=Adventure/Images/Words/End

@@ -1,11 +1,11 @@
 // One way to read on; switched on it is amber.
-size 148 62
+size 124 52
 Image Sprite=Adventure/Images/Words/Option
 ButtonTapSeComponent
 PressMotion
 /On  fill  inactive
   Image Sprite=Adventure/Images/Words/OptionOn TakesTouches=no
-/Icon  at -46 2  size 34 34
-  Image TakesTouches=no
-/Label  at 20 2  size 86 44
-  Text Font=Fonts/Title Size=28 SmallestSize=18 Color=paper Breaks=no TakesTouches=no
+/Icon  at -38 2  size 26 26
+  Image Color=wood-dark TakesTouches=no
+/Label  at 16 2  size 74 38
+  Text Font=Fonts/Title Size=27 SmallestSize=18 Color=wood-dark Breaks=no TakesTouches=no

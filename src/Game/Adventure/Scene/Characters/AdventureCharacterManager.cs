@@ -169,14 +169,22 @@ public class AdventureCharacterManager : Component
 
     // ---- the order in which they stand
 
-    /// <summary>Whoever stands further out is nearer to the player.</summary>
+    /// <summary>Somebody speaks, and the others stand back; nobody for a voice from elsewhere.</summary>
+    public void SetSpeaker(string stCharaName)
+    {
+        foreach (var (name, character) in characters)
+            character.IsListening = name != stCharaName;
+        isSorting = true;
+    }
+
+    /// <summary>Whoever stands further out is nearer to the player, and nobody covers whoever speaks.</summary>
     protected override void OnFrame()
     {
         if (!isSorting)
             return;
         isSorting = false;
         var rank = 1;
-        foreach (var character in characters.Values.OrderBy(static character => MathF.Abs(character.Destination.X)))
+        foreach (var character in characters.Values.OrderBy(static character => (!character.IsListening, MathF.Abs(character.Destination.X))))
             character.SetSortingOrder(character.IsFrontDrawing ? characters.Count + 1 : rank++);
     }
 

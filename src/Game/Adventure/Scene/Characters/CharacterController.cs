@@ -7,7 +7,7 @@ namespace Tavi.Adventure;
 public sealed class CharacterController : Component
 {
     const float CROSS_FADE_TIME = 0.2f;
-    const float StepLength = 1.3f, StepHeight = 0.1f;
+    const float StepLength = 1.3f, StepHeight = 0.1f, GrowthSpeed = 9;
 
     /// <summary>From how far away the eyes turn all the way.</summary>
     const float FullGaze = 4;
@@ -18,9 +18,11 @@ public sealed class CharacterController : Component
     Routine? change, walk;
     Vector2 target;
     Color color = Color.White;
+    float wantedAlpha = 1;
     Func<bool>? isSpeaking;
     float? lookedAt;
     bool isStill, isReverse;
+    float height = 1;
     int order;
 
     public CharacterController()
@@ -33,14 +35,20 @@ public sealed class CharacterController : Component
     /// <summary>In front of everybody else.</summary>
     public bool IsFrontDrawing { get; set; }
 
+    /// <summary>Stands back while somebody else speaks.</summary>
+    public bool IsListening { get; set; }
+
+    /// <summary>How large the person is to be, in parts of their own size; they come to it by and by.</summary>
+    public float Size { get; set; } = 1;
+
     /// <summary>Divides the time of every move, also of one that runs.</summary>
     public float SplitSpeed { get; set; } = 1;
 
     /// <summary>Where the person stands, or will once the move has ended.</summary>
     public Vector2 Destination => CheckIsAction() ? target : new Vector2(Transform.Position.X, Transform.Position.Y);
 
-    /// <summary>Also true for those who have walked out of the picture.</summary>
-    public bool IsSeen => now is not null && color.A > 0 && Object.IsActiveInScene;
+    /// <summary>Also true for those who have walked out of the picture, and no longer for those who fade.</summary>
+    public bool IsSeen => now is not null && wantedAlpha > 0 && Object.IsActiveInScene;
 
     /// <summary>Takes over drawings that have come since the last call. They are hidden until they are asked for.</summary>
     public void SearchInChildren()
@@ -155,8 +163,11 @@ public sealed class CharacterController : Component
         now?.Gaze = worldX is { } x ? Math.Clamp((x - Destination.X) / FullGaze, -1, 1) : 0;
     }
 
-    public void SetAlpha(float fSetAlpha, float fTime) =>
+    public void SetAlpha(float fSetAlpha, float fTime)
+    {
+        wantedAlpha = fSetAlpha;
         alpha.SetColor(fTime, color, color with { A = fSetAlpha }, ColorLerp.ColorMask.RGB);
+    }
 
     public bool IsFadeAlphaDone() => !alpha.IsLerp();
 
@@ -208,8 +219,20 @@ public sealed class CharacterController : Component
             now?.PlayAnimation();
     }
 
+    /// <summary>Nobody sees how somebody who comes in has found their size.</summary>
+    void Grow()
+    {
+        var (size, wanted) = (Transform.LocalScale.X, height * Size);
+        if (size != wanted)
+            Transform.LocalScale = new Vector3(new Vector2(
+                color.A <= 0 || MathF.Abs(size - wanted) < 0.002f ? wanted : size + (wanted - size) * Math.Min(1, GrowthSpeed * Global.DeltaTime)), 1);
+    }
+
+    protected override void OnCreate() => height = Transform.LocalScale.X;
+
     protected override void OnFrame()
     {
+        Grow();
         if (isSpeaking is null || now is not { IsSilent: true })
             return;
         if (isSpeaking())

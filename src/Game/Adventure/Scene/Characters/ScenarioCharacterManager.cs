@@ -5,12 +5,36 @@ namespace Tavi.Adventure;
 /// <summary>The people of a scene, and the places of the stage.</summary>
 public sealed class ScenarioCharacterManager : AdventureCharacterManager
 {
+    /// <summary>Beyond it nobody is seen.</summary>
+    const float Edge = 9.6f;
+
+    /// <summary>How large people are who listen, beside one who speaks.</summary>
+    const float StepBack = 0.95f;
+
     /// <summary>From left to right.</summary>
     [Setting] public SceneObject?[] PosObjects { get; set; } = [];
 
     public bool RequestMoveCharacter(string stCharaName, int nPosIndex, float fMoveTime) =>
         PosObjects.ElementAtOrDefault(nPosIndex).OrNull() is { } place && RequestMoveCharacter(
             stCharaName, new Vector2(place.Transform.Position.X, place.Transform.Position.Y), fMoveTime);
+
+    /// <summary>The more people there are, the smaller they stand, so that nobody's hat covers a face.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var people = 0;
+        foreach (var character in DicCharacter.Values)
+            if (character.IsSeen && MathF.Abs(character.Destination.X) < Edge)
+                people++;
+        var size = people switch
+        {
+            <= 2 => 1,
+            3 => 0.97f,
+            _ => 0.92f
+        };
+        foreach (var character in DicCharacter.Values)
+            character.Size = character.IsListening ? size * StepBack : size;
+    }
 
     /// <param name="place">As the places of the stage are written, wherever a high window lowers it to.</param>
     public bool MoveOnStage(string stCharaName, Vector2 place, float fMoveTime) =>

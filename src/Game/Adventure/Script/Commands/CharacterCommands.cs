@@ -9,7 +9,7 @@ public sealed class CharacterCommands(LuaEventController bridge)
     const float LightTime = 0.15f;
 
     /// <summary>Whoever listens stands back, so that one sees at a glance who speaks, and can still be recognised.</summary>
-    static readonly Color Grey = LuaEventController.GetColorToString("grey"), Listening = new(0.72f, 0.7f, 0.79f);
+    static readonly Color Grey = LuaEventController.GetColorToString("grey"), Listening = new(0.8f, 0.78f, 0.88f);
 
     AdventureManager Hub => bridge.Hub;
 
@@ -94,6 +94,7 @@ public sealed class CharacterCommands(LuaEventController bridge)
     {
         var phone = bridge.Get<PhoneCommands>();
         var place = isCalling ? phone.PlaceX : Live(speaker)?.Destination.X;
+        Stage?.SetSpeaker(isCalling ? "" : speaker);
         foreach (var (name, character) in Stage?.DicCharacter ?? new Dictionary<string, CharacterController>())
         {
             var isSpeaker = name == speaker && !isCalling;
