@@ -46,6 +46,7 @@ public sealed class Journey : IDisposable
     int stageFiles;
     (double At, TaskCompletionSource<string> Address)? lateServices;
     StoreManager.Result? purchase;
+    Recording? recording;
 
     public Journey(JourneyOptions options)
     {
@@ -86,6 +87,7 @@ public sealed class Journey : IDisposable
         StaticFunctions.SetSeed(seed);
         World.LoadsOnThread = true;
         World.OpenPage = page => options.Tell($"page {page}");
+        World.Sounds.Output = recording;
         World.Sounds.Started += voice => heard.Add(Path.GetFileNameWithoutExtension(voice.Sound.Name));
         screen = new Screenplay(World);
         if (options.Shows)
@@ -249,6 +251,10 @@ public sealed class Journey : IDisposable
                 break;
             case ["heard", var sound]:
                 Until(() => heard.Remove(sound), $"\"{sound}\" is not heard");
+                break;
+            case ["record", var name]:
+                recording?.Dispose();
+                World.Sounds.Output = recording = new Recording(Path.Combine(options.Pictures, name));
                 break;
             case ["tap", var x, var y]:
                 Touch(new Vector2(Number(x), Number(y)));
@@ -530,6 +536,7 @@ public sealed class Journey : IDisposable
                 stepping(() => World.Step(Frame));
             else
                 World.Step(Frame);
+            recording?.Step();
             played += Frame;
             time.Advance(TimeSpan.FromSeconds(Frame));
             if (lateServices is var (due, address) && played >= due)
@@ -672,6 +679,7 @@ public sealed class Journey : IDisposable
         World.Dispose();
         StopServices();
         window?.Dispose();
+        recording?.Dispose();
         if (options.Home is null && Directory.Exists(home))
             Directory.Delete(home, recursive: true);
     }

@@ -207,6 +207,8 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
             var voiceID = PuzzleVoiceDefine.GetVoiceID(skill.GetCharacterNo(), voices[i].fileNo);
             VoiceManager.Instance.LoadVoice(PuzzleVoiceDefine.GetCharacterID(skill.GetCharacterNo()), voiceID, Own);
             PuzzleSoundManager!.SetVoiceInfo((PuzzleVoiceDefine.VoiceType)(i + 1), voiceID, voices[i].priority, voices[i].volume);
+            if (!VoiceManager.IsEnableVoice)
+                ResourceManager.Instance.LoadResourceRequest(PuzzleVoiceDefine.GetCallPath(voiceID), Own);
         }
         while (!ResourceManager.Instance.IsResourceFinished(character) || !VoiceManager.Instance.IsAllLoadedVoice)
             yield return Wait.Frame;

@@ -40,6 +40,29 @@ public sealed class BGMManagerTests : StorageTest
         Assert.Equal(heard.LastOrDefault() ?? "", BGMManager.Instance.BGMName);
     }
 
+    /// <summary>The puzzle's piece has fourteen sections, the last three in minor.</summary>
+    [Theory]
+    [InlineData("easy easy", "0 1")]
+    [InlineData("easy hard", "0 11")]
+    [InlineData("hard hard easy", "11 12 0")]
+    public void Music_goes_on_with_the_next_section_and_is_in_minor_where_it_is_hard(string stages, string expected)
+    {
+        const string Piece = "BGM_C001_N001_V001";
+        File.WriteAllBytes(Path.Combine(World.Folders.Content, "Sound/BGM", Piece + ".wav"), Wave.File(14 * 8000));
+        World.Assets.Mount(new FolderSource(World.Folders.Content));
+        var sections = new List<double>();
+        World.Sounds.Started += voice => sections.Add(Math.Round(voice.From));
+        foreach (var stage in stages.Split(' '))
+        {
+            BGMManager.Instance.Tune(Piece, stage == "hard");
+            BGMManager.Instance.Play(Piece, 1);
+            Run(30);
+            BGMManager.Instance.Stop(0);
+            Run(90);
+        }
+        Assert.Equal(expected, string.Join(' ', sections));
+    }
+
     [Fact]
     public void Music_that_the_player_has_turned_off_is_silent_in_the_next_game_too()
     {

@@ -10,11 +10,17 @@ public sealed class BGMManager : Singleton<BGMManager>
 
     const float ReleaseAfter = 1;
 
-    /// <summary>Pieces that are heard again and again, and how many equal sections they have: each time the next one begins.</summary>
-    static readonly Dictionary<string, int> Sections = new() { ["BGM_C001_N001_V001"] = 11, ["BGM_C002_N001_V001"] = 4 };
+    /// <summary>
+    /// Pieces that are heard again and again, and how many equal sections they have: each time the next one begins. From the second number
+    /// on they are in minor.
+    /// </summary>
+    static readonly Dictionary<string, (int Count, int Minor)> Sections = new()
+    {
+        ["BGM_C001_N001_V001"] = (14, 11), ["BGM_C002_N001_V001"] = (4, 4)
+    };
 
-    /// <summary>Where each of them goes on, in seconds.</summary>
-    readonly Dictionary<string, double> next = [];
+    /// <summary>The section with which each of them goes on.</summary>
+    readonly Dictionary<string, int> next = [];
 
     /// <summary>What was asked for and not given back, a piece as often as it was.</summary>
     readonly List<string> loaded = [];
@@ -66,7 +72,8 @@ public sealed class BGMManager : Singleton<BGMManager>
             }
             Remember();
             playing = name;
-            soundSource = SoundResourcesController.Instance.PlaySoundBGM(clip, enableLoop: true, next.GetValueOrDefault(name));
+            var start = Sections.TryGetValue(name, out var parts) ? clip.Seconds / parts.Count * next.GetValueOrDefault(name) : 0;
+            soundSource = SoundResourcesController.Instance.PlaySoundBGM(clip, enableLoop: true, start);
             if (fadeTarget is null)
                 (soundSource.Volume, RequestedVolume) = (volume, null);
             else
@@ -86,12 +93,17 @@ public sealed class BGMManager : Singleton<BGMManager>
         RoutineManager.Instance.DoAfterTime(Math.Max(time, ReleaseAfter), ReleaseOthers);
     }
 
+    /// <summary>When a piece begins the next time, it does so in minor, or not.</summary>
+    public void Tune(string name, bool isMinor)
+    {
+        if (Sections.TryGetValue(name, out var parts) && next.GetValueOrDefault(name) >= parts.Minor != isMinor)
+            next[name] = isMinor ? parts.Minor : 0;
+    }
+
     void Remember()
     {
-        if (!Sections.TryGetValue(playing, out var count) || soundSource?.Clip is not { } clip)
-            return;
-        var section = clip.Seconds / count;
-        next[playing] = Math.Ceiling(soundSource.Time / section) % count * section;
+        if (Sections.TryGetValue(playing, out var parts) && soundSource?.Clip is { } clip)
+            next[playing] = (int)Math.Ceiling(soundSource.Time * parts.Count / clip.Seconds) % parts.Count;
     }
 
     public void Pause() => soundSource?.Pause();

@@ -1,3 +1,5 @@
+using Tavi.Presentation;
+
 namespace Tavi.Puzzle;
 
 /// <summary>Waits for the board to be built.</summary>
@@ -8,6 +10,7 @@ public sealed class InitializeSequence(PuzzleController puzzleController) : Sequ
         if (!PuzzleController.IsInitialized)
             return;
         PuzzleController.SaveStartLog();
+        BGMManager.Instance.Tune(Music, PuzzleController.DifficultyType != DifficultyType.Normal);
         PuzzleSoundManager.PlayBGM(Music);
         PuzzleController.ChangeSequence<StageStartSequence>();
     }

@@ -15,9 +15,14 @@ public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
     readonly Sound?[] clips = Array.ConvertAll(PuzzleSoundDefine.SeDataArray, static data =>
         ResourceManager.Instance.GetResource<Sound>(PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file));
 
+    /// <summary>How long a sound counts for those after it, and how much.</summary>
+    const float CrowdTime = 0.3f, CrowdWeight = 0.15f;
+
     readonly int[] steps = new int[PuzzleSoundDefine.SeDataArray.Length];
     readonly double[] lastPlayTime = new double[PuzzleSoundDefine.SeDataArray.Length];
     readonly (string VoiceID, SoundPriority Priority, float Volume)[] voices = new (string, SoundPriority, float)[3];
+    double crowdedAt;
+    float crowd;
 
     public void PlaySE(SeID seID, float volume = 1, float pitch = 1)
     {
@@ -32,7 +37,17 @@ public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
             pitch *= 0.9f + 0.2f * Random.Shared.NextSingle();
         if (clips[index] is { } clip)
             SoundResourcesController.Instance.PlayOneShotSE(
-                clip, PuzzleSoundDefine.SeDataArray[index].priority, PuzzleSoundDefine.SeDataArray[index].volume * volume, pitch);
+                clip, PuzzleSoundDefine.SeDataArray[index].priority, JoinCrowd(PuzzleSoundDefine.SeDataArray[index].volume * volume), pitch);
+    }
+
+    /// <summary>The more is heard at a moment, the softer is what comes on top, or a row of barrels would hurt.</summary>
+    float JoinCrowd(float volume)
+    {
+        crowd *= MathF.Exp((float)(crowdedAt - puzzleManager.Time) / CrowdTime);
+        crowdedAt = puzzleManager.Time;
+        var share = 1 / MathF.Sqrt(1 + CrowdWeight * crowd);
+        crowd += volume * volume;
+        return volume * share;
     }
 
     /// <summary>What is counted many times in a row rises, always within C major.</summary>
@@ -75,7 +90,11 @@ public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
 
     public void PlayVoice(PuzzleVoiceDefine.VoiceType voiceType)
     {
-        if (voiceType != PuzzleVoiceDefine.VoiceType.None && voices[(int)voiceType - 1] is { VoiceID: not null } voice)
+        if (voiceType == PuzzleVoiceDefine.VoiceType.None || voices[(int)voiceType - 1] is not { VoiceID: not null } voice)
+            return;
+        if (!VoiceManager.IsEnableVoice && ResourceManager.Instance.GetResource<Sound>(PuzzleVoiceDefine.GetCallPath(voice.VoiceID)) is { } call)
+            SoundResourcesController.Instance.PlayOneShotVoice(call, voice.Priority, voice.Volume);
+        else
             VoiceManager.Instance.PlayVoiceOneShot(voice.VoiceID, voice.Priority, voice.Volume);
     }
 }

@@ -24,4 +24,7 @@ public static class PuzzleVoiceDefine
     public static string GetCharacterID(int characterNo) => $"CHR{characterNo:D4}";
 
     public static string GetVoiceID(int characterNo, int fileNo) => $"VO_CHR{characterNo:D4}_{fileNo:D4}";
+
+    /// <summary>Praise has no words, so it can be heard in languages without voices, too.</summary>
+    public static string GetCallPath(string voiceID) => $"Sound/Voice/JaJp/{voiceID[3..10]}/{voiceID}_JaJp";
 }
