@@ -29,7 +29,14 @@ FilmSound Sound=BuildIn/Video/Films/Music
   /Water  at 1.9 0.2
     ParticleSystem Sprite=BuildIn/Video/Images/Drop Order=11 Delay=2.3 Duration=5.3 StaysBehind Rate=26 Area=0.5,0.2 Life=0.8,1.1 Speed=1,2 Spread=20 Gravity=9 Size=0.14,0.24 Fades=[0:1 0.8:1 1:0] Grows=[0:1 1:1]
 /Lily  at 0 -11
-  SpriteRenderer Sprite=BuildIn/Title/Images/Lily Order=14
+  SpriteRenderer Sprite=BuildIn/Video/Images/LilyOpen Order=14
+  /Eye  at 0.674 1.043  scale 0
+    SpriteRenderer Sprite=BuildIn/Video/Images/EyeOpen Order=15
+  /Arm  at 1.445 -2.408
+    SpriteRenderer Sprite=BuildIn/Video/Images/LilyGlass Order=16
+// The light of a lantern goes by.
+/Light  at -14 0  scale 6
+  SpriteRenderer Sprite=BuildIn/Video/Images/Glow Color=amber/0 Order=13 Glows
 /Black  scale 240
   SpriteRenderer Sprite=Common/Images/White Color=black/0 Order=20
 /Words  size 1920 1080

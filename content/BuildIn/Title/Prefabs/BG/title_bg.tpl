@@ -29,3 +29,6 @@ AnimationEvent
   SpriteRenderer Sprite=Common/Images/Rays Color=paper/35 Order=8
 /Logo  at 0 3.05
   SpriteRenderer Sprite=BuildIn/Title/Images/Logo Order=9
+  /Ribbon  at 0 -1.9
+    Text Font=Fonts/Title Size=62 Color=paper Breaks=no Order=10
+    UITextControl textID=BT9319
