@@ -12,3 +12,6 @@ GroundView Largest=1
   /OffRight  at 15 0
 /Character
   ScenarioCharacterManager PosObjects=[@Places/FarLeft @Places/Left @Places/Center @Places/Right @Places/FarRight @Places/OffLeft @Places/OffRight]
+  // Behind the people.
+  /Shine  at 0 6.2  scale 3.4
+    SpriteRenderer Sprite=Common/Images/Effect/Glow Color=amber-light/0 Order=0

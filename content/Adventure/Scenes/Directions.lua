@@ -5,8 +5,10 @@ local isClosed = true -- the picture is dark; whatever is seen next opens it
 local standing = {}   -- who is on stage, and where
 local caller          -- who is on the telephone
 local shown = ""      -- the picture that fills the screen
+local painting = {}   -- who is said to be in it
 local page            -- the memo beside the scene
 local faces = {}      -- with which face whoever is only heard will come
+local shining         -- who is the light of the scene
 local isBeforeStage = not IsBoosterUnLockPuzzleStartUIDone() -- in the window before a stage, which brings a booster
 
 function waitFor(isDone, ...)
@@ -219,6 +221,13 @@ function trembles(who)
   move(who, 0, 0, 0.04)
 end
 
+-- The only light there is, for as long as it is dark around them.
+function shines(who)
+  open()
+  shining = who
+  SetScenarioCharacterColorRGB(who, 2, 2, 2, 0.4)
+end
+
 -- ---- words
 
 local function write(command, ...)
@@ -294,6 +303,21 @@ function place(name)
   waitFor(CheckChangeAreaDone)
 end
 
+-- The place changes around the people, in the wink of an eye.
+function around(name)
+  open()
+  rest()
+  AdventureFadeColor("black", 0)
+  AdventureFadeAlpha(1, 0)
+  if shining then SetScenarioCharacterColorRGB(shining, 1, 1, 1, 0) end
+  shining = nil
+  ChangeArea(name)
+  waitFor(CheckChangeAreaDone)
+  StartWaitTime(0.3)
+  waitFor(CheckWaitTimeDone)
+  AdventureFadeAlpha(0, 0.8)
+end
+
 function dark() close() end
 
 function light(red, green, blue)
@@ -323,6 +347,8 @@ end
 function hide() SetScenarioItemActive(false) end
 
 function picture(name)
+  for who in pairs(painting) do BindCharaIDToBalloonIndex(who .. "_NAME", -2) end
+  painting = {}
   if shown ~= "" then SetStillActive(shown, false) end
   if name ~= "" then SetStillActive(name, true) end
   shown = name
@@ -337,6 +363,15 @@ function film(name)
   PlayVideo()
   waitFor(IsVideoEnd)
 end
+
+-- Where somebody is in that picture: their words come from there.
+function painted(who, place)
+  painting[who] = true
+  BindCharaIDToBalloonIndex(who .. "_NAME", place)
+end
+
+-- Nowhere in it, though they stand behind it.
+function outside(who) painted(who, -1) end
 
 -- Without a time: until everything has come to rest. A page that is turned ends the pause.
 function wait(seconds)

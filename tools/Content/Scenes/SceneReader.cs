@@ -278,7 +278,7 @@ sealed class SceneReader
             else
                 throw Unknown("people cannot do", word,
                     [.. words.Deeds, .. words.NamesOf("stand"), .. words.NamesOf("face"), .. words.NamesOf("pose"), .. words.NamesOf("voice")]);
-        if (isFace || place.Length > 0 || deed.Length > 0)
+        if (isFace || (place.Length > 0 || deed.Length > 0) && !words.IsUnseen(deed))
             script.Add(line, $"look(\"{person.ID}\", {Face(line, person.ID)})");
         if (deed.Length > 0)
             script.Add(line, $"{deed}(\"{person.ID}\"{(place.Length > 0 ? ", " + place : "")})");

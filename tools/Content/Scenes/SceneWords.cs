@@ -8,6 +8,7 @@ sealed class SceneWords
     public const string File = "Adventure/Scenes/Scenes.words";
 
     readonly Dictionary<string, Dictionary<string, string[]>> names = [];
+    readonly HashSet<string> unseen = [];
 
     public SceneWords(string content, List<Mistake> mistakes)
     {
@@ -22,6 +23,7 @@ sealed class SceneWords
                     break;
                 case "do":
                     Deeds = [.. words.Keys];
+                    unseen = [.. words.Keys.Where(deed => words[deed].Contains("unseen"))];
                     break;
                 case "write":
                     Writings = [.. words.Keys];
@@ -43,6 +45,9 @@ sealed class SceneWords
 
     /// <summary>What people do.</summary>
     public IReadOnlyList<string> Deeds { get; } = [];
+
+    /// <summary>Somebody need not be on stage for that.</summary>
+    public bool IsUnseen(string deed) => unseen.Contains(deed);
 
     /// <summary>What is written although nobody says it.</summary>
     public IReadOnlyList<string> Writings { get; } = [];

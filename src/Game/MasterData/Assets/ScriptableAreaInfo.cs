@@ -15,6 +15,9 @@ public sealed class ScriptableAreaInfo(string name) : IAsset
     /// <summary>The light over its pictures: the same place can be seen by day and by night.</summary>
     [Setting] public Color Light { get; set; } = Color.White;
 
+    /// <summary>The light that falls on people there.</summary>
+    [Setting] public Color PeopleLight { get; set; } = Color.White;
+
     [Setting] public string LandscapeSpritePath { get; set; } = "";
 
     /// <summary>The layer that the landscape hangs in.</summary>

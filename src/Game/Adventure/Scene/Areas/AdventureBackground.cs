@@ -7,18 +7,27 @@ public sealed class AdventureBackground : Component
 {
     [Part("Sprite")] readonly SpriteRenderer picture = null!;
 
+    /// <summary>How much of a scene's own light falls on people: one must still see who they are.</summary>
+    const float ShareOfPeople = 0.55f;
+
     readonly List<(SpriteRenderer Picture, Color Own)> pictures = [];
     SceneObject? area;
+    Color ownLight = Color.White;
     string pictureID = "";
     int arriving;
 
     /// <summary>Everything that was to be added stands there.</summary>
     public bool IsComplete => arriving == 0;
 
-    public void SetArea(SceneObject next)
+    /// <summary>The light in which people stand now.</summary>
+    public Color PeopleLight { get; private set; } = Color.White;
+
+    /// <param name="peopleLight">The light that falls on people there.</param>
+    public void SetArea(SceneObject next, Color peopleLight)
     {
         area?.Destroy();
         area = next;
+        PeopleLight = ownLight = peopleLight;
         (picture.Sprite, pictureID) = (null, "");
         picture.Color = Color.White;
         pictures.Clear();
@@ -59,6 +68,7 @@ public sealed class AdventureBackground : Component
     /// <summary>Another light falls on the whole place, until the next change of place.</summary>
     public void SetColor(Color color)
     {
+        PeopleLight = new Color(ownLight.R * OnPeople(color.R), ownLight.G * OnPeople(color.G), ownLight.B * OnPeople(color.B));
         if (pictures.Count == 0)
             foreach (var part in Object.GetAllInChildren<SpriteRenderer>(withInactive: true))
                 pictures.Add((part, part.Color));
@@ -68,5 +78,7 @@ public sealed class AdventureBackground : Component
         // Rain and dust have their own light; without any they are not seen either.
         foreach (var particles in Object.GetAllInChildren<ParticleSystem>(withInactive: true))
             particles.Object.SetActive(MathF.Max(color.R, MathF.Max(color.G, color.B)) > 0.1f);
+
+        static float OnPeople(float light) => 1 + (light - 1) * ShareOfPeople;
     }
 }

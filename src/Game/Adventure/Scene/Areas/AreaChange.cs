@@ -57,7 +57,7 @@ sealed class AreaChange
 
     void Build(ScriptableAreaInfo area)
     {
-        stage.Background.SetArea(AreaBuilder.BuildBackground(area, stage.Background.Transform));
+        stage.Background.SetArea(AreaBuilder.BuildBackground(area, stage.Background.Transform), area.PeopleLight);
         foreach (var old in stage.MainPart.Transform.Children.ToArray())
             old.Object.Destroy();
         Things = AreaBuilder.BuildSpots(area, stage.MainPart.Transform).Add<MainPartInfoHolderManager>();

@@ -72,6 +72,7 @@ public sealed class MainPartInfoHolder : Component
         var thing = template.Copy(place.Transform);
         if (info.InfoType == InfoType.Item)
             ownAnimator = thing.Get<Animator>();
+        thing.Get<CharacterPatternController>()?.Tint = Hub.AdventureScene?.AdventureBackground?.PeopleLight ?? Color.White;
         if (thing.Get<AreaDeployInfo>() is { } form)
         {
             thing.Transform.LocalPosition += form.Middle;

@@ -38,6 +38,11 @@ public sealed class CharacterController : Component
     /// <summary>Stands back while somebody else speaks.</summary>
     public bool IsListening { get; set; }
 
+    /// <summary>The light in which the person stands. Whoever shines needs none.</summary>
+    public Color Light { get; set => Relight(ref field, value); } = Color.White;
+
+    public bool IsShining { get; set => Relight(ref field, value); }
+
     /// <summary>How large the person is to be, in parts of their own size; they come to it by and by.</summary>
     public float Size { get; set; } = 1;
 
@@ -59,7 +64,7 @@ public sealed class CharacterController : Component
                 continue;
             patterns.Add(pattern);
             pattern.Object.SetActive(false);
-            pattern.Tint = color;
+            pattern.Tint = Tint;
             pattern.SetReverse(isReverse);
         }
     }
@@ -174,12 +179,22 @@ public sealed class CharacterController : Component
     /// <summary>Tints the person; how far they can be seen through stays.</summary>
     public void SetColor(Color setColor, float fTime) => tint.SetColor(fTime, color, setColor, ColorLerp.ColorMask.A);
 
+    void Relight<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Paint(color);
+    }
+
     void Paint(Color to)
     {
         color = to;
         foreach (var pattern in patterns)
-            pattern.Tint = to;
+            pattern.Tint = Tint;
     }
+
+    Color Tint => IsShining ? Color.White with { A = color.A } : new Color(color.R * Light.R, color.G * Light.G, color.B * Light.B, color.A);
 
     /// <summary>Each drawing has a place of its own in the order, so that a new one covers the old one.</summary>
     public void SetSortingOrder(int nSetValue)

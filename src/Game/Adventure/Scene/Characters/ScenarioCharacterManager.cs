@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Framework;
 
 namespace Tavi.Adventure;
 
@@ -10,6 +11,13 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
 
     /// <summary>How large people are who listen, beside one who speaks.</summary>
     const float StepBack = 0.95f;
+
+    const float ShineSpeed = 5;
+
+    /// <summary>The light around whoever shines; it goes where they go.</summary>
+    [Part("Shine")] readonly SpriteRenderer shine = null!;
+
+    CharacterController? shining;
 
     /// <summary>From left to right.</summary>
     [Setting] public SceneObject?[] PosObjects { get; set; } = [];
@@ -32,8 +40,36 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
             3 => 0.97f,
             _ => 0.92f
         };
+        var light = AdventureManager.GetInstance()?.AdventureScene?.AdventureBackground?.PeopleLight ?? Color.White;
         foreach (var character in DicCharacter.Values)
+        {
             character.Size = character.IsListening ? size * StepBack : size;
+            character.Light = light;
+        }
+        Shine();
+    }
+
+    /// <summary>Somebody is the light of the scene, until somebody else is or nobody.</summary>
+    public void SetShining(string stCharaName, bool isShining)
+    {
+        var person = DicCharacter.GetValueOrDefault(stCharaName).OrNull();
+        if (isShining == (person == shining))
+            return;
+        shining.OrNull()?.IsShining = false;
+        shining = isShining ? person : null;
+        shining?.IsShining = true;
+    }
+
+    void Shine()
+    {
+        var wanted = shining is { IsDestroyed: false, IsSeen: true } ? 1f : 0;
+        var now = shine.Color.A;
+        if (now == 0 && wanted == 0)
+            return;
+        now += Math.Clamp(wanted - now, -ShineSpeed * Global.DeltaTime, ShineSpeed * Global.DeltaTime);
+        shine.Color = shine.Color with { A = now };
+        if (wanted > 0)
+            shine.Transform.Position = shine.Transform.Position with { X = shining!.Transform.Position.X };
     }
 
     /// <param name="place">As the places of the stage are written, wherever a high window lowers it to.</param>

@@ -76,11 +76,11 @@ public sealed class CharacterCommands(LuaEventController bridge)
 
     [Command]
     public void SetScenarioCharacterColor(string stCharaName, string fSetColor, float fTime) =>
-        Light(stCharaName, LuaEventController.GetColorToString(fSetColor), fTime);
+        Colour(stCharaName, LuaEventController.GetColorToString(fSetColor), fTime);
 
     [Command]
     public void SetScenarioCharacterColorRGB(string stCharaName, float fSetR, float fSetG, float fSetB, float fTime) =>
-        Light(stCharaName, new Color(fSetR, fSetG, fSetB), fTime);
+        Colour(stCharaName, new Color(fSetR, fSetG, fSetB), fTime);
 
     [Command] public void PlayScenarioCharacterAnimation(string stCharaName) => Live(stCharaName)?.PlayAnimation();
 
@@ -109,6 +109,14 @@ public sealed class CharacterCommands(LuaEventController bridge)
         person.DoLipSync(() => !Hub.CheckWritingDone());
         if (Hub.UI?.ScenarioPartUI.IsFastMode != true)
             person.BeginToSpeak();
+    }
+
+    /// <summary>Brighter than white is a light of one's own.</summary>
+    void Colour(string name, Color color, float time)
+    {
+        var shines = color.R > 1 && color.G > 1 && color.B > 1;
+        Stage?.SetShining(name, shines);
+        Light(name, shines ? Color.White : color, time);
     }
 
     /// <summary>Who is lit white comes to life, who is lit grey rests; other colours only colour.</summary>
