@@ -533,9 +533,9 @@ public sealed class Journey : IDisposable
         for (var i = 0; i < frames; i++)
         {
             if (Stepping is { } stepping)
-                stepping(() => World.Step(Frame));
+                stepping(() => World.Advance(Frame));
             else
-                World.Step(Frame);
+                World.Advance(Frame);
             recording?.Step();
             played += Frame;
             time.Advance(TimeSpan.FromSeconds(Frame));

@@ -79,7 +79,7 @@ public sealed class StageTrial(Journey journey)
 
     PuzzleController Begin(string stage, int seed, int lost = 0)
     {
-        StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
+        StaticFunctions.SetSeed(seed);
         ParameterManager.Instance.GameParameter.StatusParameter.StagePlayCount = lost;
         journey.Take("stage", stage);
         return PuzzleController.Instance!;

@@ -53,6 +53,9 @@ public abstract class Component
     /// <summary>True while the component takes part: enabled, on an active object, and not destroyed.</summary>
     public bool IsRunning => (marks & Marks.Running) != 0;
 
+    /// <summary>Its frames last as long as ever when the world takes more of them: see <see cref="Clock.Tempo"/>.</summary>
+    public bool FollowsTempo { get; set; }
+
     internal ComponentType Type => type;
 
     internal bool FirstFrameDone => (marks & Marks.FirstFrameDone) != 0;

@@ -11,13 +11,13 @@ internal enum Phases : byte
 /// Who is to be stepped, by declared order and age. Only running components that override a step stand here.
 /// Whoever begins to run during a pass joins from the next one on; whoever ceases is passed over and cleared away later.
 /// </summary>
-internal sealed class StepLists
+internal sealed class StepLists(Clock clock)
 {
-    readonly StepList first = new(Phases.First, static c => c.RunFirstFrame(), nameof(Component.OnFirstFrame));
-    readonly StepList fixedSteps = new(Phases.Fixed, static c => c.OnFixedStep(), nameof(Component.OnFixedStep));
-    readonly StepList frames = new(Phases.Frame, static c => c.OnFrame(), nameof(Component.OnFrame));
-    readonly StepList animations = new(Phases.Animate, static c => c.OnAnimate(), nameof(Component.OnAnimate));
-    readonly StepList lates = new(Phases.Late, static c => c.OnLateFrame(), nameof(Component.OnLateFrame));
+    readonly StepList first = new(clock, Phases.First, static c => c.RunFirstFrame(), nameof(Component.OnFirstFrame));
+    readonly StepList fixedSteps = new(clock, Phases.Fixed, static c => c.OnFixedStep(), nameof(Component.OnFixedStep));
+    readonly StepList frames = new(clock, Phases.Frame, static c => c.OnFrame(), nameof(Component.OnFrame));
+    readonly StepList animations = new(clock, Phases.Animate, static c => c.OnAnimate(), nameof(Component.OnAnimate));
+    readonly StepList lates = new(clock, Phases.Late, static c => c.OnLateFrame(), nameof(Component.OnLateFrame));
 
     public void Enter(Component component)
     {
@@ -60,7 +60,7 @@ internal sealed class StepLists
         lates.Run();
     }
 
-    sealed class StepList(Phases phase, Action<Component> step, string name)
+    sealed class StepList(Clock clock, Phases phase, Action<Component> step, string name)
     {
         static readonly Comparison<Component> ByOrderAndAge =
             static (a, b) => a.Type.Order != b.Type.Order ? a.Type.Order.CompareTo(b.Type.Order) : a.Id.CompareTo(b.Id);
@@ -86,11 +86,13 @@ internal sealed class StepLists
             {
                 // Who slept and woke up within this pass has not been told its first frame yet.
                 members[i].RunFirstFrame();
+                clock.IsInTempo = members[i].FollowsTempo;
                 if (members[i].IsRunning)
                     members[i].Guard(step, name);
                 else
                     stale++;
             }
+            clock.IsInTempo = false;
             if (stale > 0)
                 Clear();
         }

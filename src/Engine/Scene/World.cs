@@ -25,6 +25,7 @@ public sealed class World : IDisposable
     public World()
     {
         current = this;
+        Steps = new StepLists(Clock);
         Routines = new RoutineRunner(Clock);
         Renderers = new RendererList(this);
         Pointer = new Pointer(this);
@@ -111,7 +112,7 @@ public sealed class World : IDisposable
 
     internal Dice Dice { get; } = new();
 
-    internal StepLists Steps { get; } = new();
+    internal StepLists Steps { get; }
 
     internal RoutineRunner Routines { get; }
 
@@ -122,15 +123,18 @@ public sealed class World : IDisposable
     public void Advance(float elapsed)
     {
         elapsed = Math.Min(elapsed, Clock.LongestFrame);
-        var frames = Math.Max(1, (int)MathF.Round(elapsed * UsualRate));
-        for (var left = frames; left > 0 && !IsQuitting; left--)
-            Step(elapsed / frames, isDrawn: left == 1);
+        var tempo = Clock.Tempo;
+        var steps = Math.Max(1, (int)MathF.Round(elapsed * UsualRate)) * tempo;
+        for (var left = steps; left > 0 && !IsQuitting; left--)
+            Step(elapsed / steps, isDrawn: left == 1, tempo);
     }
 
     /// <summary>Runs one frame. <paramref name="elapsed"/> is the real time since the frame before, in seconds.</summary>
-    public void Step(float elapsed, bool isDrawn = true)
+    public void Step(float elapsed, bool isDrawn = true) => Step(elapsed, isDrawn, tempo: 1);
+
+    void Step(float elapsed, bool isDrawn, int tempo)
     {
-        var fixedSteps = Clock.Begin(elapsed);
+        var fixedSteps = Clock.Begin(elapsed, tempo);
         RunPosted();
         Input.Sample();
         Pointer.Step();

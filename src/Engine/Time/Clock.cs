@@ -10,11 +10,25 @@ public sealed class Clock
     public const float LongestFrame = 0.067f;
     public const float LongestFixedStep = 0.02f;
 
+    int stepTempo = 1;
+
     /// <summary>How fast game time runs: 1 as the wall clock, 0 not at all.</summary>
     public float Scale { get; set; } = 1;
 
-    /// <summary>Seconds of game time since the frame before.</summary>
-    public float Delta { get; private set; }
+    /// <summary>
+    /// How many steps the world takes in the time of a usual frame. For components that follow the tempo each of them lasts as long as a
+    /// frame: so they do the same in less time, step by step.
+    /// </summary>
+    public int Tempo { get; set; } = 1;
+
+    /// <summary>Seconds of game time since the frame before, for whoever is being stepped.</summary>
+    public float Delta => IsInTempo ? PlainDelta * stepTempo : PlainDelta;
+
+    /// <summary>The same for everybody who does not follow the tempo.</summary>
+    public float PlainDelta { get; private set; }
+
+    /// <summary>Whoever is being stepped follows the tempo.</summary>
+    internal bool IsInTempo { get; set; }
 
     /// <summary>The same without the time scale.</summary>
     public float UnscaledDelta { get; private set; }
@@ -36,19 +50,20 @@ public sealed class Clock
     public long Frame { get; private set; }
 
     /// <summary>Begins a frame and tells how many fixed steps it has.</summary>
-    internal int Begin(float elapsed)
+    internal int Begin(float elapsed, int tempo)
     {
         Frame++;
+        stepTempo = tempo;
         UnscaledDelta = Math.Clamp(elapsed, 0, LongestFrame);
-        Delta = Math.Clamp(elapsed * Scale, 0, LongestFrame);
-        Time += Delta;
+        PlainDelta = Math.Clamp(elapsed * Scale, 0, LongestFrame / tempo);
+        Time += PlainDelta;
         UnscaledTime += UnscaledDelta;
-        return Math.Max(1, (int)MathF.Ceiling(Math.Max(Delta, UnscaledDelta) / LongestFixedStep));
+        return Math.Max(1, (int)MathF.Ceiling(Math.Max(PlainDelta, UnscaledDelta) / LongestFixedStep));
     }
 
     internal void BeginFixedStep(int step, int steps)
     {
-        FixedDelta = Delta / steps;
+        FixedDelta = PlainDelta / steps;
         FixedTime = Time - FixedDelta * (steps - 1 - step);
         FixedUnscaledTime = UnscaledTime - UnscaledDelta / steps * (steps - 1 - step);
     }

@@ -144,10 +144,10 @@ public sealed partial class PuzzleController
         // Who reads the terms in the browser, or listens to a lesson, does not play.
         if (!IsActiveLimitTimer || World.Input.IsElsewhere || TouchChecker.TransferControl)
             return;
-        PlayTime += Global.DeltaTime;
+        PlayTime += World.Clock.PlainDelta;
         if (LimitType != LimitType.Time || LimitTimer <= 0)
             return;
-        LimitTimer = Math.Max(0, LimitTimer - Global.DeltaTime);
+        LimitTimer = Math.Max(0, LimitTimer - World.Clock.PlainDelta);
         MainUI.SetLimitTimer(LimitTimer);
     }
 

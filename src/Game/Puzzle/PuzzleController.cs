@@ -130,6 +130,9 @@ public sealed partial class PuzzleController : Component
     public List<MatchParam> WaitMatchParamList { get; } = [];
     public List<MatchParam> EndMatchParamList { get; } = [];
 
+    /// <summary>Seconds of the board's own time.</summary>
+    public double Time { get; private set; }
+
     // ---- how the attempt stands
 
     /// <summary>The board is built.</summary>
@@ -175,6 +178,7 @@ public sealed partial class PuzzleController : Component
     void Build()
     {
         Current.Value = this;
+        FollowsTempo = true;
         PuzzleObjectParents = new PuzzleObjectParents();
         PuzzleFlag.Add(PuzzleFlag.Type.DisableTouch, SequenceBase.MY_NAME);
         PuzzleAppearPiece = new PuzzleAppearPiece(this);
@@ -266,6 +270,7 @@ public sealed partial class PuzzleController : Component
 
     protected override void OnFrame()
     {
+        Time += World.Clock.Delta;
         if (!IsGameActive)
             return;
         DestroyDoomed();
@@ -281,8 +286,15 @@ public sealed partial class PuzzleController : Component
             PuzzleGimmickManager.RaiseAfterPieceDropped();
         stillFrames = CheckMoving() ? 0 : stillFrames + 1;
         isStoppedAll = stillFrames >= StillAfter;
+        World.Clock.Tempo = Pace;
         CountTime();
     }
+
+    /// <summary>
+    /// Steps in a frame. Matches go and pieces fall in double time: quick to look at, and still each piece lands, matches and draws in the
+    /// same order as ever.
+    /// </summary>
+    public int Pace => FallingObjects.Count > 0 || MatchParamList.Exists(static action => action.MatchType <= MatchType.Random) ? 2 : 1;
 
     public T ChangeSequence<T>() where T : SequenceBase => PuzzleSequenceManager.ChangeSequence<T>();
 
@@ -395,6 +407,7 @@ public sealed partial class PuzzleController : Component
     public void DestroySelf()
     {
         IsGameActive = false;
+        World.Clock.Tempo = 1;
         PuzzleGimmickObjectManager.Finish();
         PuzzleEffectManager.Finish();
         PuzzleObjectParents.Finish();

@@ -184,6 +184,19 @@ public class RoutineTests : WorldTest
     }
 
     [Fact]
+    public void Who_follows_the_tempo_does_as_much_in_each_step_as_ever()
+    {
+        var (hasty, calm) = (new SceneObject("hasty").Add<Counter>(), new SceneObject("calm").Add<Counter>());
+        var (hastySeconds, calmSeconds) = (0f, 0f);
+        hasty.Step = () => hastySeconds += World.Clock.Delta;
+        calm.Step = () => calmSeconds += World.Clock.Delta;
+        hasty.FollowsTempo = true;
+        World.Clock.Tempo = 2;
+        World.Advance(1 / 60f);
+        Assert.Equal((2 / 60f, 1 / 60f), (hastySeconds, calmSeconds));
+    }
+
+    [Fact]
     public void The_fixed_clock_moves_every_frame_and_never_by_much()
     {
         var before = World.Clock.FixedTime;

@@ -49,7 +49,13 @@ public sealed class BoardTable : IDisposable
         foreach (var layer in layers.Split(' ', StringSplitOptions.RemoveEmptyEntries).Chunk(2))
             stage.Append($"layer {layer[0]}\n" + string.Concat(Lines(layer[1]).Select(static line => $"  ..{line}\n")));
         stage.Append(more);
-        journey.World.Assets.Mount(new WrittenContent(($"Puzzle/Stage/Test/std_t{++stages:D5}.stage", stage.ToString())));
+        Begin(stage.ToString(), seed);
+    }
+
+    /// <summary>Begins a stage as its file has it, ready for the first move.</summary>
+    public void Begin(string stage, int seed)
+    {
+        journey.World.Assets.Mount(new WrittenContent(($"Puzzle/Stage/Test/std_t{++stages:D5}.stage", stage)));
         StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
         StageShortcut.Begin(stages, StageType.Test, lesson: "");
         for (var frames = 0; !(StageBot.IsReady && PuzzleManager.GetInstance()?.StageNo == stages); frames++)

@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.Puzzle;
 using MatchType = Tavi.Puzzle.MatchType;
 
@@ -18,6 +19,38 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData("a move without a match is taken back", "pbyk/rpgr/gybp", 0, 0, "Right", "pbyk/rpgr/gybp")]
     public void A_move_takes_its_match_and_the_rest_falls(string what, string before, int x, int y, string direction, string after) =>
         Check(what, before, x, y, direction, after);
+
+    /// <summary>What falls may match in cells that it only passes, and columns that refill together draw in turn: both decide how it ends.</summary>
+    [Theory]
+    [InlineData(14, "ppyryr/rrpgrp/yrypgy/ygprry/rpygpr/pyrrgr/yyggrp")]
+    [InlineData(23, "gprryr/ygrgrp/rgppgy/ypprry/rpygpr/pyrrgr/yyggrp")]
+    public void A_chain_always_ends_the_same(int seed, string after)
+    {
+        table.Begin("""
+            moves 9
+            goal Barrel 9
+            colors Red Purple Green Yellow
+            skill Bomb
+            board
+              ..vvvvvv
+              ..######
+              ..######
+              ..######
+              ..######
+              ..######
+              ..######
+            pieces
+              ..ygpryr
+              ..rpygrp
+              ..pyrpgy
+              ..ygprry
+              ..grygpr
+              ..rgrrgr
+              ..ryggrp
+            """, seed);
+        StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
+        Same($"seed {seed}", after, table.Swap(0, 4, FlickDir.Right));
+    }
 
     [Fact]
     public void A_swipe_may_end_between_frames()

@@ -36,12 +36,11 @@ public sealed class FreedBehaviour : EffectBehaviour
             case 0:
                 FirstAnimator?.Play("Collect");
                 StartMove(Position + new Vector2(0, 0.2f), 0.38f, QuadraticEasingInOut, QuadraticEasingInOut);
+                ExpectFlight(Bounces.Length * BounceTime + HalfAFrame);
                 State = 1;
                 break;
-            case 1 when UpdateMove() & Bounce():
-                StartMove(PuzzleController.PuzzleTargetManager.GetTargetInfo(target)!.SamplePosition,
-                    StaticFunctions.RandomForPCG32(0.6f, 0.8f),
-                    Any(QuadraticEasingIn, QuadraticEasingInOut), Any(QuadraticEasingIn, QuadraticEasingInOut));
+            case 1 when ExpectedFlight is var flight && UpdateMove() & Bounce() && flight is { } way:
+                StartMove(PuzzleController.PuzzleTargetManager.GetTargetInfo(target)!.SamplePosition, way);
                 State = 2;
                 break;
             case 2 when UpdateMove():

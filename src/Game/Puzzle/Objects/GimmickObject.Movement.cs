@@ -10,15 +10,11 @@ namespace Tavi.Puzzle;
 public abstract partial class GimmickObject
 {
     const float SwapTime = 0.16f, FlowTime = 0.45f, WarpTime = 0.25f;
-    const float StartSpeed = 4, LargestStartSpeed = 16;
-
-    /// <summary>A column falls as one: who is above sets out two frames later, and with most of the speed of who falls ahead.</summary>
-    const float LeaveAt = 0.86f, Pull = 0.85f;
+    const float StartSpeed = 2, LargestStartSpeed = 16;
 
     readonly List<BlockInfo> route = [];
-    GimmickObjectBase? ahead;
     Vector2 position, vector;
-    float leaveHeight, phaseTime, owed;
+    float leaveHeight, dropSpeed, phaseTime;
     int routeIndex;
 
     /// <summary>To the cell of the arguments.</summary>
@@ -68,8 +64,8 @@ public abstract partial class GimmickObject
     }
 
     /// <summary>
-    /// Down the route of the arguments. A cell is left almost at once, and the way ends early where something has come into it or falling is
-    /// forbidden.
+    /// Down the route of the arguments. A cell is left as soon as a fifth of the way to the next is done, and the way ends early where
+    /// something has come into it or falling is forbidden.
     /// </summary>
     protected virtual void FuncDrop()
     {
@@ -85,59 +81,25 @@ public abstract partial class GimmickObject
                 State = 2;
                 break;
         }
-        // From below upwards, whoever was made first: so a column always falls the same.
-        if (ahead is not null && PuzzleController.FallingObjects.Contains(ahead))
-            ahead.TakeStep();
-        var seconds = Global.DeltaTime;
-        var (acceleration, topSpeed) = PuzzleController.IsStageClear ? (120f, 90f) : (80f, 72f);
-        container.FallSpeed = Math.Min(container.FallSpeed + acceleration * seconds, topSpeed);
-        // What is left of a frame's way when a cell is reached leads on into the next.
-        var way = container.FallSpeed * seconds + owed;
-        owed = 0;
-        while (State != 2 || Enter(container))
+        if (State == 2)
         {
-            var left = Vector2.Distance(container.Position, position);
-            if (way < left)
+            var next = route[routeIndex];
+            if (routeIndex > 0 && next.State != BlockState.Normal || next.Gimmick is not null)
             {
-                container.Position += vector * way;
-                if (container.Position.Y <= leaveHeight)
-                    Leave(container);
+                // The first cell has been held since the beginning.
+                if (routeIndex == 0 && next.State == BlockState.PieceDropping)
+                    next.State = BlockState.Normal;
+                EndDrop(container);
                 return;
             }
-            way -= left;
-            if (!Arrive(container))
-                continue;
-            EndDrop(container);
-            return;
+            next.State = BlockState.PieceDropping;
+            position = PuzzleController.CalcBlockWorldPosition(next.Position);
+            vector = Vector2.Normalize(position - container.Position);
+            leaveHeight = position.Y + 0.8f * (container.Position.Y - position.Y);
+            State = 3;
         }
-        // Who has to wait for somebody ahead catches up.
-        owed = IsWaiting() ? way : 0;
-    }
-
-    /// <summary>Whoever is in the next cell falls on.</summary>
-    bool IsWaiting() => routeIndex > 0 && routeIndex < route.Count && route[routeIndex] is var next
-        && (next.State == BlockState.PieceDropping || next.Gimmick is { } other && PuzzleController.FallingObjects.Contains(other));
-
-    /// <summary>Sets out for the next cell of the route. False when it is not free: then the way ends here, unless it will be free soon.</summary>
-    bool Enter(GimmickObjectBase container)
-    {
-        if (IsWaiting())
-            return false;
-        var next = route[routeIndex];
-        if (routeIndex > 0 && next.State != BlockState.Normal || next.Gimmick is not null)
-        {
-            // The first cell has been held since the beginning.
-            if (routeIndex == 0 && next.State == BlockState.PieceDropping)
-                next.State = BlockState.Normal;
+        if (Fall(container))
             EndDrop(container);
-            return false;
-        }
-        next.State = BlockState.PieceDropping;
-        position = PuzzleController.CalcBlockWorldPosition(next.Position);
-        vector = Vector2.Normalize(position - container.Position);
-        leaveHeight = position.Y + LeaveAt * (container.Position.Y - position.Y);
-        State = 3;
-        return true;
     }
 
     void BeginDrop(GimmickObjectBase container)
@@ -148,27 +110,35 @@ public abstract partial class GimmickObject
         // The list belongs to whoever asks and is used again.
         route.Clear();
         route.AddRange(Args.Route!);
-        var below = PuzzleController.GetBlockInfo(route[0].Position + new BlockPosition(0, 1));
-        ahead = below?.DropRouteGimmick ?? below?.DropGimmick;
-        container.FallSpeed = Math.Max(
-            isStayed ? StartSpeed : Math.Min(container.FallSpeed, LargestStartSpeed), ahead is null ? 0 : ahead.FallSpeed * Pull);
         foreach (var cell in route)
             cell.DropRouteGimmick = container;
         route[0].State = BlockState.PieceDropping;
         route[^1].DropGimmick = container;
         DropStart(Args.IsNew);
-        (routeIndex, owed) = (0, 0);
+        dropSpeed = isStayed ? StartSpeed : Math.Min(dropSpeed, LargestStartSpeed);
+        routeIndex = 0;
         SetTimer(Args.Delay);
         State = 1;
     }
 
-    /// <summary>Has reached the next cell. True when that is its end.</summary>
-    bool Arrive(GimmickObjectBase container)
+    /// <summary>One frame of falling. True when it has come to its end.</summary>
+    bool Fall(GimmickObjectBase container)
     {
+        var seconds = Global.DeltaTime;
+        var (acceleration, topSpeed) = PuzzleController.IsStageClear ? (75f, 90f) : (40f, 72f);
+        dropSpeed = Math.Min(dropSpeed + acceleration * seconds, topSpeed);
+        var at = container.Position + vector * dropSpeed * seconds;
+        if (at.Y <= leaveHeight)
+            Leave(container);
+        if (at.Y > position.Y)
+        {
+            container.Position = at;
+            return false;
+        }
         container.Position = position;
         Leave(container);
         var cell = route[routeIndex++];
-        Pass(cell, container);
+        cell.DropRouteGimmick = null;
         container.BlockInfo = cell;
         if (PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.StopDropPiece))
             return true;
@@ -179,13 +149,6 @@ public abstract partial class GimmickObject
             StartDropSmashAnime();
         PlaySE(SeID.PieceLanding);
         return true;
-    }
-
-    /// <summary>Others may be on their way through the cell, close behind.</summary>
-    static void Pass(BlockInfo cell, GimmickObjectBase container)
-    {
-        if (cell.DropRouteGimmick == container)
-            cell.DropRouteGimmick = null;
     }
 
     /// <summary>Lets go of the cell that it stands on, if any.</summary>
@@ -200,7 +163,7 @@ public abstract partial class GimmickObject
     void EndDrop(GimmickObjectBase container)
     {
         for (var i = routeIndex; i < route.Count; i++)
-            Pass(route[i], container);
+            route[i].DropRouteGimmick = null;
         route[^1].DropGimmick = null;
         route.Clear();
         PuzzleController.FallingObjects.Remove(container);

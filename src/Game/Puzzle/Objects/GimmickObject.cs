@@ -12,6 +12,9 @@ public abstract partial class GimmickObject : PuzzleBehaviour
     /// <summary>Rest after which a new movement counts as a fresh start.</summary>
     public const float STAY_TIME = 0.06666667f;
 
+    /// <summary>Rest is counted in whole frames, whose sum is never exact.</summary>
+    const float Tolerance = 0.001f;
+
     readonly Action?[] functions = new Action?[(int)GimmickObjectFunction.Number];
     Countdown timer;
     double lastFunctionTime;
@@ -52,6 +55,7 @@ public abstract partial class GimmickObject : PuzzleBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
+        KeepStep();
         AddFunction(GimmickObjectFunction.Move, FuncMove);
         AddFunction(GimmickObjectFunction.Turn, FuncTurn);
         AddFunction(GimmickObjectFunction.Drop, FuncDrop);
@@ -118,7 +122,7 @@ public abstract partial class GimmickObject : PuzzleBehaviour
     public void InitializeFunction(in FunctionArgs args)
     {
         (Args, State) = (args, 0);
-        isStayed |= PuzzleTime - lastFunctionTime >= STAY_TIME;
+        isStayed |= PuzzleTime - lastFunctionTime >= STAY_TIME - Tolerance;
     }
 
     protected void FinishedFunction()
@@ -133,7 +137,7 @@ public abstract partial class GimmickObject : PuzzleBehaviour
     /// <summary>True while time is left.</summary>
     protected bool DecTimer() => timer.Step();
 
-    double PuzzleTime => PuzzleManager.Time;
+    double PuzzleTime => PuzzleController.Time;
 
     // ---- life
 

@@ -14,7 +14,6 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
     readonly EasingFloat easingScaleX = new(), easingScaleY = new();
     Action? step;
     GimmickObject? actor;
-    long lastStep = -1;
     EffectBombParticle? trail;
     ActionFlag actionFlags;
     JudgeFlag judgeFlags;
@@ -24,15 +23,18 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
 
     public PieceOrigin PieceOrigin { get; set; }
 
-    /// <summary>World units a second, as long as it falls.</summary>
-    public float FallSpeed { get; set; }
-
     /// <summary>How many layers are occupied.</summary>
     public int GimmickObjectCount { get; private set; }
 
     public bool IsFinishedFunction => step is null;
 
     public PieceType PieceType => layers[(int)GimmickObjectType.Piece]?.PieceType ?? PieceType.None;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        KeepStep();
+    }
 
     public void Initialize(BlockInfo blockInfo, PieceOrigin pieceOrigin)
     {
@@ -261,16 +263,7 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
         return true;
     }
 
-    protected override void OnFrame() => TakeStep();
-
-    /// <summary>This frame's step of the function, unless somebody who has to know its outcome has asked for it already.</summary>
-    public void TakeStep()
-    {
-        if (lastStep == World.Clock.Frame)
-            return;
-        lastStep = World.Clock.Frame;
-        step?.Invoke();
-    }
+    protected override void OnFrame() => step?.Invoke();
 
     // ---- place and size, as functions use them
 

@@ -31,6 +31,17 @@ public abstract class PuzzleBehaviour : Component
 
     protected override void OnDestroyed() => DestroyAction = null;
 
+    /// <summary>
+    /// Whoever has a say on the board keeps step with it, with all that is animated at and below the object: see
+    /// <see cref="PuzzleController.Pace"/>. What only shows something has its own time.
+    /// </summary>
+    protected void KeepStep()
+    {
+        FollowsTempo = true;
+        foreach (var animator in Object.GetAllInChildren<Animator>(withInactive: true))
+            animator.FollowsTempo = true;
+    }
+
     /// <summary>Goes back to its pool, or is destroyed when it has none.</summary>
     public virtual void DestroySelf()
     {

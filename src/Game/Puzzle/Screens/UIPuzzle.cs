@@ -72,6 +72,8 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
+        // The gauge fills in the board's time: what it throws lands in its turn.
+        FollowsTempo = true;
         moveCountColor = moveCountText.Color;
         HelpItemButton.Toggled = isOn => PuzzleController.IsRequestUseHelpItem = isOn;
         // New players learn the board before they meet the hammer.
@@ -129,7 +131,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
         var isShort = PuzzleController.LimitType == LimitType.Move ? shownMoves <= FewMoves : shownSeconds < LittleTime;
         gaugeChar.Worry(isShort && !PuzzleController.PuzzleTargetManager.IsAllClear());
         if (!isShort || shownMoves == 0 || !PuzzleController.PuzzleSequenceManager.IsSequence<NormalSequence>()
-            || (beat += Global.DeltaTime) < BeatTime)
+            || (beat += World.Clock.PlainDelta) < BeatTime)
             return;
         beat = 0;
         moveCountAnimator.SetTrigger("Tick");
@@ -255,7 +257,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
         }
         if (UIHelpItem.Owned < hammers)
             ShowHammers(UIHelpItem.Owned);
-        else if (UIHelpItem.Owned > hammers && (countUp += Global.DeltaTime) >= CountUpTime)
+        else if (UIHelpItem.Owned > hammers && (countUp += World.Clock.PlainDelta) >= CountUpTime)
         {
             countUp = 0;
             ShowHammers(hammers + 1);

@@ -9,7 +9,7 @@ namespace Tavi.Puzzle;
 public sealed partial class PuzzleAction(PuzzleController puzzleController)
 {
     /// <summary>From emptying a match to hitting its neighbours.</summary>
-    const float ADJACENT_BLOCK_CHECK_WAIT_TIME = 0.08f;
+    const float ADJACENT_BLOCK_CHECK_WAIT_TIME = 0.16666667f;
 
     const string Owner = "Match";
 

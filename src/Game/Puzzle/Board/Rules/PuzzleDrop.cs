@@ -11,7 +11,7 @@ public sealed class PuzzleDrop
     public const int LargestWidth = 12, LastNewPieceRow = 8;
 
     /// <summary>Seconds between two pieces that enter at the same point.</summary>
-    const float NewPieceInterval = 0.04f;
+    const float NewPieceInterval = 0.1f;
 
     /// <summary>The sides to which a piece may slide.</summary>
     [Flags]
@@ -174,27 +174,15 @@ public sealed class PuzzleDrop
 
     static bool CanLeave(BlockInfo cell) => cell.State == BlockState.Normal && !cell.IsDropProhibit && cell.CanDropGimmick;
 
-    /// <summary>Follows the way down from a cell, and behind what falls there already, to where it will rest. False when there is none.</summary>
+    /// <summary>Follows the way down from a cell. False when there is none.</summary>
     bool FindRoute(BlockInfo from, DropWayBit waysAfterFirst)
     {
         route.Clear();
         for (var next = GetDropPossibleBlockInfo(from, DropWayBit.None); next is not null;
             next = GetDropPossibleBlockInfo(next, waysAfterFirst))
             route.Add(next);
-        if (route.Count == 0)
-            return false;
-        var free = route.Count;
-        while (FindPassed(route[^1]) is { } next)
-            route.Add(next);
-        while (route.Count > free && !route[^1].CanStay)
-            route.RemoveAt(route.Count - 1);
-        return true;
+        return route.Count > 0;
     }
-
-    /// <summary>The cell below, if something falls through it and on.</summary>
-    BlockInfo? FindPassed(BlockInfo cell) =>
-        !cell.ExistWall(WallBit.Under) && puzzleController.GetBlockInfo(cell.Position.X, cell.Position.Y + 1)
-            is { DropRouteGimmick: not null, DropGimmick: null, Gimmick: null, IsDropProhibit: false } below ? below : null;
 
     void Drop(BlockInfo from)
     {

@@ -18,6 +18,7 @@ public sealed class EffectBottleCapMove : EffectBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
+        KeepStep();
         shine.SetActive(false);
     }
 

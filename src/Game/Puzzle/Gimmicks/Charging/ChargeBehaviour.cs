@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tavi.Framework;
 using static Tavi.Utilities.Easing.Type;
 
 namespace Tavi.Puzzle;
@@ -9,6 +8,12 @@ namespace Tavi.Puzzle;
 public sealed class ChargeBehaviour : FlyingEffect
 {
     ColorCharge charge = null!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        KeepStep();
+    }
 
     public void Show(Vector2 position, Sprite? sprite, ColorCharge charge)
     {
@@ -21,9 +26,9 @@ public sealed class ChargeBehaviour : FlyingEffect
 
     protected override void SetOut()
     {
-        var time = StaticFunctions.RandomForPCG32(0.6f, 0.8f);
-        StartMove(Destination, time, Any(QuadraticEasingIn, QuadraticEasingInOut), Any(QuadraticEasingIn, QuadraticEasingInOut));
-        StartScale(1, 0.6f, time, QuadraticEasingIn);
+        var flight = DrawFlight();
+        StartMove(Destination, flight);
+        StartScale(1, 0.6f, flight.Time, QuadraticEasingIn);
     }
 
     protected override void OnFrame()

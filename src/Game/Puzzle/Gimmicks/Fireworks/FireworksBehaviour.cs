@@ -36,6 +36,7 @@ public sealed class FireworksBehaviour : EffectBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
+        KeepStep();
         animator = new PuzzleAnimator(FirstAnimator!);
         Object.GetInChildren<AnimationEvent>(withInactive: true)!.AddActions(0, SendRockets);
     }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tavi.Framework;
 using Tavi.Utilities;
 using static Tavi.Utilities.Easing.Type;
 
@@ -79,15 +78,15 @@ public sealed class GnomeBehaviour : EffectBehaviour
                 angle = angle > 180 ? angle - 360 : angle;
                 turning.Initialize(1, 0, TurnTime, BackEasingOut);
                 bouncing.Initialize(0, 1, BounceTime, QuadraticEasingInOut);
+                ExpectFlight(Bounces.Length * BounceTime - HalfAFrame);
                 Now = Step.Perform;
                 break;
-            case Step.Perform when Perform():
+            case Step.Perform when ExpectedFlight is var flight && Perform() && flight is { } way:
                 FirstSpriteRenderer?.Enabled = false;
                 PlaySE(SeID.ArtCollect);
                 var goal = PuzzleController.PuzzleTargetManager.GetTargetInfo(TargetType.Gnome)!.SamplePosition;
-                var time = StaticFunctions.RandomForPCG32(0.6f, 0.8f);
-                StartMove(goal, time, Any(QuadraticEasingIn, QuadraticEasingInOut), Any(QuadraticEasingIn, QuadraticEasingInOut));
-                StartScale(PictureScale * size, PictureScale * size * CollectReduceRate[sizeNumber], time, Linear);
+                StartMove(goal, way);
+                StartScale(PictureScale * size, PictureScale * size * CollectReduceRate[sizeNumber], way.Time, Linear);
                 Now = Step.Fly;
                 break;
             case Step.Fly when UpdateMove() | UpdateScale():

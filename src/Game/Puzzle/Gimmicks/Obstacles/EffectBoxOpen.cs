@@ -19,6 +19,7 @@ public sealed class EffectBoxOpen : EffectBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
+        KeepStep();
         marks?.AddActions(0, Count);
     }
 

@@ -31,6 +31,7 @@ public sealed class EffectPaperBagOpen : EffectBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
+        KeepStep();
         marks.AddActions(0, Burst);
     }
 

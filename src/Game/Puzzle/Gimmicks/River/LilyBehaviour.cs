@@ -19,6 +19,12 @@ public sealed class LilyBehaviour : EffectBehaviour
     /// <summary>Lies still in its cell.</summary>
     public bool IsFinished => State == Floats;
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        KeepStep();
+    }
+
     public static LilyBehaviour Instantiate(BlockInfo cell)
     {
         var pad = PuzzleManager.Make<LilyBehaviour>(Template);

@@ -15,6 +15,12 @@ public sealed class BasketBehaviour : EffectBehaviour
     ColorCharge charge = null!;
     [Part("Text_Number")] readonly Text number = null!;
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        KeepStep();
+    }
+
     public static ColorCharge Instantiate(SheetData data, SheetObject[,] cloth, Vector2 position)
     {
         var basket = PuzzleManager.Make<BasketBehaviour>(Template);

@@ -7,11 +7,16 @@ namespace Tavi.Puzzle;
 /// <summary>Base of short-lived pictures that move, grow, fade and end by themselves.</summary>
 public abstract class EffectBehaviour : PuzzleBehaviour
 {
+    /// <summary>Whole frames never add up exactly.</summary>
+    protected const float HalfAFrame = 1 / 120f;
+
     protected const float UsualWidth = 19.2f, UsualHeight = 10.8f;
 
     readonly EasingVector move = new();
     readonly EasingFloat scale = new(), alpha = new();
     Countdown timer;
+    double drawsAt;
+    Flight? expected;
 
     /// <summary>The first picture and animator at or below the object; a template may have none.</summary>
     [Part] protected SpriteRenderer? FirstSpriteRenderer { get; }
@@ -20,6 +25,9 @@ public abstract class EffectBehaviour : PuzzleBehaviour
 
     /// <summary>The effect's own step.</summary>
     protected int State { get; set; }
+
+    /// <summary>The frame in which it was asked for.</summary>
+    protected long BegunAt { get; private set; }
 
     protected override void OnCreate()
     {
@@ -31,7 +39,7 @@ public abstract class EffectBehaviour : PuzzleBehaviour
     /// <summary>Begins anew at a place.</summary>
     protected void Begin(Vector2 position, float size = 1)
     {
-        (State, timer) = (0, default);
+        (State, timer, BegunAt) = (0, default, World.Clock.Frame);
         SetPosition(position);
         Transform.LocalScale = new Vector3(size);
     }
@@ -52,6 +60,25 @@ public abstract class EffectBehaviour : PuzzleBehaviour
     /// <summary>Any manner of moving out of a row of them.</summary>
     protected static Easing.Type Any(Easing.Type first, Easing.Type last) =>
         (Easing.Type)StaticFunctions.RandomForPCG32((int)first, (int)last);
+
+    // ---- flights to where something counts: no two are alike
+
+    protected readonly record struct Flight(float Time, Easing.Type EasingX, Easing.Type EasingY);
+
+    protected static Flight DrawFlight(float? seconds = null) => new(seconds ?? StaticFunctions.RandomForPCG32(0.6f, 0.8f),
+        Any(Easing.Type.QuadraticEasingIn, Easing.Type.QuadraticEasingInOut),
+        Any(Easing.Type.QuadraticEasingIn, Easing.Type.QuadraticEasingInOut));
+
+    protected void StartMove(Vector2 to, Flight flight) => StartMove(to, flight.Time, flight.EasingX, flight.EasingY);
+
+    /// <summary>
+    /// Who flies only after some seconds asks for its flight now. It is drawn when they have passed on the board, whose time may run ahead
+    /// of what is seen: so each draws in the same turn, however long its picture takes.
+    /// </summary>
+    protected void ExpectFlight(float seconds) => (expected, drawsAt) = (null, PuzzleController.Time + seconds);
+
+    /// <summary>The flight once it has been drawn.</summary>
+    protected Flight? ExpectedFlight => expected ??= PuzzleController.Time >= drawsAt ? DrawFlight() : null;
 
     /// <summary>One step of the way. True once it has arrived.</summary>
     protected bool UpdateMove()

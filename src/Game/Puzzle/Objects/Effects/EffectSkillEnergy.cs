@@ -10,6 +10,12 @@ public sealed class EffectSkillEnergy : FlyingEffect
     int energyIndex;
     float gaugePower;
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        KeepStep();
+    }
+
     public void Show(Vector2 position, Vector2 destination, int energyIndex, float gaugePower)
     {
         Begin(position);

@@ -14,6 +14,12 @@ public sealed class EffectSkillItem : FlyingEffect
     Action? arrivedCallback;
     float time;
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        KeepStep();
+    }
+
     public void Show(Vector2 position, Vector2 destination, SkillType skillType, Action arrivedCallback)
     {
         Begin(position);

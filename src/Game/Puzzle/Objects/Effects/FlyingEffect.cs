@@ -25,7 +25,8 @@ public abstract class FlyingEffect : EffectBehaviour
     {
         switch (State)
         {
-            case 0:
+            // Never in the frame in which it was asked for, wherever it comes from: what it draws by chance then always has the same turn.
+            case 0 when World.Clock.Frame > BegunAt:
                 FirstSpriteRenderer?.Enabled = true;
                 SortingOrderControl.PlayParticle();
                 SetOut();

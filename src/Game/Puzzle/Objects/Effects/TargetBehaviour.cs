@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tavi.Framework;
 using static Tavi.Utilities.Easing.Type;
 
 namespace Tavi.Puzzle;
@@ -27,9 +26,9 @@ public sealed class TargetBehaviour : FlyingEffect
 
     protected override void SetOut()
     {
-        var time = seconds ?? StaticFunctions.RandomForPCG32(0.6f, 0.8f);
-        StartMove(Destination, time, Any(QuadraticEasingIn, QuadraticEasingInOut), Any(QuadraticEasingIn, QuadraticEasingInOut));
-        StartScale(1, ArrivingSize, time, CubicEasingIn);
+        var flight = DrawFlight(seconds);
+        StartMove(Destination, flight);
+        StartScale(1, ArrivingSize, flight.Time, CubicEasingIn);
     }
 
     protected override bool Fly() => UpdateScale() & UpdateMove();

@@ -16,7 +16,7 @@ public class PieceObject : GimmickColorObject
         DisappearRainbow = Animator.Hash("Disappear_RS"), DisappearMud = Animator.Hash("Disappear_Mud");
 
     /// <summary>Seconds for which the cell of a piece that flew to a goal stays empty.</summary>
-    const float CollectedTime = 0.12f;
+    const float CollectedTime = 0.25f;
 
     const float PushSpeed = 5;
 
@@ -100,11 +100,7 @@ public class PieceObject : GimmickColorObject
 
     protected override void MoveEnd() => animator.Play(Settled);
 
-    protected override void DropStart(bool isNew)
-    {
-        animator.Animator.SetFloat("Pace", Math.Max(1, Container.FallSpeed / 6));
-        animator.Play(isNew ? Appear : Fall);
-    }
+    protected override void DropStart(bool isNew) => animator.Play(isNew ? Appear : Fall);
 
     protected override void DropEnd() => animator.Play(Land);
 
