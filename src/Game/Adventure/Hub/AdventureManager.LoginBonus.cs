@@ -82,7 +82,7 @@ public sealed partial class AdventureManager
         yield return Wait.For(bonus);
         if (bonus.Value is null)
         {
-            MessageDialogCreator.SyncSaveData(BackToTitle, nameof(DoLoginBonus));
+            MessageDialogCreator.GiftHasToWait(BackToTitle);
             prize.Take(null);
             yield break;
         }

@@ -16,7 +16,10 @@ public sealed partial class AdventureManager
             AchievementCard.Show(earned);
     }
 
-    /// <summary>Sends the save to the cloud. False when the player gave up, or another device has gone on: then the way leads to the title.</summary>
+    /// <summary>
+    /// Sends the save to the cloud, for the server to put something into it. False when the player gave up, and nothing has changed yet, or
+    /// when another device has gone on: then the way leads to the title.
+    /// </summary>
     public IEnumerator<Wait> UploadSaveData(Answer<bool> answer)
     {
         DoSaveGameParameter();
@@ -25,7 +28,7 @@ public sealed partial class AdventureManager
             static result => result is not (SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.NotSyncd));
         yield return Wait.For(upload);
         answer.Take(upload.Value == SyncSaveDataManager.Result.Success);
-        if (!answer.Value)
+        if (upload.Value == SyncSaveDataManager.Result.NotSyncd)
             MessageDialogCreator.SyncSaveData(BackToTitle, "DoSaveDataUpload");
     }
 
@@ -44,6 +47,6 @@ public sealed partial class AdventureManager
         yield return Wait.For(download);
         answer.Take(download.Value == SyncSaveDataManager.Result.Success);
         if (!answer.Value)
-            MessageDialogCreator.SyncSaveData(BackToTitle, "DoSaveDataDownload");
+            MessageDialogCreator.GiftHasToWait(BackToTitle);
     }
 }

@@ -94,6 +94,9 @@ public static class MessageDialogCreator
         Tell("BT9005", "BT9217", Ok, okAction);
     }
 
+    /// <summary>The server may have given something, and the save that holds it has not come back. The title fetches it.</summary>
+    public static void GiftHasToWait(Action? okAction) => Tell(Notice, "BT9250", Ok, okAction);
+
     public static void ConfirmGrantedLoginBonus(Action? okAction) => Tell(Notice, "BT9225", Ok, okAction);
 
     public static void TooFewCoins(Action? okAction, long missing) =>

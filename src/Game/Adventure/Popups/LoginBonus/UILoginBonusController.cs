@@ -20,7 +20,7 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
     [Part("Stop_Button")] readonly Button stop = null!;
     [Part("Get_Button")] readonly Button get = null!;
 
-    const float LargePrize = 1.9f;
+    const float LargePrize = 2.1f;
 
     Routine? play;
 

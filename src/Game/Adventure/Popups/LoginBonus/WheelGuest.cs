@@ -15,6 +15,7 @@ public sealed class WheelGuest : Component
 
     readonly List<Animator> turns = [];
     readonly LoadedAssets loads = new();
+    readonly HashSet<string> here = [];
     string greeting = "", laugh = "";
 
     static AdventureManager Hub => AdventureManager.Instance;
@@ -35,6 +36,7 @@ public sealed class WheelGuest : Component
                 (place.Transform.LocalPosition, place.Transform.LocalAngles, place.Transform.LocalScale) =
                     (person.localPosition, person.localEulerAngle, person.localScale);
                 turns.Add(place.Get<Animator>()!);
+                here.Add(person.charaID.Split('_')[0]);
                 Bring(person.charaID, place.Transform.Find("First"));
                 Bring(person.changedCharaID, place.Transform.Find("Second"));
                 (greeting, laugh) = (VoiceOf(person.charaID, Hello), VoiceOf(person.changedCharaID, Laugh));
@@ -54,7 +56,25 @@ public sealed class WheelGuest : Component
         return voice;
     }
 
-    public void Greet() => VoiceManager.Instance.PlayVoiceOneShot(greeting, SoundPriority.Normal);
+    public void Greet()
+    {
+        VoiceManager.Instance.PlayVoiceOneShot(greeting, SoundPriority.Normal);
+        StartRoutine(LeavePlace());
+    }
+
+    /// <summary>Nobody stands beside the wheel and in the place as well; there they go once it is dark.</summary>
+    IEnumerator<Wait> LeavePlace()
+    {
+        yield return Wait.Seconds(0.3f);
+        ShowInPlace(false);
+    }
+
+    void ShowInPlace(bool isOn)
+    {
+        foreach (var one in AdventureManager.GetInstance()?.AdventureScene?.MainPartInfoHolderManager?.InfoHolders ?? [])
+            if (one.Info.InfoType == MainPartInfoHolder.InfoType.Character && here.Contains(one.Info.CharaID))
+                one.Object.SetActive(isOn);
+    }
 
     /// <summary>Is glad with the player.</summary>
     public void Rejoice()
@@ -64,5 +84,10 @@ public sealed class WheelGuest : Component
         VoiceManager.Instance.PlayVoiceOneShot(laugh, SoundPriority.Normal);
     }
 
-    protected override void OnDestroyed() => loads.Release();
+    protected override void OnDestroyed()
+    {
+        if (!World.IsQuitting)
+            ShowInPlace(true);
+        loads.Release();
+    }
 }

@@ -74,12 +74,17 @@ public sealed class RewardItem : Component
     IEnumerator<Wait> FlyOne(BaseNormalUIAdventure target, int coins, Action<eScenarioRewardType>? landed, int number)
     {
         var thing = icon.Object.Copy(Transform).Transform;
-        var (from, to) = (thing.Position, ((target as BaseParameterCounter)?.IconTrans ?? target.Transform).Position);
+        var counter = (target as BaseParameterCounter)?.IconTrans;
+        var (from, to, large) = (thing.Position, (counter ?? target.Transform).Position, thing.WorldScale);
+        // It comes to be as large as the picture on which it lands.
+        var small = counter?.Object.Rect is { } end && thing.Object.Rect is { } own ? counter.WorldScale * (end.Size.X / own.Size.X) : large / 2;
         var way = new EasingVector();
         way.Initialize(new Vector2(from.X, from.Y), new Vector2(to.X, to.Y), FlightTime, Curve(), Curve());
+        var passed = 0f;
         while (!way.Run())
         {
             thing.Position = new Vector3(way.NowPos, from.Z);
+            thing.WorldScale = Vector3.Lerp(large, small, Math.Clamp((passed += Global.DeltaTime) / FlightTime, 0, 1));
             yield return Wait.Frame;
         }
         thing.Object.Destroy();
