@@ -68,6 +68,7 @@ sealed class Database : IDisposable
                 UNIQUE (user, kind, friend, day));
             CREATE TABLE IF NOT EXISTS purchases (id TEXT PRIMARY KEY, person TEXT NOT NULL, product TEXT NOT NULL,
                 isGranted INTEGER NOT NULL, isConfirmed INTEGER NOT NULL);
+            CREATE TABLE IF NOT EXISTS invitations (friend TEXT PRIMARY KEY, joins TEXT NOT NULL);
             CREATE TABLE IF NOT EXISTS sales (user TEXT NOT NULL, sale TEXT NOT NULL, isBought INTEGER NOT NULL, PRIMARY KEY (user, sale));
             """));
     }

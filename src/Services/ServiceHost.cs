@@ -71,11 +71,11 @@ public sealed class ServiceHost : IAsyncDisposable
             }
         });
 
-        var network = new SocialNetwork(database);
+        var network = new SocialNetwork(database, options.Clock);
         password = network.Password;
         var people = new Identities(database, network);
-        var saves = new CloudSaves(database, people, Configuration);
-        var sales = new Sales(database, options.Clock);
+        var saves = new CloudSaves(database, people, Configuration, options.Clock);
+        var sales = new Sales(database, saves, options.Clock);
         var shop = new PurchaseService(database, people, sales);
         people.Map(app);
         saves.Map(app);
@@ -86,7 +86,7 @@ public sealed class ServiceHost : IAsyncDisposable
         Configuration.Map(app);
         Pages.Map(app);
         News.Map(app);
-        new GameServer(database, people, saves, shop, sales, Configuration, options).Map(app);
+        new GameServer(database, people, network, saves, shop, sales, Configuration, options).Map(app);
     }
 
     /// <summary>Where the services answer.</summary>

@@ -29,6 +29,8 @@ static class Books
             return "the cloud has no save";
         var cloud = new GameParameter();
         cloud.SetJson(copy);
+        if (Periods(State).Zip(Periods(cloud)).Any(static period => (period.First - period.Second).Duration() > TimeSpan.FromSeconds(1)))
+            return "free boosters last longer for the player than in the cloud, or the other way round";
         var explained = Explain(server, user);
         return Kinds.Select(kind =>
         {
@@ -77,6 +79,11 @@ static class Books
                 sum[(MarketItem)item] += count;
         }
     }
+
+    /// <summary>How long each booster is still free.</summary>
+    static IEnumerable<TimeSpan> Periods(GameParameter state) =>
+        new[] { state.BombInfinityParametar, state.RBInfinityParametar, state.DynamiteAndRBInfinityParametar }
+            .Select(static period => period.RemainingToInfinityTime > TimeSpan.Zero ? period.RemainingToInfinityTime : TimeSpan.Zero);
 
     static MarketItem? KindOf(ItemType item) => item switch
     {

@@ -13,8 +13,8 @@ static class ShopExamples
     public static readonly GetProductItems[] Goods =
     [
         Make("Gardener’s basket", "$4.99", "Common/Images/Reward/Basket", 1, (6, 2500), (1, 3), (2, 3), (4, 3)),
-        Make("Detective’s case", "$19.99", "Common/Images/Reward/Bag", 0, (6, 12000), (0, 5)),
-        Make("Village fair", "$39.99", "Common/Images/Reward/ChestOpen", 0, (6, 28000), (7, 180)),
+        Make("Detective’s case", "$19.99", "Common/Images/Reward/Bag", 0, (6, 12000), (1, 5), (2, 5), (4, 5), (10, 60)),
+        Make("Village fair", "$39.99", "Common/Images/Reward/ChestOpen", 0, (6, 28000), (1, 10), (2, 10), (4, 10), (10, 180)),
         Make("", "$0.99", Heap + 1, 0, (6, 500)), Make("", "$1.99", Heap + 2, 0, (6, 1100)), Make("", "$4.99", Heap + 3, 2, (6, 3000)),
         Make("", "$9.99", Heap + 4, 0, (6, 6500)), Make("", "$39.99", Heap + 5, 1, (6, 32000))
     ];
@@ -23,11 +23,13 @@ static class ShopExamples
         "", "", "Garden weekend", "Coins and boosters at half price, this weekend only.", new ProductItem(Goods[0].ShopItem.ProductItems),
         "", "$2.49", "$4.99", "50%", default, TimeManager.Instance.ServerUTCTime().AddHours(5));
 
+    public static readonly FacebookFriend[] Friends = [new("Sam Lindqvist", "1"), new("Wilhelmina Featherstone", "2"), new("Yuki Tanaka", "3")];
+
     public static readonly Item[] Presents =
     [
         Present(5, 300, "Welcome!", "A present from everyone in the garden."), Present(1, 2, "Welcome!", "A present from everyone in the garden."),
         Present(-1, 1, "A life for you", "Mia Thornberry wishes you good luck with your stage!"),
-        Present(-2, 1, "A friend needs a life", "Oliver Featherstone is out of lives. Send one?"), Present(0, 3, "Tulip festival", "The whole village celebrates.")
+        Present(-2, 1, "A friend needs a life", "Oliver Featherstone is out of lives. Send one?"), Present(9, 60, "Shooting stars", "Look up! For an hour, rainbow stars cost you nothing.")
     ];
 
     static Item Present(int item, int count, string title, string message) =>

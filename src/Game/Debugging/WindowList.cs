@@ -142,7 +142,7 @@ public static class WindowList
         new("Lives/Invite", Adventure, static () =>
         {
             Popup(ePopupUIType.InviteFriends);
-            AdventureManager.Instance.UI?.PopupUI.Get<UIInviteFriendsController>()?.SetType(UILifeSendOrRequestController.Type.Send);
+            AdventureManager.Instance.UI?.PopupUI.Get<UIInviteFriendsController>()?.Show(ShopExamples.Friends);
         }),
         new("Shop/CheckCoins", Adventure, static () => World.Current.Make<UICheckCoinController>()),
         new("Start/Advert", Adventure, static () => UIAdBooster.Open(BoosterType.Bomb, static _ => { })),

@@ -8,12 +8,12 @@ namespace Tavi.Services.Cloud;
 /// that is fetched holds it, and whoever sends one without it gets it back with it, until a document comes that says so itself. So it
 /// arrives, and once, whatever answers are lost on the way.
 /// </summary>
-sealed class CloudSaves(Database database, Identities people, Configuration configuration)
+sealed class CloudSaves(Database database, Identities people, Configuration configuration, TimeProvider clock)
 {
     /// <summary>The last thing given that a document holds. The game keeps it among the story's variables.</summary>
     const string LastGrant = "SERVER_GRANT";
 
-    public const int Life = -1, PaidCoins = 6;
+    public const int Life = -1, PaidCoins = 6, UnlimitedLives = 7;
 
     /// <summary>A document takes several times its size while it is looked at.</summary>
     readonly SemaphoreSlim turns = new(4);
@@ -33,6 +33,15 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
         [4] = [("statusParameter", "spoonNum", 1)],
         [5] = [("coinParameter", "freeCoin", 1)],
         [PaidCoins] = [("coinParameter", "payCoin", 1)]
+    };
+
+    /// <summary>What can be had without limit for a time, counted in minutes: lives and boosters. Each stands in the document by the moment of its end.</summary>
+    static readonly Dictionary<int, (string Part, string Member)> Periods = new()
+    {
+        [UnlimitedLives] = ("heartParameter", "recoveryTime"),
+        [8] = ("bombInfinityParametar", "infinityTime"),
+        [9] = ("rbInfinityParametar", "infinityTime"),
+        [10] = ("dynamiteAndRBInfinityParametar", "infinityTime")
     };
 
     public void Map(WebApplication app)
@@ -72,13 +81,17 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
     /// <summary>Gives items to the player. False when there is no document yet, or no such item.</summary>
     public bool Grant(string user, int item, int count)
     {
-        if (count is < 1 or > 1_000_000 || !Items.ContainsKey(item) || Find(user) is not { } document)
+        if (count is < 1 or > 1_000_000 || !Items.ContainsKey(item) && !Periods.ContainsKey(item) || Find(user) is not { } document)
             return false;
         // The document may come from a time before these data began anew, and have higher numbers.
         return database.Run($"""
             INSERT INTO given SELECT {user}, 1 + MAX({LastIn(document)}, IFNULL(MAX(number), 0)), {item}, {count} FROM given WHERE user = {user}
             """) > 0;
     }
+
+    /// <summary>The stage that a player has reached, as far as the copy tells.</summary>
+    public int StageOf(string user) =>
+        Find(user) is { } document ? (int)Math.Max(1, NumberIn(PartOf(JsonNode.Parse(document)!, "statusParameter"), "puzzleStageNo")) : 1;
 
     string? Find(string user) => (string?)database.ReadOne($"SELECT document FROM saves WHERE user = {user}");
 
@@ -92,12 +105,23 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
         foreach (var grant in grants)
         {
             var (item, count) = ((int)(long)grant[1]!, (long)grant[2]!);
+            variables[LastGrant] = (long)grant[0]!;
+            if (Periods.TryGetValue(item, out var period))
+            {
+                var owner = PartOf(document, period.Part);
+                // A period that runs already is prolonged; the moment at which missing lives are back is none.
+                var isRunning = item != UnlimitedLives || hasUnlimitedLives;
+                var start = Math.Max(clock.GetUtcNow().Ticks, isRunning ? NumberIn(owner, period.Member) : 0);
+                owner[period.Member] = start + count * TimeSpan.TicksPerMinute;
+                if (item == UnlimitedLives)
+                    owner["infinity"] = hasUnlimitedLives = true;
+                continue;
+            }
             if (item == Life)
                 // The moment at which all lives are back is the end of an unlimited period, which a life must not bring nearer.
                 count *= hasUnlimitedLives ? 0 : configuration.LifeTime.Ticks;
             foreach (var (part, member, unit) in Items[item])
                 PartOf(document, part)[member] = NumberIn(PartOf(document, part), member) + count * unit;
-            variables[LastGrant] = (long)grant[0]!;
         }
         return grants.Count > 0 ? document.ToJsonString() : text;
     }

@@ -1,23 +1,36 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 
 namespace Tavi.Services.Cloud;
 
 /// <summary>
-/// A small network: whoever plays on this machine is one account, with three friends who like the game. Its password lies with the services'
-/// data, where nobody else reads it.
+/// A small network: whoever plays on this machine is one account, with three friends who like the game, and others who come to play once they
+/// are invited. Its password lies with the services' data, where nobody else reads it.
 /// </summary>
-sealed class SocialNetwork(Database database)
+sealed class SocialNetwork(Database database, TimeProvider clock)
 {
     const string Account = "1000";
 
     /// <summary>Mia always has her telephone at hand, Ben looks at it when he gets off the train, and Noor after work.</summary>
-    public static readonly (string Id, string Name, TimeSpan AnswersAfter)[] Friends =
+    public static readonly Friend[] Friends =
     [
-        ("2001", "Mia Sommer", TimeSpan.FromMinutes(1)), ("2002", "Ben Okafor", TimeSpan.FromMinutes(20)),
-        ("2003", "Noor Haddad", TimeSpan.FromHours(3))
+        new("2001", "Mia Sommer", TimeSpan.FromMinutes(1)), new("2002", "Ben Okafor", TimeSpan.FromMinutes(20)),
+        new("2003", "Noor Haddad", TimeSpan.FromHours(3))
     ];
+
+    /// <summary>Sam tries everything at once, Yuki waits for the evening, and Greta for the weekend.</summary>
+    static readonly (Friend Friend, TimeSpan JoinsAfter)[] Others =
+    [
+        (new("2004", "Sam Lindqvist", TimeSpan.FromMinutes(5)), TimeSpan.FromMinutes(30)),
+        (new("2005", "Yuki Tanaka", TimeSpan.FromMinutes(40)), TimeSpan.FromHours(8)),
+        (new("2006", "Greta Moreau", TimeSpan.FromHours(1)), TimeSpan.FromDays(2))
+    ];
+
+    /// <param name="AnswersAfter">So long a life, or a plea for one, waits for an answer.</param>
+    public sealed record Friend(string Id, string Name, TimeSpan AnswersAfter);
 
     readonly ConcurrentDictionary<string, string> accessTokens = [];
 
@@ -36,23 +49,69 @@ sealed class SocialNetwork(Database database)
             accessTokens[token] = Account;
             return Results.Json(new { UserID = Account, AccessToken = token }, Json.AsWritten);
         });
-        app.MapGet("/social/me/friends", (HttpContext context) => IsLoggedIn(context)
-            ? Results.Json(new
-            {
-                data = Friends.Select(static friend => new { name = friend.Name, id = friend.Id }),
-                summary = new { total_count = Friends.Length }
-            })
-            : Results.Json(new { error = new { message = "Log in first", type = "login", code = 190 } }));
+        app.MapGet("/social/me/friends", (HttpContext context) => Tell(context, Playing));
+        app.MapGet("/social/me/invitable", (HttpContext context) => Tell(context, Invitable));
         app.MapGet("/social/{id}", static (string id) => NameOf(id) is { } name ? Results.Json(new { id, name }) : Results.NotFound());
         app.MapGet("/social/{id}/picture",
             static (string id) => NameOf(id) is null ? Results.NotFound() : Results.Bytes(Portrait.Draw(id), "image/png"));
-        app.MapPost("/social/requests", (HttpContext context) => IsLoggedIn(context) ? Results.Ok() : Results.Unauthorized());
+        app.Post("/social/requests", async context =>
+        {
+            if (!IsLoggedIn(context))
+                return Results.Unauthorized();
+            var request = await context.Request.ReadFromJsonAsync<JsonElement>();
+            if (Words("filters").Contains("app_non_users"))
+                Invite(Words("to"));
+            return Results.Ok();
+
+            string[] Words(string name) => [.. request.GetProperty(name).EnumerateArray().Select(static word => word.GetString() ?? "")];
+        });
     }
+
+    /// <summary>The friends who play, with those who have followed an invitation.</summary>
+    public IReadOnlyList<Friend> Playing => [.. Friends, .. Joined.Select(static one => one.Friend)];
+
+    /// <summary>Who has followed one, and when.</summary>
+    public IEnumerable<(Friend Friend, DateTimeOffset Since)> Joined
+    {
+        get
+        {
+            var now = clock.GetUtcNow();
+            foreach (var row in database.Read($"SELECT friend, joins FROM invitations ORDER BY joins"))
+                if (Array.Find(Others, one => one.Friend.Id == (string)row[0]!) is { Friend: { } friend }
+                    && DateTimeOffset.Parse((string)row[1]!, CultureInfo.InvariantCulture) is var since && since <= now)
+                    yield return (friend, since);
+        }
+    }
+
+    IReadOnlyList<Friend> Invitable
+    {
+        get
+        {
+            var invited = database.Read($"SELECT friend FROM invitations").Select(static row => (string)row[0]!).ToHashSet();
+            return [.. Others.Select(static one => one.Friend).Where(friend => !invited.Contains(friend.Id))];
+        }
+    }
+
+    /// <summary>Invites some, or all who do not play yet where nobody is named. Each comes in their own time.</summary>
+    void Invite(string[] chosen)
+    {
+        foreach (var (friend, joinsAfter) in Others)
+            if (chosen.Length == 0 || chosen.Contains(friend.Id))
+                database.Run($"INSERT OR IGNORE INTO invitations VALUES ({friend.Id}, {(clock.GetUtcNow() + joinsAfter).ToString("O", CultureInfo.InvariantCulture)})");
+    }
+
+    IResult Tell(HttpContext context, IReadOnlyList<Friend> people) => IsLoggedIn(context)
+        ? Results.Json(new
+        {
+            data = people.Select(static friend => new { name = friend.Name, id = friend.Id }), summary = new { total_count = people.Count }
+        })
+        : Results.Json(new { error = new { message = "Log in first", type = "login", code = 190 } });
 
     /// <summary>The account that an access token proves.</summary>
     public string? AccountOf(string accessToken) => accessTokens.GetValueOrDefault(accessToken);
 
-    public static string? NameOf(string id) => id == Account ? "You" : Array.Find(Friends, friend => friend.Id == id).Name;
+    public static string? NameOf(string id) => id == Account
+        ? "You" : Friends.Concat(Others.Select(static one => one.Friend)).FirstOrDefault(friend => friend.Id == id)?.Name;
 
     static string FindPassword(Database database)
     {

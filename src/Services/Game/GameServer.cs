@@ -21,7 +21,8 @@ sealed class GameServer
     readonly Endpoints endpoints = new();
 
     public GameServer(
-        Database database, Identities people, CloudSaves saves, PurchaseService shop, Sales sales, Configuration configuration, ServiceOptions options)
+        Database database, Identities people, SocialNetwork network, CloudSaves saves, PurchaseService shop, Sales sales,
+        Configuration configuration, ServiceOptions options)
     {
         (this.database, this.people, this.configuration, this.options) = (database, people, configuration, options);
         sessions = new Sessions(database);
@@ -39,7 +40,7 @@ sealed class GameServer
         endpoints.Add(
             "account/facebookuncollaboration", (user, _) => database.Run($"UPDATE players SET social = NULL WHERE id = {user}") == 0);
         endpoints.Add("account/remove", Remove, isSigned: true);
-        new Gifts(database, saves, options.Clock, options.Chance).AddTo(endpoints);
+        new Gifts(database, network, saves, options.Clock, options.Chance).AddTo(endpoints);
         new Shop(saves, shop, sales).AddTo(endpoints);
         new Ledger(database).AddTo(endpoints);
         endpoints.Add("information/get", static (_, request) => News.Get(request.Number("Language")));

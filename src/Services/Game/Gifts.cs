@@ -5,11 +5,17 @@ using Tavi.Services.Cloud;
 namespace Tavi.Services.Game;
 
 /// <summary>Presents, the daily bonus, and lives between friends. What is received goes into the player's cloud save.</summary>
-sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Random chance)
+sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, TimeProvider clock, Random chance)
 {
-    const int AskedLife = -2, Coins = 5;
+    const int AskedLife = -2, Coins = 5, Hammer = 4, FreeStars = 9;
 
     const string Time = "yyyy-MM-dd'T'HH:mm:ss'Z'";
+
+    /// <summary>Coins for an invitation that somebody has followed.</summary>
+    const int FriendsThanks = 200;
+
+    /// <summary>From here on players can use all boosters.</summary>
+    const int AllBoosters = 14;
 
     /// <summary>Stands in place of the day on which a present expires.</summary>
     const string Received = "";
@@ -24,23 +30,40 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
         ["tulips"] = [("チューリップ祭り", "庭いっぱいに花が咲きました。アイテムとハンマーをひとつずつどうぞ。"), ("Tulip festival", "The whole garden is in bloom. Here is one of each booster, and a hammer!")],
         ["midsummer"] = [("夏至祭", "いちばん長い一日に、村からの贈りものです。"), ("Midsummer", "The longest day of the year deserves a present.")],
         ["lanterns"] = [("ランタンの夜", "村じゅうに灯りがともりました。アイテムとハンマーを二つずつどうぞ。"), ("Night of lanterns", "There is a light in every window. Here are two of each booster, and two hammers!")],
+        ["footprint"] = [("かくされたプレゼント", "雪の下にありました。手紙はなく、小さな足あとがひとつだけ。"), ("A hidden present", "It lay under the snow. No note, only one small footprint.")],
+        ["letters"] = [("手紙の日", "今日は村じゅうが誰かに手紙を書きます。これはあなたへ。"), ("Letter day", "Today everybody in the village writes to somebody. This one is for you.")],
+        ["jack"] = [("ジャックの誕生日", "本当は昨日でした。プレゼントは逃げないそうです。"), ("Jack’s birthday", "It was yesterday. He says that presents keep.")],
+        ["lily"] = [("リリーの誕生日", "ろうそくは全部消えました。最後のひと切れが消えた謎は、まだ解けていません。"), ("Lily’s birthday", "All candles are out. Who had the last slice is still a mystery.")],
+        ["carlos"] = [("カルロスの誕生日", "みんなにロールパンを！そして、もうひとつ。"), ("Carlos’s birthday", "Rolls for everybody! And a little something with them.")],
+        ["stars"] = [("流れ星の夜", "空を見上げて！1時間、レインボースターが使い放題です。"), ("Shooting stars", "Look up! For an hour, rainbow stars cost you nothing.")],
+        ["ormand"] = [("オーマンドの誕生日", "「欲しいものは全部ある。だから、これは君に」"), ("Ormand’s birthday", "“I have everything I need, my dear. So this is for you.”")],
+        ["harvest"] = [("りんごの収穫祭", "木も、かごも、いっぱいです。アイテムとハンマーをひとつずつどうぞ。"), ("Apple harvest", "The trees are full, and so are the baskets. One of each booster, and a hammer!")],
+        ["frost"] = [("初霜の日", "お茶と毛布をどうぞ。1時間、ライフが減りません。"), ("First frost", "Tea, a blanket, and an hour without losing a life.")],
+        ["joined"] = [("友だちが来ました", "{0}さんも遊び始めました。招待ありがとう！"), ("A friend has come", "{0} plays too now. Thank you for the invitation!")],
         ["life"] = [("ライフのプレゼント", "{0}さんから、ありがとうのおかえしです。"), ("A life for you", "{0} says thank you, and sends you one as well.")],
         ["help"] = [("ライフのプレゼント", "{0}さんが応援しています。がんばってね！"), ("A life for you", "{0} wishes you good luck with your stage!")],
         ["ask"] = [("ライフのおねがい", "{0}さんのライフがなくなりました。"), ("A friend needs a life", "{0} is out of lives. Send one?")]
     };
 
-    /// <summary>On the village's feast days everybody gets something: from one day of the year to another.</summary>
+    /// <summary>There is a feast in each month, and everybody gets something: from one day of the year to another.</summary>
     static readonly (string Kind, (int Month, int Day) From, (int Month, int Day) To, int Item, int Count)[] Feasts =
     [
-        ("tulips", (4, 18), (4, 30), 0, 1), ("midsummer", (6, 20), (6, 26), Coins, 500), ("lanterns", (12, 20), (12, 31), 0, 2)
+        ("footprint", (1, 7), (1, 13), Hammer, 2), ("letters", (2, 10), (2, 16), Coins, 300), ("jack", (3, 9), (3, 15), 1, 2),
+        ("tulips", (4, 18), (4, 30), 0, 1), ("lily", (5, 20), (5, 26), 2, 2), ("midsummer", (6, 20), (6, 26), Coins, 500),
+        ("carlos", (7, 14), (7, 20), 3, 2), ("stars", (8, 10), (8, 16), FreeStars, 60), ("ormand", (9, 9), (9, 15), Coins, 500),
+        ("harvest", (10, 4), (10, 10), 0, 1), ("frost", (11, 11), (11, 17), CloudSaves.UnlimitedLives, 60), ("lanterns", (12, 20), (12, 31), 0, 2)
     ];
 
-    /// <summary>The wheel of the daily bonus; the first place is the great one.</summary>
+    /// <summary>The wheel of the daily bonus; the first place is the great one, and one place brings half an hour of free stars.</summary>
     static readonly (int Item, int Count)[][] Wheel =
     [
         [(1, 1), (2, 1), (3, 1), (4, 1), (Coins, 300)], [(Coins, 300)],
-        [(1, 1)], [(3, 1)], [(2, 1)], [(Coins, 300)], [(4, 1)], [(3, 1)]
+        [(1, 1)], [(3, 1)], [(FreeStars, 30)], [(Coins, 300)], [(Hammer, 1)], [(3, 1)]
     ];
+
+    /// <summary>Whoever cannot use them yet gets one to keep.</summary>
+    static readonly (int Item, int Count)[][] FirstWheel =
+        [.. Wheel.Select(static place => place is [(FreeStars, _)] ? [(2, 1)] : place)];
 
     public static bool Welcome(Database database, string user, TimeProvider clock) =>
         Give(database, clock, user, Coins, 300, "welcome", "") & Give(database, clock, user, 1, 2, "welcome", "");
@@ -104,10 +127,16 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
         database.Run($"INSERT OR REPLACE INTO looks VALUES ({user}, {Stamp(now)})");
     }
 
-    /// <summary>Once a year for each feast.</summary>
+    /// <summary>Once a year for each feast, and once for each friend who has followed an invitation.</summary>
     void Celebrate(string user)
     {
         var today = clock.GetUtcNow();
+        if (database.ReadOne($"SELECT social FROM players WHERE id = {user}") is string)
+            foreach (var (friend, since) in network.Joined)
+                database.Run($"""
+                    INSERT OR IGNORE INTO gifts
+                    VALUES ({$"joined-{friend.Id}-{user}"}, {user}, {Coins}, {FriendsThanks}, 'joined', {friend.Id}, {Stamp(since + Lasts)})
+                    """);
         foreach (var (kind, from, to, item, count) in Feasts)
             if ((today.Month, today.Day).CompareTo(from) >= 0 && (today.Month, today.Day).CompareTo(to) <= 0)
                 database.Run($"""
@@ -135,30 +164,30 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
         if (!long.TryParse(stamp, NumberStyles.None, CultureInfo.InvariantCulture, out _))
             throw new Refusal(400, "There is no time in the claim");
         var (today, last) = (DayOf(clock.GetLocalNow()), LastBonus(user));
+        var wheel = saves.StageOf(user) < AllBoosters ? FirstWheel : Wheel;
         // The same claim once more has not heard the answer.
         var isRepeated = last.Claim == stamp;
-        var place = isRepeated ? last.Place : chance.Next(Wheel.Length);
-        var isNew = !isRepeated && last.Day != today && Wheel[place].All(prize => saves.Grant(user, prize.Item, prize.Count));
+        var place = isRepeated ? last.Place : chance.Next(wheel.Length);
+        var isNew = !isRepeated && last.Day != today && wheel[place].All(prize => saves.Grant(user, prize.Item, prize.Count));
         if (isNew)
         {
             database.Run($"UPDATE players SET bonus = {$"{today} {stamp} {place}"} WHERE id = {user}");
             // Whatever a player has ever been given stands in one place.
-            foreach (var (item, count) in Wheel[place])
+            foreach (var (item, count) in wheel[place])
                 database.Run($"INSERT INTO gifts VALUES ({Guid.NewGuid().ToString()}, {user}, {item}, {count}, 'wheel', '', {Received})");
             if (database.ReadOne($"SELECT social FROM players WHERE id = {user}") is string)
-                Give(database, clock, user, AskedLife, 1, "ask",
-                    SocialNetwork.Friends[chance.Next(SocialNetwork.Friends.Length)].Id);
+                Give(database, clock, user, AskedLife, 1, "ask", network.Playing[chance.Next(network.Playing.Count)].Id);
         }
         return new
         {
             IsSuccess = isNew || isRepeated,
-            LoginBonusItems = Enumerable.Range(0, Wheel.Length).ToDictionary(static at => $"{at}", static at => ItemsAt(at)),
-            LoginBonusTables = Enumerable.Range(0, Wheel.Length)
-                .Select(static at => new { ItemID = $"{at}", Num = Wheel[at][0].Count, RouletteIndex = at }),
+            LoginBonusItems = Enumerable.Range(0, wheel.Length).ToDictionary(static at => $"{at}", ItemsAt),
+            LoginBonusTables = Enumerable.Range(0, wheel.Length)
+                .Select(at => new { ItemID = $"{at}", Num = wheel[at][0].Count, RouletteIndex = at }),
             LoginBonusData = new { RouletteIndex = place, ProductItems = ItemsAt(place) }
         };
 
-        static object[] ItemsAt(int place) => [.. Wheel[place].Select(static prize => new { ItemID = prize.Item, ItemNum = prize.Count })];
+        object[] ItemsAt(int place) => [.. wheel[place].Select(static prize => new { ItemID = prize.Item, ItemNum = prize.Count })];
     }
 
     (string Day, string Claim, int Place) LastBonus(string user) =>
@@ -178,7 +207,7 @@ sealed class Gifts(Database database, CloudSaves saves, TimeProvider clock, Rand
     {
         var today = DayOf(clock.GetLocalNow());
         foreach (var id in request.GetProperty("FacebookIDs").EnumerateArray().Select(static id => id.GetString() ?? ""))
-            if (Array.Find(SocialNetwork.Friends, friend => friend.Id == id) is { Name: not null } friend
+            if (network.Playing.FirstOrDefault(friend => friend.Id == id) is { } friend
                 && database.Run($"INSERT OR IGNORE INTO hearts VALUES ({user}, {kind}, {id}, {today})") > 0)
                 Give(database, clock, user, CloudSaves.Life, 1, answer, id, friend.AnswersAfter);
         return null;

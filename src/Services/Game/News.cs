@@ -41,23 +41,19 @@ static class News
                 Your account has to be linked first. That also keeps your progress safe, even if you lose this device.
                 """)),
         new("feasts", "NEWS_0003", "2026-02-01T12:00:00Z",
-            ("村の祭り", "お祭りの日には、みんなにプレゼントが届きます。", """
-                チューリップ祭り：4月18日から30日まで
+            ("村の祭り", "毎月ひとつ。みんなにプレゼントが届きます。", """
+                村には、毎月なにかのお祭りがあります。誕生日、チューリップ、りんごの収穫、流れ星の夜…
 
-                夏至祭：6月20日から26日まで
+                お祭りは1週間ほど続きます。そのあいだに庭へ来ると、プレゼントボックスに贈りものが入っています。
 
-                ランタンの夜：12月20日から31日まで
-
-                お祭りのあいだに庭へ来ると、プレゼントボックスに贈りものが入っています。
+                いつ、何のお祭りか？それは、名探偵のあなたにおまかせします。
                 """),
-            ("The village’s feasts", "On feast days there is a present for everyone.", """
-                Tulip festival: 18 to 30 April
+            ("The village’s feasts", "There is one in every month, with a present for everyone.", """
+                There is something to celebrate in every month: birthdays, tulips, the apple harvest, a night of shooting stars…
 
-                Midsummer: 20 to 26 June
+                A feast lasts about a week. Come to the garden in that time, and look into the present box!
 
-                Night of lanterns: 20 to 31 December
-
-                Come to the garden on one of these days, and look into the present box!
+                When, and what for? You are the detective.
                 """))
     ];
 

@@ -5,6 +5,9 @@ namespace Tavi.Services.Store;
 /// <summary>Sells coins for no money at all. A purchase stays open until the game has confirmed it, as in any shop.</summary>
 sealed class PurchaseService(Database database, Identities people, Sales sales)
 {
+    /// <summary>Dynamite and star without limit, for so many minutes.</summary>
+    const int FreeDynamite = 10;
+
     const string Heap = "Common/Images/Reward/Coins";
 
     /// <param name="Badge">What its badge says: 1 best value, 2 most loved; 0 without one.</param>
@@ -25,9 +28,9 @@ sealed class PurchaseService(Database database, Identities people, Sales sales)
         new("garden_set", "Gardener’s basket", "庭師のバスケット", 4.99m, "Common/Images/Reward/Basket", 1,
             (CloudSaves.PaidCoins, 2500), (1, 3), (2, 3), (4, 3)),
         new("detective_set", "Detective’s case", "探偵のかばん", 19.99m, "Common/Images/Reward/Bag", 0,
-            (CloudSaves.PaidCoins, 12000), (1, 5), (2, 5), (3, 5), (4, 5)),
+            (CloudSaves.PaidCoins, 12000), (1, 5), (2, 5), (4, 5), (FreeDynamite, 60)),
         new("village_set", "Village fair", "村のお祭り", 39.99m, "Common/Images/Reward/ChestOpen", 0,
-            (CloudSaves.PaidCoins, 28000), (1, 10), (2, 10), (3, 10), (4, 10)),
+            (CloudSaves.PaidCoins, 28000), (1, 10), (2, 10), (4, 10), (FreeDynamite, 180)),
         new("coins_500", "A handful of coins", "ひとにぎりのコイン", 0.99m, Heap + 1, 0, (CloudSaves.PaidCoins, 500)),
         new("coins_1100", "A pot of coins", "つぼいっぱいのコイン", 1.99m, Heap + 2, 0, (CloudSaves.PaidCoins, 1100)),
         new("coins_3000", "A barrow of coins", "手押し車のコイン", 4.99m, Heap + 3, 2, (CloudSaves.PaidCoins, 3000)),

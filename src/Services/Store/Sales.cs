@@ -1,12 +1,12 @@
 using System.Globalization;
-using System.Text.Json.Nodes;
+using Tavi.Services.Cloud;
 
 namespace Tavi.Services.Store;
 
 /// <summary>
 /// Each weekend one of the shop's sets costs half as much, once for everybody. Whoever has only just begun to play is left in peace.
 /// </summary>
-sealed class Sales(Database database, TimeProvider clock)
+sealed class Sales(Database database, CloudSaves saves, TimeProvider clock)
 {
     const int FirstStage = 15;
 
@@ -45,7 +45,7 @@ sealed class Sales(Database database, TimeProvider clock)
     /// <summary>What is offered to a player now.</summary>
     public object Get(string user, int language)
     {
-        if (Current is not { } sale || StageOf(user) < FirstStage || StateOf(user, sale) is { IsBought: true })
+        if (Current is not { } sale || saves.StageOf(user) < FirstStage || StateOf(user, sale) is { IsBought: true })
             return new { IsActive = false };
         var (offer, (name, text)) = (sale.Offer, sale.Offer.Words[language == 0 ? 0 : 1]);
         var (full, reduced) = (PurchaseService.Get(offer.Product)!, PurchaseService.Get(offer.Reduced)!);
@@ -85,7 +85,4 @@ sealed class Sales(Database database, TimeProvider clock)
 
     State? StateOf(string user, Sale sale) =>
         database.ReadOne($"SELECT isBought FROM sales WHERE user = {user} AND sale = {sale.Id}") is long state ? new State(state != 0) : null;
-
-    int StageOf(string user) => database.ReadOne($"SELECT document FROM saves WHERE user = {user}") is string document
-        ? JsonNode.Parse(document)!["statusParameter"]?["puzzleStageNo"]?.GetValue<int>() ?? 1 : 1;
 }

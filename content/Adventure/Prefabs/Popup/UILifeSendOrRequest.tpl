@@ -8,26 +8,7 @@ UILifeSendOrRequestController
 @Base/Header/Title
   UITextControl
 @Base
-  /List = Adventure/Prefabs/MainMenu/List  at 0 56  size 800 560
-    ScrollList Gap=0,14
-    @Up  at 310 -42
-    @Down  at 380 -42
-    @View/Content  size 800 0
-    @View/Content/Row  size 780 128
-      SendOrRequestTargetContent
-      Image Sprite=Common/Images/Row
-      Toggle Mark=@Base/List/View/Content/Row/Box/Mark Tints=no
-      ButtonTapSeComponent
-      /Frame  anchor left  at 78 4  size 104 104
-        Image Sprite=Common/Images/White Color=wood/30 TakesTouches=no
-        /Portrait  size 96 96
-          Image TakesTouches=no
-      /Name  at 10 4  size 480 70
-        Text Font=Fonts/Title Size=44 SmallestSize=28 Color=ink Align=Left Breaks=no TakesTouches=no
-      /Box  anchor right  at -66 4  size 72 76
-        Image Sprite=Common/Images/CheckOff TakesTouches=no
-        /Mark  fill 0
-          Image Sprite=Common/Images/CheckOn TakesTouches=no
+  /List = Adventure/Prefabs/Popup/FriendList  at 0 70  size 800 548
   /Empty  at 0 60  size 760 460  inactive
     /Rays  at 0 70  size 380 380
       Image Sprite=Common/Images/Rays Color=amber/30 TakesTouches=no
@@ -36,7 +17,7 @@ UILifeSendOrRequestController
     /Words  at 0 -130  size 740 130
       Text Font=Fonts/Body Size=40 SmallestSize=26 Color=ink TakesTouches=no
       UITextControl
-  /All  anchor bottom-left  at 168 208  size 220 80
+  /All  anchor bottom-left  at 168 200  size 220 80
     Image Color=paper/1
     Toggle Mark=@Base/All/Box/Mark Tints=no
     ButtonTapSeComponent

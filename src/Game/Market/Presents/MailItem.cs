@@ -38,7 +38,8 @@ public sealed class MailItem : Component
         var item = (MarketItem)present.ItemID;
         icon.Sprite = IsAskedLife ? World.Assets.Load<Sprite>("Common/Images/Icon/Mail") : ItemSlot.PictureOf(item);
         count.Object.SetActive(!IsAskedLife && !IsLife);
-        count.Words = item != MarketItem.FreeCoin && present.ItemCount > MostShown
+        count.Words = item >= MarketItem.InfinityLife ? ItemSlot.TextOf(item, present.ItemCount)
+            : item != MarketItem.FreeCoin && present.ItemCount > MostShown
             ? $"{MostShown}+" : present.ItemCount.ToString("#,0", CultureInfo.CurrentCulture);
         title.Words = present.Title;
         message.Words = CreateMessage();

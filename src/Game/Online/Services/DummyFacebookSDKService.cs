@@ -17,6 +17,8 @@ public sealed class DummyFacebookSDKService : IFacebookSDKService
 
     public void GetFriends(Action<bool, FacebookFriendsResultJSON?> callback) => callback(false, null);
 
+    public void GetInvitable(Action<FacebookFriend[]?> callback) => callback(null);
+
     public string GetName(string facebookUserID) => "";
 
     public void GetName(string facebookUserID, Action<bool, string> callback) => callback(false, "");

@@ -43,19 +43,24 @@ public sealed class FacebookSDKService : IFacebookSDKService
             enter();
     }
 
-    public void GetFriends(Action<bool, FacebookFriendsResultJSON?> callback) => LogInAgain(() =>
-        ServiceRequest.Send("GET", "/social/me/friends", null, answer =>
+    public void GetFriends(Action<bool, FacebookFriendsResultJSON?> callback) => GetPeople(
+        "friends", friends => callback(friends is not null, friends is null ? null : new FacebookFriendsResultJSON(friends, null)));
+
+    public void GetInvitable(Action<FacebookFriend[]?> callback) => GetPeople("invitable", callback);
+
+    void GetPeople(string kind, Action<FacebookFriend[]?> callback) => LogInAgain(() =>
+        ServiceRequest.Send("GET", "/social/me/" + kind, null, answer =>
         {
-            if (answer.Read<FacebookFriendsResultJSON>() is not { Error: null, Data: { } friends })
+            if (answer.Read<FacebookFriendsResultJSON>() is not { Error: null, Data: { } people })
             {
                 AccessToken = "";
-                callback(false, null);
+                callback(null);
                 return;
             }
-            friends = [.. friends.Select(static friend => friend with { Name = ChangeNormalizeName(friend.Name) })];
-            foreach (var friend in friends)
-                names[friend.Id] = friend.Name;
-            callback(true, new FacebookFriendsResultJSON(friends, null));
+            people = [.. people.Select(static one => one with { Name = ChangeNormalizeName(one.Name) })];
+            foreach (var one in people)
+                names[one.Id] = one.Name;
+            callback(people);
         }, AccessToken));
 
     public string GetName(string facebookUserID)

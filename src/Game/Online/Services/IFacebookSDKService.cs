@@ -18,6 +18,9 @@ public interface IFacebookSDKService
     /// <summary>The friends who play the game.</summary>
     void GetFriends(Action<bool, FacebookFriendsResultJSON?> callback);
 
+    /// <summary>The friends who do not play yet, and have not been invited.</summary>
+    void GetInvitable(Action<FacebookFriend[]?> callback);
+
     /// <summary>A name that is known already; empty until it has been fetched.</summary>
     string GetName(string facebookUserID);
 

@@ -63,7 +63,7 @@ public sealed class UILifeSendOrRequestController : MarketWindow
         invite.Clicked.Add(() =>
         {
             if (!isBusy && !IsClosing)
-                UIInviteFriendsController.Invite();
+                UIInviteFriendsController.Open();
         });
         ShowFriends([]);
         empty.SetActive(false);
@@ -102,7 +102,8 @@ public sealed class UILifeSendOrRequestController : MarketWindow
             yield break;
         }
         Close();
-        if (lists.Value.Friends is null)
+        // Only whoever has no friends here can do with others.
+        if (lists.Value.Friends is not { Length: 0 })
             yield break;
         Hub?.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.InviteFriends, true);
         Hub?.UI?.PopupUI.Get<UIInviteFriendsController>()?.SetType(type);
