@@ -151,6 +151,7 @@ public static class WindowList
         new("Stage/Prize", Puzzle, static () => StageTutorial.ShowPrize(
             World.Current.Make<UITutorialWindow>()!, UITutorialWindow.SpriteType.DynamiteAndRainbowStar, "TUTORIAL_017_TITLE", "TUTORIAL_017_BODY")),
         new("Stage/Goal", Puzzle, static () => UIStageStart.Instantiate(Board)) { After = 0.5f },
+        new("Stage/Praise", Puzzle, static () => Board.EffectPraiseword!.Show(3)) { After = 0.25f },
         new("Stage/Shuffle", Puzzle, static () => UIShuffleLogo.Instantiate(Board).PlayAnimation()) { After = 1 },
         new("Stage/Pause", Puzzle, static () => UIBreak.Instantiate(Board)),
         new("Stage/Continue", Puzzle, static () => Board.ChangeSequence<GameOverSequence>()) { After = 3 },

@@ -5,3 +5,5 @@ AnimationEvent
 /Words
   Text Font=Fonts/Title Size=80 Style=Look/Sweet Color=paper Order=3
   UITextControl textID=UT9205
+/Character
+  /Root  scale 0.26

@@ -1,8 +1,8 @@
-// The gear of a stage: pause, music, sounds and the terms of use. What stands nearest comes out first.
+// The gear of a stage: pause, music and sounds; the terms of use are for other places. What stands nearest comes out first.
 size 140 146
 UIOption OpenTime=0.22 CloseTime=0.22 OpenIntervalTime=0.05 CloseIntervalTime=0.05
 /Buttons  fill
-  /Button_Terms  at 0 -540  size 118 122
+  /Button_Terms  at 0 -540  size 118 122  inactive
     Image Sprite=Common/Images/RoundCream
     TermsOfServiceButton
     Button Clicked=.:OpenTermsOfService

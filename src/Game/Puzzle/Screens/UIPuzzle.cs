@@ -275,11 +275,8 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
 
     public void ExitScore() => Exit(score, -1);
 
-    public void ExitGauge()
-    {
-        Exit(gauge, -1);
-        gaugeChar.SetActiveSelf(false);
-    }
+    /// <summary>Whoever stands beside it goes along.</summary>
+    public void ExitGauge() => Exit(gauge, -1);
 
     public void ExitOptionButton() => Exit(option, 1);
 

@@ -4,11 +4,11 @@ using Tavi.Utilities;
 
 namespace Tavi.Puzzle;
 
-/// <summary>The banner that tells what a stage asks for. A touch shortens its stay.</summary>
+/// <summary>The banner that tells what a stage asks for. A touch shortens its stay, but never to less than a glance.</summary>
 [Template("Puzzle/Prefabs/UI/uiStageStart")]
 public sealed class UIStageStart : PuzzleScreenBehaviour
 {
-    const float START_POSY = 960, GOAL_POSY = -64, SlideTime = 0.35f, Before = 0.05f, Stay = 0.65f;
+    const float START_POSY = 960, GOAL_POSY = -64, SlideTime = 0.35f, Before = 0.05f, Stay = 0.95f, Glance = 0.3f;
 
     const int Waiting = 0, Entering = 1, Staying = 2, Leaving = 3;
 
@@ -19,6 +19,7 @@ public sealed class UIStageStart : PuzzleScreenBehaviour
     readonly EasingVector move = new();
     float timer = Before;
     int state;
+    bool isHurried;
 
     /// <summary>It has been seen, and leaves by itself: the board may be played.</summary>
     public bool IsFinished => state >= Leaving;
@@ -42,17 +43,17 @@ public sealed class UIStageStart : PuzzleScreenBehaviour
 
     protected override void OnFrame()
     {
-        var isTouched = state < Leaving && PuzzleController.TouchChecker.CheckTouchPuzzleScreen(SequenceBase.MY_NAME);
+        isHurried |= state < Leaving && PuzzleController.TouchChecker.CheckTouchPuzzleScreen(SequenceBase.MY_NAME);
         switch (state)
         {
-            case Waiting when isTouched || (timer -= Global.DeltaTime) <= 0:
+            case Waiting when isHurried || (timer -= Global.DeltaTime) <= 0:
                 PlaySE(SeID.Start_ClearConditions);
                 Slide(GOAL_POSY, Easing.Type.BackEasingOut);
                 break;
-            case Entering when Move() || isTouched:
-                (timer, state) = (Stay, Staying);
+            case Entering when Move():
+                (timer, state) = (0, Staying);
                 break;
-            case Staying when isTouched || (timer -= Global.DeltaTime) <= 0:
+            case Staying when (timer += Global.DeltaTime) >= (isHurried ? Glance : Stay):
                 Slide(START_POSY, Easing.Type.BackEasingIn);
                 break;
             case Leaving when Move():
