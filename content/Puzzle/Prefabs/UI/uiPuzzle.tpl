@@ -1,14 +1,17 @@
-// Around the board: what is asked for at the left, what helps below it and at the right.
+// Around the board: what is asked for at the left, what helps below it and at the right. In high windows above and below it, and larger.
 size 1920 1080
 Canvas
 /Image_ScoreBoard  anchor top-left  at 250 -328  size 404 560
   PuzzleScreenBehaviourSub
+  HighPlace At=571,-266 Size=720,280 Scale=1.4
   Image Sprite=Common/Images/Panel TakesTouches=no
   /Name  anchor top  at 0 -14  size 300 92
+    HighPlace At=-170,-14
     Image Sprite=Common/Images/Ribbon TakesTouches=no
     /Text_StageNo  at 0 4  fill 14
       Text Font=Fonts/Title Size=44 SmallestSize=24 Style=Look/Outlined Color=paper TakesTouches=no
   /Moves  anchor top  at 0 -170  size 320 190
+    HighPlace At=-170,-160
     Image Sprite=Common/Images/PanelDark TakesTouches=no
     /Image_Arrow  anchor left  at 72 4  size 92 92
       Image Sprite=Puzzle/Images/UI/Moves TakesTouches=no
@@ -20,6 +23,7 @@ Canvas
         Animator Asset=Puzzle/Prefabs/UI/MoveCount
         Text Font=Fonts/Title Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
   /Goals  anchor bottom  at 0 142  size 340 220
+    HighPlace At=175,136
     Row Gap=16
     /Goal_0  size 156 210
       /Image_Shadow_0  at 0 28  size 148 148
@@ -47,6 +51,7 @@ Canvas
         Animator Asset=Puzzle/Prefabs/UI/Check
 /Image_Gauge  anchor bottom-left  at 250 190  size 404 320
   PuzzleScreenBehaviourSub
+  HighPlace At=330,262 Scale=1.4
   /Tube  at 116 -6  size 88 240
     Image Sprite=Puzzle/Images/UI/Tube TakesTouches=no
     /Image_GaugePower  size 68 220
@@ -55,7 +60,9 @@ Canvas
       Image Sprite=Puzzle/Images/UI/TubeGlass TakesTouches=no
 /Option = Puzzle/Prefabs/UI/uiPuzzleOption  anchor top-right  at -110 -110
   PuzzleScreenBehaviourSub
+  HighPlace At=-150,-150 Scale=1.4
 /Image_Spoon  anchor bottom-right  at -130 130  size 170 176
+  HighPlace At=-180,180 Scale=1.4
   Image Sprite=Common/Images/RoundAmber
   UIHelpItem
   Button DisabledColor=#ffffffd0 DisabledSprite=Common/Images/RoundGrey
@@ -74,6 +81,7 @@ Canvas
       Text Font=Fonts/Title Size=38 SmallestSize=20 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
 // Said once, above the board, when the last moves begin.
 /FewMoves  anchor top  at 50 -76  size 560 116  inactive
+  HighPlace At=0,-540 Scale=1.4
   Animator Asset=Puzzle/Prefabs/UI/FewMoves
   CanvasGroup TakesTouches=no
   Image Sprite=Common/Images/Ribbon TakesTouches=no

@@ -1,6 +1,6 @@
 // Hearts, coins and ideas, above the result.
 size 1920 1080
-Canvas
+Canvas Grows=1.25
 /Base  size 1500 150  pivot top
   Image Sprite=Common/Images/PanelDark TakesTouches=no
   /Hearts  at -500 0  size 360 100

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tavi.Framework;
+using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
@@ -12,9 +13,12 @@ public sealed class BoardView : Component
     const float WidthBeside = 10.6f, Margin = 0.85f;
 
     /// <summary>The same in high windows, where the board lies between the displays.</summary>
-    const float WidthBetween = 17.6f, Displays = 12.6f;
+    const float WidthBetween = 17.6f, Displays = 10.4f;
 
     const float Nearest = 1.3f, NearestBetween = 1.8f, ZoomSpeed = 9;
+
+    /// <summary>How much nearer people and what they hold are in high windows, where there is room above them.</summary>
+    const float NearestPeople = 1.35f, UsualHeight = 10.8f;
     const float ShakeTime = 0.45f, ShakeSwings = 4.5f, StrongestShake = 0.15f;
 
     /// <summary>How much faster a board that is won comes to rest for a player who taps.</summary>
@@ -22,6 +26,9 @@ public sealed class BoardView : Component
 
     PuzzleController board = null!;
     Vector2 size;
+
+    /// <summary>How far the picture stands at the side, so that the board is in the middle of a high window.</summary>
+    float aside;
     float shake, shakeTime, speed;
     int stillFrames;
     bool isHurried;
@@ -40,17 +47,22 @@ public sealed class BoardView : Component
     public void Fit(int columns, int rows)
     {
         size = new Vector2(columns, rows) * PuzzleController.CellPitch;
-        if (Camera.Main is { } camera)
-            camera.Zoom = FindZoom(camera);
+        if (Camera.Main is not { } camera)
+            return;
+        camera.Zoom = FindZoom(camera);
+        Place(camera, new Vector2(aside = FindAside(camera), 0));
     }
+
+    static float FindAside(Camera camera) => HighPlace.IsHigh(camera.PlainViewSize) ? PuzzleController.BoardCenterX : 0;
 
     /// <summary>The window may have changed its shape.</summary>
     float FindZoom(Camera camera)
     {
         var height = camera.PlainViewSize.Y;
         var beside = Math.Min(Nearest, Math.Min(WidthBeside / size.X, (height - Margin) / size.Y));
-        var between = Math.Min(NearestBetween, Math.Min(WidthBetween / size.X, (height - Displays) / size.Y));
-        return Math.Max(1, Math.Max(beside, between));
+        return Math.Max(1, HighPlace.IsHigh(camera.PlainViewSize)
+            ? Math.Min(NearestBetween, Math.Min(WidthBetween / size.X, (height - Displays) / size.Y))
+            : beside);
     }
 
     /// <summary>Something has gone off: the game holds its breath for some frames, then the picture swings and comes to rest.</summary>
@@ -74,11 +86,20 @@ public sealed class BoardView : Component
             Hurry();
         if (Camera.Main is not { } camera)
             return;
-        var zoom = IsFar || board.IsStageClear || size.X == 0 ? 1 : FindZoom(camera);
-        var rest = (zoom - camera.Zoom) * MathF.Exp(-ZoomSpeed * Global.DeltaTime);
-        camera.Zoom = MathF.Abs(rest) < 0.001f ? zoom : zoom - rest;
+        var isFar = IsFar || board.IsStageClear || size.X == 0;
+        camera.Zoom = Approach(camera.Zoom, isFar ? Math.Clamp(camera.PlainViewSize.Y / UsualHeight, 1, NearestPeople) : FindZoom(camera));
+        var before = aside;
+        aside = Approach(aside, isFar ? 0 : FindAside(camera));
         if (shake > 0)
             Swing(camera);
+        else if (aside != before)
+            Place(camera, new Vector2(aside, 0));
+
+        static float Approach(float now, float wanted)
+        {
+            var rest = (wanted - now) * MathF.Exp(-ZoomSpeed * Global.DeltaTime);
+            return MathF.Abs(rest) < 0.001f ? wanted : wanted - rest;
+        }
     }
 
     /// <summary>Nothing is skipped: special pieces that the last matches still make are worth coins.</summary>
@@ -99,7 +120,7 @@ public sealed class BoardView : Component
         if (left <= 0)
             shake = 0;
         var (sin, cos) = MathF.SinCos(shakeTime / ShakeTime * ShakeSwings * MathF.Tau);
-        Place(camera, new Vector2(0.45f * (cos - 1) * left, sin) * (shake * left * left * StrongestShake));
+        Place(camera, new Vector2(aside, 0) + new Vector2(0.45f * (cos - 1) * left, sin) * (shake * left * left * StrongestShake));
     }
 
     static void Place(Camera camera, Vector2 place) => camera.Transform.Position = new Vector3(place, camera.Transform.Position.Z);

@@ -72,6 +72,6 @@ public sealed class GaugeChar : PuzzleBehaviour
     protected override void OnLateFrame()
     {
         Transform.Position = new Vector3(mainUI.GetSkillGaugePosition(), 0);
-        Transform.LocalScale = new Vector3(1 / (Camera.Main?.Zoom ?? 1));
+        Transform.LocalScale = new Vector3(mainUI.TransformGauge.WorldScale.X * Canvas.UnitsPerWorldUnit);
     }
 }

@@ -13,7 +13,7 @@ public sealed class TutorialScreen
     const int Corners = 36, Bars = 12;
 
     /// <summary>The window with the words: its distances, and how much larger it gets where the picture is high.</summary>
-    const float Gap = 0.35f, Margin = 0.25f, LargestWindow = 1.45f, WidestWindow = 10;
+    const float Gap = 0.35f, Margin = 0.25f, LargestWindow = 1.7f, WidestWindow = 10;
 
     /// <summary>Beside the board: the room that it needs there, its greatest width, and what the button above takes.</summary>
     const float LeastRoom = 3.1f, WidestBeside = 4.2f, ButtonHeight = 2;
