@@ -7,7 +7,7 @@ SeComponent AudioClip=[Sound/SE/SE_A_C032_N001_V001 Sound/SE/SE_A_C010_N002_V001
 Animator Asset=Adventure/Prefabs/Popup/LoginBonus/LoginBonusObject
 /Shade  fill -60
   CanvasGroup
-  Image Color=teal-deep/72
+  Image Sprite=Adventure/Images/LoginBonus/Stall Covers
 /Title  anchor top  at 0 -96  size 640 112
   CanvasGroup
   Image Sprite=Common/Images/Ribbon TakesTouches=no
