@@ -21,4 +21,8 @@ MainPartInfoHolder
 /CoinBurst  inactive
   SortingGroup Order=62
   ParticleSystem Sprite=Puzzle/Images/Effect/Spark Burst=16 Duration=0.05 Life=0.4,0.8 Speed=3,7 Size=0.2,0.45 Drag=2.4 Colors=[gold paper] Glows
+  /Count  at 0 1.2  scale 0.01
+    Animator Asset=Item/Count
+    /Words  size 400 120
+      Text Font=Fonts/Title Size=84 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
 /Speech = Item/MainPartCharaBalloon

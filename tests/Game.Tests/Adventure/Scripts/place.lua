@@ -25,7 +25,7 @@ assert(not CheckInvestigationGaugePerformDone())
 ForceCloseToInvestigationGauge()
 waitFor(CheckInvestigationGaugePerformDone)
 
-AddDeployAreaCharacterData("Pos_Left", "CHR0001", 1, "", "", "BALLOON_FOUNTAIN", "GUEST")
+AddDeployAreaCharacterData("Pos_Left", "CHR0001", 1, "", "", "BALLOON_BENCH", "GUEST")
 DoDeployAreaData()
 DoDeployAreaBackgroundData "BG_FOUNTAIN"
 assert(not CheckChangeAreaDone())

@@ -16,6 +16,9 @@ public sealed class MainPartInfoHolder : Component
 
     static readonly WorldLocal<HashSet<string>> Heard = new();
 
+    /// <summary>How much everybody has said of what they have to say.</summary>
+    static readonly WorldLocal<Dictionary<string, int>> Said = new();
+
     [Part("Object")] readonly Animator place = null!;
     [Part("Shadow")] readonly Transform shadow = null!;
     [Part("Touch")] readonly BoxCollider touch = null!;
@@ -25,6 +28,7 @@ public sealed class MainPartInfoHolder : Component
     [Part("NotEnoughIdeaBalloon")] readonly SceneObject dearMark = null!;
     [Part("Sparkle")] readonly ParticleSystem sparkle = null!;
     [Part("CoinBurst")] readonly SceneObject coinBurst = null!;
+    [Part("CoinBurst/Count/Words")] readonly Text count = null!;
     [Part("Speech")] readonly SpeechBalloon speech = null!;
 
     public enum InfoType
@@ -157,9 +161,12 @@ public sealed class MainPartInfoHolder : Component
     void TakeCoin()
     {
         var player = ParameterManager.Instance;
-        if (!int.TryParse(Hub.ScenarioFlagDataBase.GetData(Info.CoinFlag)?.OtherData, CultureInfo.InvariantCulture, out var amount) || amount < 0)
+        if (Hub.ScenarioFlagDataBase.GetData(Info.CoinFlag) is not { } flag
+            || !int.TryParse(flag.OtherData, CultureInfo.InvariantCulture, out var amount) || amount < 0)
             return;
         player.SetScenarioFlag(Info.CoinFlag, true);
+        var alike = Hub.ScenarioFlagDataBase.GetDataArray().Where(other => other.GroupName == flag.GroupName).ToList();
+        count.Words = $"{alike.Count(other => player.GetScenarioFlag(other.Key))}/{alike.Count}";
         player.AddCoinNum(amount);
         InventoryLogManager.Instance.AddItemLog(
             ItemType.FreeCoin, amount, player.GameParameter.CoinParameter.FreeCoins, FluctuationType.BackgroundTap, Info.InfoID,
@@ -176,7 +183,7 @@ public sealed class MainPartInfoHolder : Component
     /// <summary>Says its line: people in a balloon of their own, things through whom they belong to.</summary>
     public void PlayMessage()
     {
-        var text = Line;
+        var text = NextLine();
         if (!PlayMessageBalloon(text, text))
             Hub.UI?.MainPartUI?.PlayPopUpMessageCheckCharaID(text, Info.CharaID, Info.IconID, text);
     }
@@ -188,5 +195,16 @@ public sealed class MainPartInfoHolder : Component
             return false;
         words.EntrySpeak(stCanSpeakCheckID, () => speech.Open(TextManager.Instance.GetText(stTextID)), speech.Close);
         return true;
+    }
+
+    /// <summary>Whoever has more to say goes on with it: after the text X comes X_2, then X_3, then X again.</summary>
+    string NextLine()
+    {
+        var (line, said) = (Line, Said.Value ??= []);
+        var turn = said.GetValueOrDefault(line) + 1;
+        if (turn > 1 && !TextManager.Instance.TryGetText($"{line}_{turn}", out _))
+            turn = 1;
+        said[line] = turn;
+        return turn > 1 ? $"{line}_{turn}" : line;
     }
 }

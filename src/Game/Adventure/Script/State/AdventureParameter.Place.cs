@@ -48,7 +48,7 @@ public sealed partial class AdventureParameter
         foreach (var mission in new ScenarioDataBase().GetScenarioTable())
         {
             var step = steps.GetData(mission.Progress)?.Value;
-            if (step == progress || mission.SeasonNum == 0)
+            if (step <= progress || mission.SeasonNum == 0)
                 player.SetScenarioFlag(mission.ScenarioReadFlag, step >= progress);
             if (step == progress)
                 player.SetScenarioFlag(mission.AlbumReadFlag, true);
