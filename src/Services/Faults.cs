@@ -20,14 +20,17 @@ public sealed class Faults
     /// <summary>Every question is taken, and none is answered.</summary>
     public bool IsSilent { get; set; }
 
-    /// <summary>The next requests to a path go wrong.</summary>
+    /// <summary>
+    /// The next requests to a path go wrong. It may begin with a method, as in "PUT /saves/1"; with a star at its end it stands for all that
+    /// begin like it.
+    /// </summary>
     public void Expect(string path, Fault fault, int times = 1) => expected[path] = (fault, times);
 
     internal async Task Meet(HttpContext context, RequestDelegate next)
     {
         if (IsSilent)
             await Task.Delay(Timeout.InfiniteTimeSpan, context.RequestAborted);
-        if (Take(context.Request.Path) is not { } fault)
+        if (Take(context.Request) is not { } fault)
         {
             await next(context);
             return;
@@ -58,9 +61,14 @@ public sealed class Faults
             await next(context);
     }
 
-    Fault? Take(string path)
+    Fault? Take(HttpRequest request)
     {
-        if (!expected.TryGetValue(path, out var found))
+        var path = expected.Keys.FirstOrDefault(path =>
+        {
+            var asked = path.StartsWith('/') ? $"{request.Path}" : $"{request.Method} {request.Path}";
+            return path.EndsWith('*') ? asked.StartsWith(path[..^1], StringComparison.Ordinal) : path == asked;
+        });
+        if (path is null || !expected.TryGetValue(path, out var found))
             return null;
         if (found.Times > 1)
             expected[path] = found with { Times = found.Times - 1 };

@@ -102,11 +102,14 @@ public sealed class Journey : IDisposable
             Directory.CreateDirectory(folder.Replace(data, asItIs));
         foreach (var file in Directory.GetFiles(data, "*", SearchOption.AllDirectories))
             File.Copy(file, file.Replace(data, asItIs));
+        var isCut = World.Network.IsCut;
+        World.Network.IsCut = true;
         Begin(() =>
         {
             Directory.Delete(data, recursive: true);
             Directory.Move(asItIs, data);
         });
+        World.Network.IsCut = isCut;
     }
 
     static bool IsIn(GameSceneType scene) =>

@@ -5,7 +5,7 @@ UIFacebookDialog
 /BackGround  fill -40
   Image Color=black/50
   Button Tints=no Clicked=@:OnClickCancel
-/Base  size 1060 680
+/Base  size 1080 760
   Animator Asset=Common/Window
   WindowMotion
   CanvasGroup
@@ -27,14 +27,14 @@ UIFacebookDialog
       @Words
         UITextControl textID=BT9238
   /ConfirmLink  fill 0  inactive
-    /Question  at 0 170  size 900 160
+    /Question  at 0 210  size 940 140
       Text Font=Fonts/Body Size=46 SmallestSize=24 Color=ink LineSpacing=1.15 TakesTouches=no
       UITextControl textID=BT9234
-    /Device = BuildIn/FacebookDialog/Progress  at -235 -90
+    /Device = BuildIn/ProgressDialog/Card  at -243 -108
       Button Clicked=@:OnClickCancel
       @Label
         UITextControl textID=BT9115
-    /Account = BuildIn/FacebookDialog/Progress  at 235 -90
+    /Account = BuildIn/ProgressDialog/Card  at 243 -108
       Button Clicked=@:OnClickOK
       @Label
         UITextControl textID=BT9116

@@ -77,6 +77,27 @@ public sealed class WebRequest : ILoad, IDisposable
         return this;
     }
 
+    /// <summary>
+    /// Sends in place of <see cref="Send"/>, and holds everything up until the answer is there: for the program's end, after which no frame
+    /// comes. Gives the server's code; 0 without an answer.
+    /// </summary>
+    public int SendAtOnce(TimeSpan longest)
+    {
+        if (world.Network.IsCut || message.RequestUri is null)
+            return 0;
+        try
+        {
+            stop.CancelAfter(longest);
+            using var answer = Client.Send(message, stop.Token);
+            return (int)answer.StatusCode;
+        }
+        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException)
+        {
+            Log.Warning($"{Address} has not answered at the end", failure);
+            return 0;
+        }
+    }
+
     /// <summary>Gives up; it ends with a network error.</summary>
     public void Abort() => stop.Cancel();
 

@@ -28,6 +28,9 @@ public static class WindowList
         new("Account/Info", Anywhere, static () => UIFacebookDialog.Open(UIFacebookDialog.Type.Info, Nothing, Nothing)),
         new("Account/ConfirmLink", Anywhere, static () => UIFacebookDialog.Open(UIFacebookDialog.Type.ConfirmLink, Nothing, Nothing)),
         new("Account/Unlink", Anywhere, static () => UIFacebookDialog.Open(UIFacebookDialog.Type.Unlink, Nothing, Nothing)),
+        new("TwoDevices", Anywhere, static () => ProgressDialog.Ask(
+            new ProgressSummary(34, 1, 2, Coins: 1296, SavedAt: TimeManager.Instance.CurrentUTCTime().AddDays(-3)),
+            new ProgressSummary(32, 1, 1, Coins: 981, SavedAt: TimeManager.Instance.CurrentUTCTime().AddHours(-2)))),
         new("Terms/Question", Anywhere, static () => UIStartUpInformationController.Open()),
         new("Terms/Terms", Anywhere, static () => Read("BT9401", "BT9402")),
         new("Terms/Privacy", Anywhere, static () => Read("BT9403", "BT9404")),

@@ -15,6 +15,9 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
 
     public const int Life = -1, PaidCoins = 6, UnlimitedLives = 7;
 
+    /// <summary>So many things are remembered after they have arrived.</summary>
+    const int MostGrants = 1000;
+
     /// <summary>A document takes several times its size while it is looked at.</summary>
     readonly SemaphoreSlim turns = new(4);
 
@@ -59,7 +62,7 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
             await turns.WaitAsync(context.RequestAborted);
             try
             {
-                return Keep(user, await new StreamReader(context.Request.Body).ReadToEndAsync());
+                return Keep(user, await new StreamReader(context.Request.Body).ReadToEndAsync(), context.Request.Headers.IfMatch);
             }
             finally
             {
@@ -68,14 +71,21 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
         });
     }
 
-    IResult Keep(string user, string document)
+    /// <param name="known">The save count of the copy that this one builds on; whoever says nothing of that writes over any.</param>
+    IResult Keep(string user, string document, string? known)
     {
         CountOf(document);
-        var completed = AddGrants(user, document);
-        // The last thing given stays, and numbers go on from it.
-        database.Together(() => database.Run($"INSERT OR REPLACE INTO saves VALUES ({user}, {document})")
-            + database.Run($"DELETE FROM given WHERE user = {user} AND number < {LastIn(document)}"));
-        return completed != document ? Results.Text(completed, "application/json") : Results.Ok();
+        return database.Together(() =>
+        {
+            // Two devices may send at the same moment, and an old request may have been held up on its way.
+            if (!string.IsNullOrEmpty(known) && Find(user) is { } before && known != $"\"{CountOf(before)}\"")
+                return Results.StatusCode(StatusCodes.Status412PreconditionFailed);
+            var completed = AddGrants(user, document);
+            database.Run($"INSERT OR REPLACE INTO saves VALUES ({user}, {document})");
+            // Somebody may go back to an older save, which lacks some of what was given since.
+            database.Run($"DELETE FROM given WHERE user = {user} AND number < {LastIn(document) - MostGrants}");
+            return completed != document ? Results.Text(completed, "application/json") : Results.Ok();
+        });
     }
 
     /// <summary>Gives items to the player. False when there is no document yet, or no such item.</summary>

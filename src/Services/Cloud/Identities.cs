@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 
 namespace Tavi.Services.Cloud;
 
@@ -28,7 +29,7 @@ sealed class Identities(Database database, SocialNetwork network)
             if (WhoAsks(context) is not { } person || await ReadAccount(context) is not { } account)
                 return Results.Unauthorized();
             if (database.ReadOne($"SELECT id FROM people WHERE social = {account}") is string other && other != person)
-                return Results.Json(new { Stage = StageOf(other) }, Json.AsWritten, statusCode: StatusCodes.Status409Conflict);
+                return Results.Json(ProgressOf(other), Json.AsWritten, statusCode: StatusCodes.Status409Conflict);
             database.Run($"UPDATE people SET social = {account} WHERE id = {person}");
             return Results.Ok();
         });
@@ -46,9 +47,22 @@ sealed class Identities(Database database, SocialNetwork network)
     }
 
     /// <summary>How far somebody has come, so that whoever links the account knows what it holds.</summary>
-    int StageOf(string person) =>
-        database.ReadOne($"SELECT json_extract(document, '$.statusParameter.puzzleStageNo') FROM saves WHERE user = {person}") is long stage
-            ? (int)stage : 0;
+    object ProgressOf(string person)
+    {
+        if (database.ReadOne($"SELECT document FROM saves WHERE user = {person}") is not string text)
+            return new { Stage = 0 };
+        using var document = JsonDocument.Parse(text);
+        var save = document.RootElement;
+        var (story, coins) = (save.GetProperty("scenarioParameter"), save.GetProperty("coinParameter"));
+        return new
+        {
+            Stage = save.GetProperty("statusParameter").GetProperty("puzzleStageNo").GetInt32(),
+            Casefile = story.GetProperty("scenarioFile").GetInt32(), Episode = story.GetProperty("scenarioEpisode").GetInt32(),
+            IsStoryDone = story.GetProperty("isStopProgress").GetBoolean(),
+            Coins = coins.GetProperty("freeCoin").GetInt64() + coins.GetProperty("payCoin").GetInt64(),
+            SavedAt = save.GetProperty("saveHeader").TryGetProperty("savedAt", out var time) ? time.GetString() : null
+        };
+    }
 
     /// <summary>The person whose secret comes with a request.</summary>
     public string? WhoAsks(HttpContext context) => WhoIs(context.Credential());

@@ -43,7 +43,7 @@ public sealed partial class AdventureManager
                     take(SyncSaveDataManager.Result.Offline);
                 else
                     SyncSaveDataManager.Instance.DownloadSaveData(user.UserID, user.RDBZoneNumber, take);
-            }), static result => result != SyncSaveDataManager.Result.Success);
+            }), static result => result is not (SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.NotSyncd));
         yield return Wait.For(download);
         answer.Take(download.Value == SyncSaveDataManager.Result.Success);
         if (!answer.Value)

@@ -223,6 +223,8 @@ public sealed class StoreManager : Singleton<StoreManager>
         var download = new Answer<SyncSaveDataManager.Result>(take =>
             saves.DownloadSaveData(state.UserParameter.UserID, state.UserParameter.RDBZoneNumber, take));
         yield return Wait.For(download);
+        if (download.Value == SyncSaveDataManager.Result.NotSyncd)
+            result.Take(Result.SyncError);
         if (download.Value != SyncSaveDataManager.Result.Success)
             yield break;
         Finish(purchase);

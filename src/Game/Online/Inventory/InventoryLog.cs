@@ -6,12 +6,11 @@ namespace Tavi.Online;
 
 /// <summary>One of the two lists of notes, and how far the server has it.</summary>
 /// <param name="keyOf">A row's number in the file and its own id.</param>
-/// <param name="makeHead">Stands for a note that the server has and this device does not.</param>
 /// <param name="send">Hands rows to the server.</param>
 /// <param name="askPosition">Asks for the id of the last row that the server has.</param>
 /// <param name="renew">Opens another file in place of a damaged one.</param>
-sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<string, T> makeHead,
-    Action<IReadOnlyList<T>, Action<bool>> send, Action<Action<bool, string?>> askPosition,
+sealed class InventoryLog<T>(
+    Func<T, (int ID, string Sequence)> keyOf, Action<IReadOnlyList<T>, Action<bool>> send, Action<Action<bool, string?>> askPosition,
     Action<IDataRepository> renew)
     where T : class
 {
@@ -49,17 +48,11 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
     public void RequestPosition() => isPositionWanted = true;
 
     /// <summary>Deletes what the server has, but for the last of it, which marks the place.</summary>
-    public void Forget() => InFile(Forget);
-
-    public void Forget(SqliteFile file)
+    public void Forget() => InFile(file =>
     {
-        if (lastSequenceID is not { Length: > 0 } last)
-            return;
-        if (Find(file, last) is { } known)
+        if (lastSequenceID is { Length: > 0 } last && Find(file, last) is { } known)
             file.Delete<T>($"WHERE ID < {known}");
-        else
-            file.Insert([makeHead(last)]);
-    }
+    });
 
     public void ForgetAfter(int saveCount) => InFile(file => file.Delete<T>($"WHERE SaveCount > {saveCount}"));
 
@@ -99,7 +92,8 @@ sealed class InventoryLog<T>(Func<T, (int ID, string Sequence)> keyOf, Func<stri
         var (world, last, rows) = (World.Current, lastSequenceID, Array.Empty<T>());
         InFile(file =>
         {
-            var from = string.IsNullOrEmpty(last) ? 0 : Find(file, last) ?? int.MaxValue;
+            // The last that the server has may be another device's. Then it gets all that is here, and tells by the ids what it knows.
+            var from = string.IsNullOrEmpty(last) ? 0 : Find(file, last) ?? 0;
             rows = [.. file.Query<T>($"WHERE ID > {from} AND SaveCount <= {sent}").Take(LargestPart)];
         }, () => world.Post(() => Send(rows)));
     }

@@ -14,7 +14,7 @@ namespace Tavi.Online;
 /// </summary>
 public sealed class InventoryLogManager : Singleton<InventoryLogManager>
 {
-    const string FileVersion = "3", Head = "Head";
+    const string FileVersion = "3";
 
     /// <summary>By <see cref="FluctuationType"/>. The server's staff reads them.</summary>
     static readonly string[] FluctuationLogCommentFormat =
@@ -23,7 +23,7 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
         "サブシナリオ報酬 シーズン:{0} 事件ファイル:{1}", "パンケーキイベント報酬 イベントID:{0} メーター数:{1}", "金庫イベント報酬 イベントID:{0}",
         "パズルプレイ st{0} Data番号:{1}", "パズルクリア st{0} Data番号:{1}", "パズルコンティニュー st{0} Data番号:{1}", "カンストパズル報酬 要収集数：{0}",
         "ライフ回復", "初回起動時付与", "LuaScriptから付与 ScenarioLua:{0} 進行度{1}", "背景タップ InfoID:{0} 進行度:{1}", "ショップで購入", "{0}を購入",
-        "ハンマー使用 st{0} Data番号:{1} 残手数:{2}", "シナリオ再生 ID:{0} 進行度:{1}", "リワード広告"
+        "ハンマー使用 st{0} Data番号:{1} 残手数:{2}", "シナリオ再生 ID:{0} 進行度:{1}", "リワード広告", "別端末のデータの代わり"
     ];
 
     InventoryLog<LogCoin> coins = null!;
@@ -36,14 +36,12 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
     {
         var server = WebAccessor.Instance;
         coins = new InventoryLog<LogCoin>(static row => (row.ID, row.SequenceID),
-            static sequence => new LogCoin(0, sequence, 0, Head, Now(), 0),
             (rows, done) =>
-                server.VirtualCurrency.CreditorMoney(done, [.. rows.Where(static row => row.ConsumeMoney > 0).Select(static row =>
+                server.VirtualCurrency.CreditorMoney(done, [.. rows.Where(static row => row.ConsumeMoney != 0).Select(static row =>
                     new VirtualCurrencyController.ConsumeItem(
                         row.SequenceID, row.ConsumeMoney.ToString(CultureInfo.InvariantCulture), Write(row.Comment, row.CreatedAt)))]),
             server.VirtualCurrency.GetLastSequenceID, Renew);
         items = new InventoryLog<LogItem>(static row => (row.ID, row.SequenceID),
-            static sequence => new LogItem(0, sequence, 0, 0, true, 0, Head, Now(), 0),
             (rows, done) =>
                 server.InventoryLog.FluctuationItems(done, [.. rows.Select(static row => new InventoryLogController.FluctuationItem(
                     row.SequenceID, row.ItemID, row.FluctuationValue,
@@ -56,6 +54,7 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
         SyncSaveDataManager.Instance.Requested += WriteDatabase;
         SyncSaveDataManager.Instance.Uploaded += SyncServer;
         SyncSaveDataManager.Instance.Downloaded += DeleteAllLog;
+        SyncSaveDataManager.Instance.Exchanged += AddExchange;
     }
 
     /// <summary>Opens the file beside the frames.</summary>
@@ -90,21 +89,22 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
         log.Driver!.Insert([new DatabaseProperty(DatabaseProperty.Version, FileVersion)]);
     }
 
-    /// <summary>The open file has turned out to be damaged: the next one goes on from what the server has.</summary>
-    void Renew(IDataRepository log)
+    /// <summary>The open file has turned out to be damaged.</summary>
+    static void Renew(IDataRepository log)
     {
         log.UnloadDatabase();
         Open(log);
-        coins.Forget(log.Driver!);
-        items.Forget(log.Driver!);
     }
 
     /// <summary>Notes bought coins that were spent; those earned in play are not counted.</summary>
     public void AddPayCoinLog(int usePayCoin, UseCoinType useCoinType)
     {
         if (usePayCoin > 0)
-            coins.Add(new LogCoin(0, Guid.NewGuid().ToString(), usePayCoin, useCoinType.ToString(), Now(), NextSave));
+            AddPayCoins(usePayCoin, useCoinType);
     }
+
+    void AddPayCoins(int used, UseCoinType useCoinType) =>
+        coins.Add(new LogCoin(0, Guid.NewGuid().ToString(), used, useCoinType.ToString(), Now(), NextSave));
 
     /// <summary>Notes that the number of an item has changed, and why.</summary>
     /// <param name="addComment">Fills in the reason's words.</param>
@@ -112,6 +112,27 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
         ItemType itemType, int fluctuationValue, long totalValue, FluctuationType fluctuationType, params string[] addComment) =>
         items.Add(new LogItem(0, Guid.NewGuid().ToString(), (int)itemType, Math.Abs(fluctuationValue), fluctuationValue >= 0, totalValue,
             TextManager.Fill(FluctuationLogCommentFormat[(int)fluctuationType], addComment), Now(), NextSave));
+
+    /// <summary>The player goes on with this device's belongings in the place of those that the server knows of.</summary>
+    void AddExchange(GameParameter other)
+    {
+        var (own, before) = (ParameterManager.Instance.GameParameter, other.StatusParameter);
+        Note(ItemType.FreeCoin, other.CoinParameter.FreeCoins, own.CoinParameter.FreeCoins);
+        Note(ItemType.Idea, before.SparkleNum, own.StatusParameter.SparkleNum);
+        Note(ItemType.Booster1, before.BombNum, own.StatusParameter.BombNum);
+        Note(ItemType.Booster2, before.RainbowNum, own.StatusParameter.RainbowNum);
+        Note(ItemType.Booster3, before.DynamiteAndRainbowNum, own.StatusParameter.DynamiteAndRainbowNum);
+        Note(ItemType.Hammer, before.SpoonNum, own.StatusParameter.SpoonNum);
+        if (other.CoinParameter.PayCoins != own.CoinParameter.PayCoins)
+            AddPayCoins((int)(other.CoinParameter.PayCoins - own.CoinParameter.PayCoins), UseCoinType.None);
+        SaveDataManager.Instance.SaveInPlay();
+
+        void Note(ItemType item, long from, long to)
+        {
+            if (from != to)
+                AddItemLog(item, (int)(to - from), to, FluctuationType.OtherDevice);
+        }
+    }
 
     void AddReward(StagedReward reward, long total)
     {

@@ -15,8 +15,6 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
 
     sealed record IDToken(string Token);
 
-    sealed record OtherProgress(int Stage);
-
     public AuthenticationSDKService()
     {
         try
@@ -35,7 +33,9 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
 
     public LinkFacebookStatus LinkFacebookStatus { get; private set; }
 
-    public int StageOfAccount { get; private set; }
+    public ProgressSummary? ProgressOfAccount { get; private set; }
+
+    public string KnownUserID => user?.UserID ?? "";
 
     public string UserID => UserLoginStatus == LoginStatus.Login ? user?.UserID ?? "" : "";
 
@@ -95,8 +95,8 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
         LinkFacebookStatus = LinkFacebookStatus.NoLink;
         ServiceRequest.Send("POST", "/identity/link", new { AccessToken = accessToken }, answer =>
         {
-            StageOfAccount = answer.StatusCode == 409
-                && SafeJsonConverter.DeserializeObject<OtherProgress>(out var other, answer.Text) ? other.Stage : 0;
+            ProgressOfAccount = answer.StatusCode == 409
+                && SafeJsonConverter.DeserializeObject<ProgressSummary>(out var other, answer.Text) ? other : null;
             callback(LinkFacebookStatus = answer.StatusCode switch
             {
                 200 => LinkFacebookStatus.Linked,

@@ -11,6 +11,8 @@ public sealed class DatabaseSDKService(SDKManager services) : ICloudSave
 {
     static readonly (int Zone, uint Shard) Nowhere = (-1, 0);
 
+    static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(2);
+
     (int Zone, uint Shard) place = Nowhere;
 
     public bool IsOffline => services.Variables.IsOffline;
@@ -38,14 +40,25 @@ public sealed class DatabaseSDKService(SDKManager services) : ICloudSave
         return count == 0 ? sum : sum % (uint)count;
     }
 
-    public async Task UploadSaveData(string userID, string json, CancellationToken stop)
+    public async Task<bool> UploadSaveData(string userID, string json, int knownCount, CancellationToken stop)
     {
-        if (await Send("PUT", userID, Encoding.UTF8.GetBytes(json), stop) is not { Length: > 0 } changed)
-            return;
+        if (await Send("PUT", userID, Encoding.UTF8.GetBytes(json), stop, $"{knownCount}") is not { } changed)
+            return false;
+        if (changed.Length == 0)
+            return true;
         // The server has added something. Anything but a player's document comes from somebody else on the way, who has kept nothing.
         using (var document = JsonDocument.Parse(changed))
             document.RootElement.GetProperty("saveHeader");
         RoutineManager.Instance.DoAfterTime(0, () => ValueChanged?.Invoke(changed));
+        return true;
+    }
+
+    public bool UploadAtOnce(string userID, byte[] json, int knownCount)
+    {
+        if (URLConfig.GetRealtimeDatabaseURL(place.Zone, place.Shard) is null)
+            return false;
+        using var request = ServiceRequest.Make("PUT", PathOf(userID), json, services.Auth.Credential, version: $"{knownCount}");
+        return request.SendAtOnce(LongestFarewell) == 200;
     }
 
     public async Task<string?> DownloadSaveData(string userID, CancellationToken stop) =>
@@ -55,18 +68,24 @@ public sealed class DatabaseSDKService(SDKManager services) : ICloudSave
         int.TryParse(await Send("GET", userID + "/saveHeader/saveCount", null, stop), out var count)
             ? count : throw new InvalidDataException("The cloud's save count is no number.");
 
-    Task<string> Send(string method, string path, byte[]? body, CancellationToken stop)
+    string PathOf(string path) => $"/saves/{place.Zone}/{place.Shard}/{path}";
+
+    /// <returns>None when the document is not the version that was meant.</returns>
+    Task<string?> Send(string method, string path, byte[]? body, CancellationToken stop, string? version = null)
     {
+        const int OtherVersion = 412;
         if (URLConfig.GetRealtimeDatabaseURL(place.Zone, place.Shard) is null)
             throw new InvalidOperationException($"The cloud has no database for zone {place.Zone}.");
-        var answered = new TaskCompletionSource<string>();
-        ServiceRequest.Send(method, $"/saves/{place.Zone}/{place.Shard}/{path}", body, answer =>
+        var answered = new TaskCompletionSource<string?>();
+        ServiceRequest.Send(method, PathOf(path), body, answer =>
         {
-            if (answer.HasFailed)
+            if (answer.StatusCode == OtherVersion)
+                answered.SetResult(null);
+            else if (answer.HasFailed)
                 answered.SetException(new IOException($"The cloud has answered with {answer.StatusCode}. {answer.Problem}"));
             else
                 answered.SetResult(answer.Text);
-        }, services.Auth.Credential, stop, TimeSpan.FromSeconds(SyncSaveTimeout));
+        }, services.Auth.Credential, stop, TimeSpan.FromSeconds(SyncSaveTimeout), version);
         return answered.Task;
     }
 }

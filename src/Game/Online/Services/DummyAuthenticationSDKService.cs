@@ -1,3 +1,5 @@
+using Tavi.Storage;
+
 namespace Tavi.Online;
 
 /// <summary>Nobody vouches for the player.</summary>
@@ -6,7 +8,8 @@ public sealed class DummyAuthenticationSDKService : IAuthenticationSDKService
     public LoginStatus UserLoginStatus { get; private set; }
     public LinkFacebookStatus LinkFacebookStatus => LinkFacebookStatus.NoLink;
 
-    public int StageOfAccount => 0;
+    public ProgressSummary? ProgressOfAccount => null;
+    public string KnownUserID => "";
     public string UserID => "";
     public string? Credential => null;
 

@@ -1,3 +1,5 @@
+using Tavi.Storage;
+
 namespace Tavi.Online;
 
 /// <summary>Knows who plays. The player is never asked for a name: a first sign-in makes somebody new.</summary>
@@ -8,8 +10,11 @@ public interface IAuthenticationSDKService
 
     LinkFacebookStatus LinkFacebookStatus { get; }
 
-    /// <summary>The stage that an account has reached which turned out to be another player's; 0 when it is not known.</summary>
-    int StageOfAccount { get; }
+    /// <summary>How far an account has come that turned out to be another player's; none when it is not known.</summary>
+    ProgressSummary? ProgressOfAccount { get; }
+
+    /// <summary>Who the next sign-in finds here without asking anybody; empty for somebody new.</summary>
+    string KnownUserID { get; }
 
     /// <summary>The player's id in the cloud; empty without a sign-in.</summary>
     string UserID { get; }

@@ -12,8 +12,8 @@ public sealed class UIFacebookDialog : ClosingWindow
     [Part("ConfirmLink")] readonly SceneObject confirmLink = null!;
     [Part("Unlink")] readonly SceneObject unlink = null!;
     [Part("Answers")] readonly SceneObject answers = null!;
-    [Part("Device/Stage")] readonly Text deviceStage = null!;
-    [Part("Account/Stage")] readonly Text accountStage = null!;
+    [Part("Device")] readonly ProgressCard device = null!;
+    [Part("Account")] readonly ProgressCard account = null!;
     [Part("Button_OK/Label")] readonly UITextControl ok = null!;
     const string LinkAccount = "BT9306", Link = "BT9110", Unlink = "BT9117", UnlinkQuestion = "BT9244";
 
@@ -40,13 +40,12 @@ public sealed class UIFacebookDialog : ClosingWindow
         // Which progress to keep is no question for "OK".
         dialog.answers.SetActive(type != Type.ConfirmLink);
         (dialog.title.textID, dialog.ok.textID) = type == Type.Unlink ? (UnlinkQuestion, Unlink) : (LinkAccount, Link);
-        dialog.deviceStage.Words = Stage(ParameterManager.Instance.GetPuzzleStageNo());
-        dialog.accountStage.Words = Stage(SDKManager.Instance.Auth.StageOfAccount);
+        var (own, others) = (ProgressSummary.Of(ParameterManager.Instance.GameParameter), SDKManager.Instance.Auth.ProgressOfAccount);
+        dialog.device.Show(own, others);
+        dialog.account.Show(others, own);
         if (titleTextID.Length > 0)
             dialog.title.textID = titleTextID;
     }
-
-    static string Stage(int number) => number > 0 ? TextManager.Instance.GetText("BT9120", number) : "";
 
     public void OnClickOK() => Answer(callToOK);
 

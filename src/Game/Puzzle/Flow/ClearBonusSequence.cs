@@ -138,6 +138,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
             pieces.Enqueue(piece);
         Pay(paidAhead = CountUnpaid(), isRandom: true);
         PuzzleManager.Save();
+        SyncSaveDataManager.Instance.SendInPlay();
         PuzzleController.MoveCountSave = PuzzleController.MoveCount;
         PuzzleController.LimitTimerSave = PuzzleController.LimitTimer;
     }

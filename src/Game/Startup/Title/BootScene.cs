@@ -92,9 +92,10 @@ public sealed class BootScene : GameScene
         }
         if (World.Current.SystemLanguage == "ja")
             Player.SetLanguage(LanguageType.ja_jp);
-        if (World.Current.Preferences.GetText(KnownUser) is { Length: > 0 } userID)
+        // Of the three places that know who plays here, one is enough.
+        if (World.Current.Preferences.GetText(KnownUser, SDKManager.Instance.Auth.KnownUserID) is { Length: > 0 } userID)
         {
-            // This device knew a player: the copy in the cloud will take the place of the lost save.
+            // The copy in the cloud will take the place of the lost save.
             Log.Error($"delete user id:{userID}");
             (Player.GameParameter.UserParameter.UserID, Player.GameParameter.UserParameter.RDBZoneNumber) = (userID, -1);
             Player.LocalParameter.ForgetCloudCopy();
@@ -102,9 +103,6 @@ public sealed class BootScene : GameScene
         // The device's part comes first: with a new save and the old counts, the copy in the cloud would seem to be known.
         while (!Player.LocalParameter.Save() || SaveDataManager.Instance.Save() != SaveLoader.ResultType.Success)
             yield return Wait.For(RoutineManager.Instance.StartIE(AskForRoom()));
-        // A new game must not take the place of what somebody signed in here earlier has in the cloud.
-        if (Player.GameParameter.UserParameter.UserID.Length == 0)
-            SDKManager.Instance.Auth.Logout();
     }
 
     /// <summary>The disk is full. Whoever makes no room on it has to leave.</summary>

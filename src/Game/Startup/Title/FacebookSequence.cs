@@ -152,7 +152,7 @@ public sealed class FacebookSequence(Component owner)
         if (zone.Value >= 0)
         {
             var download = new Answer<SyncSaveDataManager.Result>(take =>
-                SyncSaveDataManager.Instance.DownloadSaveData(Services.Auth.UserID, zone.Value, take));
+                SyncSaveDataManager.Instance.DownloadSaveData(Services.Auth.UserID, zone.Value, take, isChosen: true));
             yield return Wait.For(download);
             if (download.Value is SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.NoCopy)
             {

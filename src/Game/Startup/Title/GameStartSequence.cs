@@ -185,24 +185,35 @@ sealed class GameStartSequence(TitleManager title)
         PushNotificationManager.Instance.OneDayAfterInstallation();
     }
 
-    /// <summary>Fetches the cloud's copy of the save when somebody else has changed it.</summary>
+    /// <summary>Fetches the cloud's copy of the save when another device has gone on with it.</summary>
     IEnumerator<Wait> MatchSaves(Answer<bool> done)
     {
         SDKManager.Instance.SmartBeat.SetUserID(User.UserID);
         SDKManager.Instance.Analytics.Start(User.UserID);
-        SyncSaveDataManager.Instance.EnableHandleValueChanged = true;
-        SyncSaveDataManager.Instance.Cloud?.Connection(User.UserID, User.RDBZoneNumber);
+        var saves = SyncSaveDataManager.Instance;
+        saves.EnableHandleValueChanged = true;
+        saves.Cloud?.Connection(User.UserID, User.RDBZoneNumber);
         var (clock, begun) = (World.Current.Clock, World.Current.Clock.UnscaledTime);
         for (var tries = 1; ; tries++)
         {
-            var result = new Answer<SyncSaveDataManager.Result>(SyncSaveDataManager.Instance.CheckSaveData);
+            var result = new Answer<SyncSaveDataManager.Result>(saves.CheckCopy);
             yield return Wait.For(title.StartRoutine(title.Patience.For(result)));
             if (!result.IsDone)
                 result.Take(SyncSaveDataManager.Result.Offline);
             if (result.Value == SyncSaveDataManager.Result.NotSyncd)
             {
-                result = new Answer<SyncSaveDataManager.Result>(static take =>
-                    SyncSaveDataManager.Instance.DownloadSaveData(User.UserID, User.RDBZoneNumber, take));
+                result = new Answer<SyncSaveDataManager.Result>(saves.FetchCopy);
+                yield return Wait.For(result);
+            }
+            if (result.Value == SyncSaveDataManager.Result.NotSyncd && saves.OtherProgress is { } other)
+            {
+                LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
+                var choice = ProgressDialog.Ask(ProgressSummary.Of(Player.GameParameter), ProgressSummary.Of(other));
+                yield return Wait.For(choice);
+                LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
+                if (choice.Value == ProgressDialog.Choice.None)
+                    yield break;
+                result = new Answer<SyncSaveDataManager.Result>(choice.Value == ProgressDialog.Choice.Device ? saves.KeepOwn : saves.TakeOther);
                 yield return Wait.For(result);
             }
             if (result.Value == SyncSaveDataManager.Result.Success

@@ -60,14 +60,23 @@ public sealed class GameParameter
     /// <exception cref="InvalidDataException">Its flags cannot be read.</exception>
     public bool SetJson(string jsonString)
     {
-        if (SavedJson.Read<GameParameter>(jsonString) is not { SaveHeader.Version: SaveHeader.CurrentVersion } loaded)
+        if (Read(jsonString) is not { } loaded)
             return false;
-        loaded.ScenarioParameter.RefreshScenarioFlag();
-        loaded.UserParameter.IsEnableDownload = true;
         TakeParts(loaded);
         if (ClockChange.FindAfter(SaveHeader.SavedAt ?? UserParameter.LastHomeInUTCTime, TimeManager.Instance.CurrentUTCTime()) is { } change)
             Follow(change);
         return true;
+    }
+
+    /// <summary>A document as a state of its own, to look at; none where <see cref="SetJson"/> would refuse it.</summary>
+    public static GameParameter? Read(string document)
+    {
+        if (SavedJson.Read<GameParameter>(document) is not { SaveHeader.Version: SaveHeader.CurrentVersion } loaded)
+            return null;
+        loaded.ScenarioParameter.RefreshScenarioFlag();
+        loaded.UserParameter.IsEnableDownload = true;
+        SaveHistory.Begin(loaded);
+        return loaded;
     }
 
     /// <summary>Takes everything along that is kept as a moment of the device's clock.</summary>

@@ -13,4 +13,15 @@ public sealed class SaveHeader
 
     /// <summary>When that was last, by the device's clock in UTC; earlier versions do not tell.</summary>
     [Saved(IsOptional = true)] public DateTime? SavedAt { get; set; }
+
+    /// <summary>The steps of progress that have led here, the latest last: <see cref="SaveHistory"/>. Earlier versions know none.</summary>
+    [Saved(IsOptional = true)] public List<uint>? History { get; set; }
+
+    /// <summary>0 for a new game.</summary>
+    public uint LatestStep => History is [.., var latest] ? latest : 0;
+
+    public bool Knows(uint step) => step == 0 || History?.Contains(step) == true;
+
+    /// <summary>What the state had when that was last looked at; none for a new game.</summary>
+    public uint? Stand { get; set; }
 }

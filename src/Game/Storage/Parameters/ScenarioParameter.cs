@@ -40,6 +40,9 @@ public sealed class ScenarioParameter
 
     public List<string> GetScenarioFlagKeyList() => [.. flags.Keys];
 
+    /// <summary>Scenes beside the main story, which leave nothing but their flags.</summary>
+    public int CountReadSideScenes() => flags.Keys.Count(static key => key.StartsWith("READ_SSI_", StringComparison.Ordinal));
+
     public int GetScenarioVariable(string key) => scenarioVariable.GetValueOrDefault(key);
 
     public void SetScenarioVariable(string key, int value) => scenarioVariable[key] = value;

@@ -27,7 +27,12 @@ public interface ICloudSave
     /// <summary>Nobody's document is reached until the next choice, as after the player has signed out.</summary>
     void Disconnection();
 
-    Task UploadSaveData(string userID, string json, CancellationToken stop);
+    /// <param name="knownCount">The save count of the copy whose place it takes; 0 for none.</param>
+    /// <returns>False when somebody else has changed that copy meanwhile. Then it stays.</returns>
+    Task<bool> UploadSaveData(string userID, string json, int knownCount, CancellationToken stop);
+
+    /// <summary>The same at the program's end: it holds everything up, for a moment at most. False when that was not enough.</summary>
+    bool UploadAtOnce(string userID, byte[] json, int knownCount);
 
     /// <summary>The player's document; none when there is no copy.</summary>
     Task<string?> DownloadSaveData(string userID, CancellationToken stop);

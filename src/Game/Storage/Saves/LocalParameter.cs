@@ -15,6 +15,7 @@ public sealed class LocalParameter
     public LocalData Parameter { get; private set; } = new();
 
     public int ServerSaveCount { get => Parameter.ServerSaveCount; set => Parameter.ServerSaveCount = value; }
+    public uint ServerStep { get => Parameter.ServerStep; set => Parameter.ServerStep = value; }
     public int SyncingSaveCount { get => Parameter.SyncingSaveCount; set => Parameter.SyncingSaveCount = value; }
     public int LocalResourceVersion { get => Parameter.LocalResourceVersion; set => Parameter.LocalResourceVersion = value; }
     public int LatestApplication { get => Parameter.LatestApplication; set => Parameter.LatestApplication = value; }
@@ -32,10 +33,10 @@ public sealed class LocalParameter
     /// <summary>
     /// This device no longer knows the cloud's copy of the save. If there is one, it takes the place of what lies here at the next sign-in.
     /// </summary>
-    public void ForgetCloudCopy() => (SyncingSaveCount, ServerSaveCount) = (0, -1);
+    public void ForgetCloudCopy() => (SyncingSaveCount, ServerSaveCount, ServerStep) = (0, -1, 0);
 
     /// <summary>A new game has no copy in the cloud.</summary>
-    public void KnowNoCloudCopy() => (SyncingSaveCount, ServerSaveCount) = (0, 0);
+    public void KnowNoCloudCopy() => (SyncingSaveCount, ServerSaveCount, ServerStep) = (0, 0, 0);
 
     /// <summary>
     /// When later saves than this one are lost here, the cloud may still have one of them. Then it is not this device's own any more, and

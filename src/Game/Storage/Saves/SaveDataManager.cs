@@ -60,6 +60,16 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
     /// <summary>Makes way for a new game and keeps the files of the old one under other names. False when they cannot be moved.</summary>
     public bool SetAside() => loader.SetAside();
 
+    /// <summary>
+    /// Keeps a document that somebody has decided against on the disk, beside the saves. False when there is no room for it.
+    /// </summary>
+    public bool KeepAside(byte[] document)
+    {
+        var isKept = loader.KeepAside(document);
+        HasFailed |= !isKept;
+        return isKept;
+    }
+
     SaveLoader.ResultType Write(byte[] document)
     {
         var result = loader.Save(document);
@@ -71,6 +81,7 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
     {
         if (ParameterManager.Instance.LocalParameter is { HasFailed: true } device)
             device.SaveInPlay();
+        SaveHistory.Note(State);
         State.SaveHeader.SaveCount++;
         State.SaveHeader.SavedAt = TimeManager.Instance.CurrentUTCTime();
         var document = State.GetRowData();

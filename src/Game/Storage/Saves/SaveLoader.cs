@@ -7,7 +7,7 @@ namespace Tavi.Storage;
 /// <param name="savePath">The name of the files without their number.</param>
 public sealed class SaveLoader(string savePath, byte[] password)
 {
-    const int GenerationCount = 3;
+    const int GenerationCount = 3, MostAside = 12;
 
     /// <summary>How an operation ended. The numbers are shown to players.</summary>
     public enum ResultType
@@ -78,23 +78,41 @@ public sealed class SaveLoader(string savePath, byte[] password)
         return result;
     }
 
-    /// <summary>Makes way for a new game. The files stay, under names that nothing writes over. False when they cannot be moved.</summary>
-    public bool SetAside()
+    /// <summary>Makes way for a new game. The files stay, under names that no save takes. False when they cannot be moved.</summary>
+    public bool SetAside() => TryKeep(() =>
     {
-        var name = $"{savePath}-{DateTime.UtcNow:yyyyMMdd-HHmmss}-";
+        var name = NameAside();
+        for (var i = 0; i < GenerationCount; i++)
+            if (File.Exists(Generation(i)))
+                File.Move(Generation(i), name + i);
+    });
+
+    /// <summary>Writes a document beside the saves, under such a name. False when that is not possible.</summary>
+    public bool KeepAside(byte[] document) => TryKeep(() =>
+    {
+        using var format = new SaveFormat(password);
+        var file = format.Encode(document);
+        SafeFile.Write(NameAside() + "0", stream => stream.Write(file));
+    });
+
+    /// <summary>The latest ones are kept; their names tell the order.</summary>
+    bool TryKeep(Action keep)
+    {
         try
         {
-            for (var i = 0; i < GenerationCount; i++)
-                if (File.Exists(Generation(i)))
-                    File.Move(Generation(i), name + i);
+            keep();
+            foreach (var old in Directory.GetFiles(Path.GetDirectoryName(savePath)!, Path.GetFileName(savePath) + "-*").Order().SkipLast(MostAside))
+                SafeFile.TryDelete(old);
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Log.Error("The old saves cannot be moved", failure);
+            Log.Error("The old saves cannot be kept aside", failure);
             return false;
         }
     }
+
+    string NameAside() => $"{savePath}-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}-";
 
     ResultType Read(string path, SaveFormat format, Func<byte[], bool> take)
     {

@@ -7,19 +7,20 @@ using Timer = Tavi.Framework.Timer;
 namespace Tavi.Storage;
 
 /// <summary>
-/// Keeps a copy of the player's document in the cloud. Save counts decide who is right: the device remembers the count that the cloud has
-/// confirmed last, and when the cloud has another, someone else has changed the copy.
+/// Keeps a copy of the player's document in the cloud. The device remembers the save count that the cloud has confirmed last; when the cloud
+/// has another, someone else may have changed the copy, and what is in it decides. Nothing that was played on either side is written over
+/// unless the player says so.
 /// </summary>
 public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager>
 {
     readonly Queue<Action<Result>> uploads = [];
-    (byte[] Document, int SaveCount) snapshot = ([], 0);
+    (byte[] Document, int SaveCount, uint Step) snapshot = ([], 0, 0);
 
     public enum Result
     {
         Success = 0, Failure = 1, Offline = 2, Timeout = 3,
 
-        /// <summary>Someone else has changed the cloud's copy.</summary>
+        /// <summary>The cloud's copy holds progress that this device does not have.</summary>
         NotSyncd = 4,
 
         /// <summary>The cloud has no copy of this player.</summary>
@@ -45,8 +46,14 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
     /// <summary>Whether changes that the cloud tells of are taken over.</summary>
     public bool EnableHandleValueChanged { get; set; }
 
-    /// <summary>Someone else has changed the cloud's copy. Only a download mends that.</summary>
+    /// <summary>The cloud's copy holds progress that this device does not have. Only a download mends that.</summary>
     public bool IsSyncSaveCountError { get; private set; }
+
+    /// <summary>
+    /// The cloud's copy, when a download has ended with <see cref="Result.NotSyncd"/>: it and this device each have something that the other
+    /// has not. <see cref="KeepOwn"/> decides for this device, a download that is chosen for the cloud.
+    /// </summary>
+    public GameParameter? OtherProgress { get; private set; }
 
     /// <summary>A snapshot waits for its upload.</summary>
     public event Action? Requested;
@@ -57,6 +64,9 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
     /// <summary>The cloud's copy has taken the place of the player's state.</summary>
     public event Action? Downloaded;
 
+    /// <summary>The player's state has taken the place of a copy that held other progress: this one.</summary>
+    public event Action<GameParameter>? Exchanged;
+
     static GameParameter State => ParameterManager.Instance.GameParameter;
 
     static LocalParameter Device => ParameterManager.Instance.LocalParameter;
@@ -64,7 +74,7 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
     /// <summary>Keeps a document ready for the next upload, in place of the one before.</summary>
     public void RequestUploadSaveData(byte[] document, int saveCount)
     {
-        snapshot = (document, saveCount);
+        snapshot = (document, saveCount, State.SaveHeader.LatestStep);
         Requested?.Invoke();
     }
 
@@ -79,6 +89,39 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
             UploadNext();
     }
 
+    /// <summary>
+    /// Sends what has just been won and saved, beside the game. Whatever comes of it, the next arrival in the adventure sends again and tells
+    /// what there is to tell.
+    /// </summary>
+    public void SendInPlay()
+    {
+        if (!IsOffline && State.UserParameter.UserID.Length > 0)
+            UploadSaveData(static result =>
+            {
+                if (result != Result.Success)
+                    Log.Warning($"The save has not reached the cloud: {result}");
+            });
+    }
+
+    /// <summary>The program ends: what the cloud does not have yet is sent now, unless another device has changed its copy.</summary>
+    protected override void OnAppQuit()
+    {
+        var (document, saveCount, step) = snapshot;
+        var (confirmed, underWay) = (Device.ServerSaveCount, Device.SyncingSaveCount);
+        if (Cloud is { IsOffline: false, UserID.Length: > 0 } cloud && confirmed >= 0 && saveCount > confirmed && !IsSyncSaveCountError)
+        {
+            Device.SyncingSaveCount = saveCount;
+            Device.Save();
+            if (cloud.UploadAtOnce(cloud.UserID, document, confirmed)
+                || underWay != confirmed && cloud.UploadAtOnce(cloud.UserID, document, underWay))
+            {
+                (Device.ServerSaveCount, Device.ServerStep) = (saveCount, step);
+                Device.Save();
+            }
+        }
+        base.OnAppQuit();
+    }
+
     void UploadNext() => UploadSnapshot(result =>
     {
         var callback = uploads.Dequeue();
@@ -89,37 +132,39 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
 
     void UploadSnapshot(Action<Result> callback)
     {
-        var (document, saveCount) = snapshot;
-        if (document.Length == 0)
+        if (snapshot.SaveCount == 0)
             // Nothing has ever been saved.
             callback(Result.Success);
         else
-            CheckSaveData(result =>
+            Check((result, known) =>
             {
                 if (result == Result.Success)
-                    StartRoutine(Upload());
+                    StartRoutine(Upload(known));
                 else
                     callback(result);
             });
 
-        IEnumerator<Wait> Upload()
+        IEnumerator<Wait> Upload(int known)
         {
+            var (document, saveCount, step) = snapshot;
             // Should the game end before the disk knows of it, its next start would take this device's own copy for somebody else's.
             Device.SyncingSaveCount = saveCount;
             Device.SaveInPlay();
             for (var written = WriteQueue.Instance.Written; !written.IsCompleted;)
                 yield return Wait.Frame;
             EnableHandleValueChanged = false;
-            Ask(async (cloud, stop) =>
-            {
-                await cloud.UploadSaveData(cloud.UserID, Encoding.UTF8.GetString(document), stop);
-                return true;
-            }, (result, _) =>
+            Ask((cloud, stop) => cloud.UploadSaveData(cloud.UserID, Encoding.UTF8.GetString(document), known, stop), (result, isTaken) =>
             {
                 EnableHandleValueChanged = true;
+                if (result == Result.Success && !isTaken)
+                {
+                    // Another device was quicker.
+                    UploadSnapshot(callback);
+                    return;
+                }
                 if (result == Result.Success)
                 {
-                    Device.ServerSaveCount = saveCount;
+                    (Device.ServerSaveCount, Device.ServerStep) = (saveCount, step);
                     Device.SaveInPlay();
                     Uploaded?.Invoke();
                 }
@@ -129,16 +174,27 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
     }
 
     /// <summary>
-    /// Replaces the player's state by the cloud's copy. Without one that can be read, the state stays as it was. What has been played since
-    /// this device sent that copy is not lost: it is sent first.
+    /// Replaces the player's state by the cloud's copy. Without one that can be read, the state stays as it was. What has been played here
+    /// since that copy is not lost: it is sent first. When both have gone on, the answer is <see cref="Result.NotSyncd"/>.
     /// </summary>
-    public void DownloadSaveData(string userID, int rdbZoneNumber, Action<Result> callback) => Ask((cloud, stop) =>
+    /// <param name="isChosen">The player wants that copy, whatever is here.</param>
+    public void DownloadSaveData(string userID, int rdbZoneNumber, Action<Result> callback, bool isChosen = false) => Ask((cloud, stop) =>
     {
         cloud.Connection(userID, rdbZoneNumber);
         return cloud.DownloadSaveData(userID, stop);
     }, (result, json) =>
     {
-        if (result == Result.Success && json is not null && IsOlder(CountOf(json)))
+        OtherProgress = null;
+        if (result != Result.Success || json is null)
+            callback(result != Result.Success ? result : Result.NoCopy);
+        else if (Read(json) is not { } copy)
+            callback(Result.Failure);
+        else if (IsOlder(copy.SaveHeader.SaveCount) is var isOlder && (isChosen || !isOlder && copy.Holds(State)))
+            callback(TakeCopy(json, copy) ? Result.Success : Result.Failure);
+        else if (isOlder || State.Holds(copy))
+        {
+            if (!isOlder)
+                GoOnFrom(copy);
             SendState(sent =>
             {
                 if (sent == Result.Success)
@@ -146,30 +202,95 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
                 else
                     callback(sent);
             });
+        }
         else
-            callback(result != Result.Success ? result : json is null ? Result.NoCopy : TakeCopy(json) ? Result.Success : Result.Failure);
+        {
+            OtherProgress = copy;
+            callback(Result.NotSyncd);
+        }
     });
 
+    /// <summary>Asks whether the cloud has another copy than the one that this device has sent. <see cref="FetchCopy"/> then looks at it.</summary>
+    public void CheckCopy(Action<Result> callback) =>
+        Ask(static (cloud, stop) => cloud.GetSaveCount(cloud.UserID, stop), (result, saveCount) =>
+            callback(result == Result.Success && saveCount != 0 && !IsKnown(saveCount) ? Result.NotSyncd : result));
+
+    /// <summary>Takes that copy when nothing is lost by it. Otherwise it is as with <see cref="DownloadSaveData"/>.</summary>
+    public void FetchCopy(Action<Result> callback) => Download(callback);
+
+    /// <summary>The player goes on with <see cref="OtherProgress"/>. What was played here stays on this device's disk for a while.</summary>
+    public void TakeOther(Action<Result> callback) => Download(callback, isChosen: true);
+
+    void Download(Action<Result> callback, bool isChosen = false) =>
+        DownloadSaveData(State.UserParameter.UserID, State.UserParameter.RDBZoneNumber, callback, isChosen);
+
     /// <summary>
-    /// Asks whether the cloud's copy is still the one that this device knows, and has: its own latest save may have been lost.
+    /// The player goes on with what is here, and not with <see cref="OtherProgress"/>. That stays on this device's disk for a while.
     /// </summary>
-    public void CheckSaveData(Action<Result> callback) =>
-        Ask((cloud, stop) => cloud.GetSaveCount(cloud.UserID, stop), (result, saveCount) =>
+    public void KeepOwn(Action<Result> callback)
+    {
+        if (OtherProgress is not { } other)
         {
-            var isHere = saveCount <= State.SaveHeader.SaveCount;
-            if (result == Result.Success && saveCount != 0 && isHere && saveCount == Device.SyncingSaveCount)
-                // This device's own, of which at most the answer was lost.
-                Device.ServerSaveCount = saveCount;
-            else if (result == Result.Success && saveCount != 0
-                && (!isHere || Device.ServerSaveCount != 0 && saveCount != Device.ServerSaveCount))
-            {
-                result = Result.NotSyncd;
-                IsSyncSaveCountError = true;
-                ParameterManager.Instance.TempParameter.SyncSaveCountErrorLogData = new(
-                    Device.ServerSaveCount, saveCount, nameof(CheckSaveData));
-            }
+            callback(Result.Success);
+            return;
+        }
+        SaveDataManager.Instance.KeepAside(other.GetRowData());
+        SaveHistory.Join(State, other.SaveHeader.History);
+        InventoryLogManager.Instance.ForgetAfter(Device.ServerSaveCount);
+        GoOnFrom(other);
+        // It comes back with all that the server has ever given.
+        Download(result =>
+        {
+            if (result == Result.Success)
+                Exchanged?.Invoke(other);
             callback(result);
         });
+    }
+
+    /// <summary>
+    /// Asks whether the cloud's copy holds nothing but what this device has too, and whether this device still has all that it sent: its own
+    /// latest save may have been lost.
+    /// </summary>
+    public void CheckSaveData(Action<Result> callback) => Check((result, _) => callback(result));
+
+    /// <param name="callback">Also gets the save count of the cloud's copy; 0 without one.</param>
+    void Check(Action<Result, int> callback) =>
+        Ask(static (cloud, stop) => cloud.GetSaveCount(cloud.UserID, stop), (result, saveCount) =>
+        {
+            if (result != Result.Success || saveCount == 0 || IsKnown(saveCount))
+                callback(result, saveCount);
+            else
+                Ask(static (cloud, stop) => cloud.DownloadSaveData(cloud.UserID, stop), (fetched, json) =>
+                    callback(fetched != Result.Success ? fetched : Compare(json is null ? null : Read(json)), saveCount));
+        });
+
+    Result Compare(GameParameter? copy)
+    {
+        if (copy is null)
+            return Result.Failure;
+        if (State.Holds(copy))
+        {
+            // This device's own, of which at most the answer was lost, or one that another device has only looked at.
+            GoOnFrom(copy);
+            return Result.Success;
+        }
+        IsSyncSaveCountError = true;
+        ParameterManager.Instance.TempParameter.SyncSaveCountErrorLogData = new(
+            Device.ServerSaveCount, copy.SaveHeader.SaveCount, nameof(CheckSaveData));
+        return Result.NotSyncd;
+    }
+
+    /// <summary>The next upload takes the place of that copy, with a higher count: no two copies ever have the same.</summary>
+    void GoOnFrom(GameParameter copy)
+    {
+        var saveCount = copy.SaveHeader.SaveCount;
+        Device.ServerSaveCount = Device.SyncingSaveCount = saveCount;
+        Device.ServerStep = copy.SaveHeader.LatestStep;
+        if (snapshot.SaveCount > saveCount)
+            return;
+        State.SaveHeader.SaveCount = Math.Max(State.SaveHeader.SaveCount, saveCount);
+        SaveDataManager.Instance.SaveInPlay();
+    }
 
     /// <summary>Sends a request and tells how it ended, once, and at the latest after the time-out.</summary>
     void Ask<T>(Func<ICloudSave, CancellationToken, Task<T>> request, Action<Result, T?> answered)
@@ -212,18 +333,29 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
         }
     }
 
-    bool TakeCopy(string json)
+    bool TakeCopy(string json, GameParameter copy)
     {
-        if (CountOf(json) == 0 || !TryRead(json, SetState))
+        var isHeld = copy.Holds(State);
+        if (!isHeld && !SaveDataManager.Instance.KeepAside(State.GetRowData()))
+            return false;
+        var before = State.SaveHeader;
+        if (!TryRead(json, SetState))
             return false;
         // The device's counts come last: if the state cannot be kept, the next check finds it out and leads here again.
-        var (saveCount, known) = (State.SaveHeader.SaveCount, Device.ServerSaveCount);
-        if (known > 0 && known != saveCount)
-            // Somebody else's copy: what was played here since is gone, and must not be reckoned.
-            InventoryLogManager.Instance.ForgetAfter(known);
+        var saveCount = State.SaveHeader.SaveCount;
+        if (isHeld)
+            // What was noted for saves of this device stays below the next one.
+            State.SaveHeader.SaveCount = Math.Max(saveCount, before.SaveCount);
+        else
+        {
+            // What was played here since is gone, and must not be reckoned.
+            InventoryLogManager.Instance.ForgetAfter(Math.Max(0, Device.ServerSaveCount));
+            SaveHistory.Join(State, before.History);
+        }
         if (SaveDataManager.Instance.Save() != SaveLoader.ResultType.Success)
             return false;
         Device.ServerSaveCount = Device.SyncingSaveCount = saveCount;
+        Device.ServerStep = copy.SaveHeader.LatestStep;
         Device.Save();
         IsSyncSaveCountError = false;
         Downloaded?.Invoke();
@@ -237,7 +369,7 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
     {
         if (!EnableHandleValueChanged || IsSyncSaveCountError)
             return;
-        var (saveCount, known) = (CountOf(json), State.SaveHeader.SaveCount);
+        var (saveCount, known) = (Read(json)?.SaveHeader.SaveCount ?? 0, State.SaveHeader.SaveCount);
         if (saveCount == 0 || saveCount != Device.ServerSaveCount)
             return;
         if (IsOlder(saveCount))
@@ -260,8 +392,11 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
     }
 
     /// <summary>Whether a copy is one that this device has sent, and the player has gone on since.</summary>
-    bool IsOlder(int saveCount) => saveCount > 0 && saveCount == Device.ServerSaveCount && saveCount <= State.SaveHeader.SaveCount
-        && !(saveCount == snapshot.SaveCount && IsStateSaved());
+    bool IsOlder(int saveCount) => IsKnown(saveCount) && !(saveCount == snapshot.SaveCount && IsStateSaved());
+
+    /// <summary>Whether the cloud has confirmed that copy to this device, and what is here builds on it.</summary>
+    bool IsKnown(int saveCount) => saveCount > 0 && saveCount == Device.ServerSaveCount && saveCount <= State.SaveHeader.SaveCount
+        && State.SaveHeader.Knows(Device.ServerStep);
 
     bool IsStateSaved() => Encoding.UTF8.GetBytes(State.GetJson()).AsSpan().SequenceEqual(snapshot.Document);
 
@@ -275,12 +410,11 @@ public sealed class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager
         UploadSaveData(callback);
     }
 
-    /// <summary>0 for what is no player's document: whatever was saved has been counted.</summary>
-    static int CountOf(string json)
+    /// <summary>None for what is no player's document: whatever was saved has been counted.</summary>
+    static GameParameter? Read(string json)
     {
-        var saveCount = 0;
-        TryRead(json, text => (saveCount = SavedJson.Read<GameParameter>(text)?.SaveHeader.SaveCount ?? 0) > 0);
-        return saveCount;
+        GameParameter? copy = null;
+        return TryRead(json, text => (copy = GameParameter.Read(text)) is { SaveHeader.SaveCount: > 0 }) ? copy : null;
     }
 
     static bool TryRead(string json, Func<string, bool> read)

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json.Nodes;
 using Tavi.Framework;
 using Tavi.Storage;
@@ -39,14 +40,25 @@ sealed class Cloud : ICloudSave
 
     public void Disconnection() { }
 
-    public async Task UploadSaveData(string userID, string json, CancellationToken stop)
+    public async Task<bool> UploadSaveData(string userID, string json, int knownCount, CancellationToken stop)
     {
         Receiving?.Invoke();
         await Answer(stop);
+        if (CountIn(Copy) != knownCount)
+            return false;
         Copy = json;
         if (LosesAnswers)
             throw new IOException("Cut off");
         Received?.Invoke(json);
+        return true;
+    }
+
+    public bool UploadAtOnce(string userID, byte[] json, int knownCount)
+    {
+        if (CountIn(Copy) != knownCount)
+            return false;
+        Copy = Encoding.UTF8.GetString(json);
+        return true;
     }
 
     public async Task<string?> DownloadSaveData(string userID, CancellationToken stop)
@@ -58,8 +70,10 @@ sealed class Cloud : ICloudSave
     public async Task<int> GetSaveCount(string userID, CancellationToken stop)
     {
         await Answer(stop);
-        return Copy is null ? 0 : JsonNode.Parse(Copy)!["saveHeader"]!["saveCount"]!.GetValue<int>();
+        return CountIn(Copy);
     }
+
+    static int CountIn(string? copy) => copy is null ? 0 : JsonNode.Parse(copy)!["saveHeader"]!["saveCount"]!.GetValue<int>();
 
     Task Answer(CancellationToken stop)
     {

@@ -268,6 +268,7 @@ public class CloudSaveTests : StorageTest
         SaveDataManager.Instance.Save();
         if (isFirstKnown)
             Upload();
+        Player.SetSparkleNum(1);
         SaveDataManager.Instance.Save();
         cloud.LosesAnswers = isAnswerLost;
         Upload();
@@ -320,6 +321,109 @@ public class CloudSaveTests : StorageTest
         }
 
         bool Perhaps(int times) => chance.Next(times) == 0;
+    }
+
+    /// <summary>Somebody takes the cloud's copy to another device, does something there, and sends it.</summary>
+    void PlayElsewhere(Action play)
+    {
+        SaveDataManager.Instance.Save();
+        var here = Player.GameParameter.GetJson();
+        Player.GameParameter.SetJson(cloud.Copy!);
+        play();
+        SaveDataManager.Instance.Save();
+        cloud.Copy = Player.GameParameter.GetJson();
+        Player.GameParameter.SetJson(here);
+        SaveDataManager.Instance.Save();
+    }
+
+    /// <summary>The player has won something here, or not, and the same on another device since.</summary>
+    [Theory]
+    [InlineData(0, 0, Success, Success, 1)]
+    [InlineData(5, 0, Success, Success, 6)]
+    [InlineData(0, 7, NotSyncd, Success, 8)]
+    [InlineData(5, 7, NotSyncd, NotSyncd, 6)]
+    public void Only_progress_that_would_be_lost_is_asked_about(
+        int won, int wonElsewhere, SyncSaveDataManager.Result sent, SyncSaveDataManager.Result fetched, int sparkles)
+    {
+        Player.SetSparkleNum(1);
+        SaveDataManager.Instance.Save();
+        Upload();
+        Player.AddSparkleNum(won);
+        PlayElsewhere(() => Player.AddSparkleNum(wonElsewhere));
+        Assert.Equal((sent, fetched, sparkles), (Upload(), Download(), Player.GetSparkleNum()));
+        Assert.Equal(fetched == NotSyncd, Sync.OtherProgress is not null);
+    }
+
+    /// <summary>What was not chosen lies beside the saves, and is not asked about again, wherever it comes from.</summary>
+    [Theory]
+    [InlineData(true, 6)]
+    [InlineData(false, 8)]
+    public void The_player_decides_once_between_two_devices(bool isOwnKept, int sparkles)
+    {
+        Player.SetSparkleNum(1);
+        SaveDataManager.Instance.Save();
+        Upload();
+        Player.AddSparkleNum(5);
+        PlayElsewhere(() => Player.AddSparkleNum(7));
+        var copies = new[] { Player.GameParameter.GetJson(), cloud.Copy! };
+        Download();
+        if (isOwnKept)
+            Sync.KeepOwn(results.Add);
+        else
+            Sync.DownloadSaveData("lily", 1, results.Add, isChosen: true);
+        Assert.Equal((Success, sparkles), (Ended(), Player.GetSparkleNum()));
+        Assert.Equal((Success, sparkles), (Upload(), SparklesIn(cloud.Copy)));
+
+        foreach (var copy in copies)
+        {
+            Player.GameParameter.SetJson(copy);
+            Assert.Equal((Success, sparkles), (Download(), Player.GetSparkleNum()));
+        }
+        var aside = Directory.GetFiles(World.Folders.Data, "cb7999f4*-*-*-0").Single();
+        File.Move(aside, aside[..^"-20260510-070000-000-0".Length] + "0", overwrite: true);
+        SaveDataManager.Instance.Load();
+        Assert.Equal(14 - sparkles, Player.GetSparkleNum());
+    }
+
+    /// <summary>Both devices have saved as often, and the answer to this one's upload was never heard.</summary>
+    [Fact]
+    public void A_copy_is_told_by_more_than_its_number()
+    {
+        SaveDataManager.Instance.Save();
+        Upload();
+        SaveDataManager.Instance.Save();
+        cloud.Receiving = static () => throw new IOException("Cut off before it arrives");
+        Assert.Equal(Failure, Upload());
+        cloud.Receiving = null;
+        cloud.Copy = Document(2, sparkles: 7);
+        SaveDataManager.Instance.Save();
+        Assert.Equal(NotSyncd, Upload());
+    }
+
+    [Fact]
+    public void What_another_device_sends_at_the_same_moment_is_not_written_over()
+    {
+        SaveDataManager.Instance.Save();
+        Upload();
+        cloud.Receiving = () =>
+        {
+            cloud.Receiving = null;
+            cloud.Copy = Document(9, sparkles: 7);
+        };
+        Player.SetSparkleNum(2);
+        SaveDataManager.Instance.Save();
+        Assert.Equal((NotSyncd, 7), (Upload(), SparklesIn(cloud.Copy)));
+    }
+
+    [Fact]
+    public void The_latest_save_leaves_with_the_program()
+    {
+        SaveDataManager.Instance.Save();
+        Upload();
+        Player.SetSparkleNum(3);
+        SaveDataManager.Instance.Save();
+        World.Quit();
+        Assert.Equal(3, SparklesIn(cloud.Copy));
     }
 
     /// <summary>What is given comes back with each copy that does not hold it yet: the game is told of it, and fetches it at the same time.</summary>
