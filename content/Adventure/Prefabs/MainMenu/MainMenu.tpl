@@ -137,17 +137,19 @@ CanvasGroup
                 Image Sprite=Common/Images/New TakesTouches=no
         /Second  fill
           /Details  fill
-            /Print  at 10 156  size 420 470  turn -2
+            /Print  at 10 180  size 380 426  turn -2
               Image Sprite=Adventure/Images/Notebook/Photo TakesTouches=no
-              /Back  at 0 4  size 384 428
+              /Back  at 0 4  size 344 384
                 Image Color=sky TakesTouches=no
-              /Character_Image  at 0 4  size 384 428
+              /Character_Image  at 0 4  size 344 384
                 Image KeepsShape TakesTouches=no
                 StoryPicture
-              /Tape  at 0 232  size 150 48  turn 4
+              /Tape  at 0 210  size 150 48  turn 4
                 Image Sprite=Adventure/Images/Notebook/TapePink TakesTouches=no
-            /Name_Text  at 10 -126  size 620 64
+            /Name_Text  at 10 -76  size 620 64
               Text Font=Fonts/Hand Size=50 SmallestSize=32 Style=Look/Written Color=plum-dark Breaks=no TakesTouches=no
+            /Facts_Text  at 10 -130  size 640 44
+              Text Font=Fonts/Hand Size=32 SmallestSize=22 Color=plum Breaks=no TakesTouches=no
             /Explanation_Text  at 10 -270  size 630 210
               Text Font=Fonts/Body Size=35 SmallestSize=26 Color=ink Stand=Top LineSpacing=1.15 TakesTouches=no
       /File  fill  inactive

@@ -8,7 +8,7 @@ public sealed class CharacterDataBase
         OK = 0, NotFindCharacterData = -32767, FatalError = -32768
     }
 
-    /// <param name="Arg">The age, as players read it.</param>
+    /// <param name="Arg">The age, as players read it in their language; so the two after it.</param>
     /// <param name="FaceIconID">A group of pictures, as the two after it.</param>
     /// <param name="AddScenarioID">After this scenario players find the character among the profiles.</param>
     /// <param name="OrderNum">Below zero for a character without a profile.</param>
@@ -17,7 +17,7 @@ public sealed class CharacterDataBase
     /// <param name="PatternID">The group of the character's drawings on stage.</param>
     [Table("CharacterData")]
     public sealed record CharacterItem(
-        string ID, [Column("Age")] string Arg, string Birthday, string Height, [Text] string ExplanationID,
+        string ID, [Column("Age"), Text] string Arg, [Text] string Birthday, [Text] string Height, [Text] string ExplanationID,
         [Text(Needed = true)] string FullnameID, [Text(Needed = true)] string NameID,
         [Reference<CharacterPatternDataBase.FaceIcon>(Column = nameof(CharacterPatternDataBase.FaceIcon.GroupID), Needed = true)]
         string FaceIconID,

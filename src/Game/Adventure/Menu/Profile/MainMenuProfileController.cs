@@ -10,6 +10,7 @@ sealed class MainMenuProfileController : Component
     [Part] readonly ScrollList list = null!;
     [Part("Character_Image")] readonly StoryPicture picture = null!;
     [Part("Name_Text")] readonly Text fullName = null!;
+    [Part("Facts_Text")] readonly Text facts = null!;
     [Part("Explanation_Text")] readonly Text explanation = null!;
     [Part("Details")] readonly SceneObject details = null!;
 
@@ -39,6 +40,7 @@ sealed class MainMenuProfileController : Component
         picture.Show(
             Hub.CharacterPatternDataBase.GetData(person.StandIconID, CharacterPatternDataBase.eDataType.StandIcon, person.ProfileStandNum)?.ID ?? "");
         fullName.Words = TextManager.Instance.GetText(person.FullnameID);
+        facts.Words = string.Join(" · ", new[] { person.Arg, person.Birthday, person.Height }.Where(static id => id.Length > 0).Select(TextManager.Instance.GetText));
         explanation.Words = TextManager.Instance.GetText(person.ExplanationID);
         Object.GetInParents<UIAdventureMainMenu>()!.SetSaveFlag(person.UnreadFlag, false);
         list.Refresh();
