@@ -16,7 +16,7 @@ static class ShopExamples
         Make("Detective’s case", "$19.99", "Common/Images/Reward/Bag", 0, (6, 12000), (1, 5), (2, 5), (4, 5), (10, 60)),
         Make("Village fair", "$39.99", "Common/Images/Reward/ChestOpen", 0, (6, 28000), (1, 10), (2, 10), (4, 10), (10, 180)),
         Make("", "$0.99", Heap + 1, 0, (6, 500)), Make("", "$1.99", Heap + 2, 0, (6, 1100)), Make("", "$4.99", Heap + 3, 2, (6, 3000)),
-        Make("", "$9.99", Heap + 4, 0, (6, 6500)), Make("", "$39.99", Heap + 5, 1, (6, 32000))
+        Make("", "$9.99", Heap + 4, 0, (6, 6500)), Make("", "$39.99", Heap + 6, 1, (6, 32000))
     ];
 
     public static CampaignShopData Sale => new(

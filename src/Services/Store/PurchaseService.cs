@@ -36,7 +36,7 @@ sealed class PurchaseService(Database database, Identities people, Sales sales)
         new("coins_3000", "A barrow of coins", "手押し車のコイン", 4.99m, Heap + 3, 2, (CloudSaves.PaidCoins, 3000)),
         new("coins_6500", "A sack of coins", "袋いっぱいのコイン", 9.99m, Heap + 4, 0, (CloudSaves.PaidCoins, 6500)),
         new("coins_14000", "A chest of coins", "宝箱のコイン", 19.99m, Heap + 5, 0, (CloudSaves.PaidCoins, 14000)),
-        new("coins_32000", "A cartload of coins", "荷車いっぱいのコイン", 39.99m, Heap + 5, 1, (CloudSaves.PaidCoins, 32000))
+        new("coins_32000", "A cartload of coins", "荷車いっぱいのコイン", 39.99m, Heap + 6, 1, (CloudSaves.PaidCoins, 32000))
     ];
 
     /// <summary>With what is on sale at times.</summary>

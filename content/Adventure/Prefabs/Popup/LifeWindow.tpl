@@ -15,6 +15,8 @@ UILifeWindow
   /Heart  anchor top  at 0 -226  size 250 250
     Animator Asset=Adventure/Prefabs/Popup/LifeWindow
     Image Sprite=Puzzle/Images/UI/Heart KeepsShape TakesTouches=no
+    /Asleep  size 250 250
+      Image Sprite=Puzzle/Images/UI/HeartAsleep TakesTouches=no
     /Number  at 0 8  size 160 130
       Text Font=Fonts/Title Size=104 SmallestSize=50 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
     /Unlimited  at 0 8  size 160 130  inactive

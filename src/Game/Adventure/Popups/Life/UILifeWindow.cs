@@ -18,6 +18,9 @@ public sealed class UILifeWindow : MarketWindow
     [Part("Base")] readonly SceneObject body = null!;
     [Part("Title")] readonly UITextControl title = null!;
     [Part("Words")] readonly UITextControl words = null!;
+    [Part("Rays")] readonly SceneObject rays = null!;
+    [Part("Heart")] readonly Image heart = null!;
+    [Part("Asleep")] readonly SceneObject asleep = null!;
     [Part("Number")] readonly Text number = null!;
     [Part("Unlimited")] readonly SceneObject unlimited = null!;
     [Part("Next")] readonly SceneObject next = null!;
@@ -77,7 +80,10 @@ public sealed class UILifeWindow : MarketWindow
         (title.textID, words.textID) = HasNone ? ("LIFE_NONE_TITLE", "LIFE_NONE")
             : isFull ? ("LIFE_FULL_TITLE", "LIFE_FULL") : ("LIFE_SOME_TITLE", "LIFE_SOME");
         unlimited.SetActive(Hearts.IsInfinity);
-        number.Object.SetActive(!Hearts.IsInfinity);
+        number.Object.SetActive(!Hearts.IsInfinity && !HasNone);
+        rays.SetActive(!HasNone);
+        heart.Enabled = !HasNone;
+        asleep.SetActive(HasNone);
         number.Words = Hearts.Value.ToString(CultureInfo.InvariantCulture);
         next.SetActive(Hearts.IsInfinity || !isFull);
         time.Words = Hearts.ToString();
