@@ -64,6 +64,9 @@ UIAdventureMainPart
   Image Sprite=Common/Images/RoundAmber
   @Icon  size 104 104
     Image Sprite=Common/Images/Icon/Notebook
+    /News  size 120 104  inactive
+      Animator Asset=Adventure/Prefabs/Hud/News
+      Image Sprite=Common/Images/Icon/NotebookOpen TakesTouches=no
 /SubMission_Button = Adventure/Prefabs/Hud/Round  anchor bottom-left  at 260 84
   UISubMissionOpenController
   UIIDComponent ID=4 HighLightAnimator=. HighLightTriggerName=Highlighting

@@ -9,6 +9,6 @@ ButtonTapSeComponent
 /Icon  at 0 4  size 80 80
   Image TakesTouches=no
 /Badge  anchor top-right  at -16 -16  size 44 46  inactive
-  Image Sprite=Common/Images/Badge TakesTouches=no
+  Image Sprite=Common/Images/BadgeNews TakesTouches=no
 /Time  anchor bottom  at 0 0  size 150 40  inactive
   Text Font=Fonts/Title Size=30 SmallestSize=20 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
