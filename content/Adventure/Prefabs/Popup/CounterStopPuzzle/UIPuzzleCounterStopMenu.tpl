@@ -13,7 +13,7 @@ UIPuzzleCounterStopMenu
     /Title  fill 16  at 0 4
       Text Font=Fonts/Title Size=50 SmallestSize=28 Style=Look/Outlined Color=paper TakesTouches=no
       UITextControl textID=CHALLENGE_MENU
-  /Tulip  at -90 176  size 130 130
+  /Item  at -104 176  size 130 130
     Animator Asset=Adventure/Prefabs/Popup/CounterStopPuzzle/Blossom
     Image Sprite=Common/Images/Icon/Flower TakesTouches=no
   /Count  at 60 172  size 200 90

@@ -59,6 +59,9 @@ sealed class AdvStartUpSequence(AdventureManager hub) : AdvSequence(hub)
         limits.UpdateLimitValues(tables.LimitContentsTimeSettingDataBase, Player.LocalParameter.LatestServerUTCTime);
         Hub.IsNowPuzzleCounterStop = stage >= limits.LimitPuzzleStageNum || !tables.PuzzleStageNumberDataBase.TryGetData(stage, out _);
 
+        // The next stage is one of the challenge only where there is no other, or once the player has chosen that.
+        Visit.CounterStopStageData.IsPuzzleCounterStop &= Hub.IsNowPuzzleCounterStop;
+
         tables.PuzzleCounterStopData.TryGetData(AdventureScene.GetCounterStopID(), out var challenge);
         if (Hub.IsNowPuzzleCounterStop)
             (saved.EndUTCTime, saved.IsDoneSetToEndTime) = (DateTime.MaxValue, false);

@@ -11,7 +11,8 @@ public sealed class UIPuzzleCounterStopMenu : BasePopupUI
 {
     [Part] readonly AdvGaugeMove gauge = null!;
     [Part("Count")] readonly Text count = null!;
-    [Part("Tulip")] readonly Animator blossom = null!;
+    [Part("Item")] readonly Animator blossom = null!;
+    [Part("Item")] readonly Image item = null!;
     [Part("Time")] readonly Text time = null!;
     [Part("Play_Button")] readonly Button play = null!;
     [Part("Play_Text")] readonly Text playWords = null!;
@@ -49,6 +50,8 @@ public sealed class UIPuzzleCounterStopMenu : BasePopupUI
 
     void Show(PuzzleCounterStopData.CounterStopData challenge, int now)
     {
+        if (DataBaseManager.Instance.EXItemDataBase.TryGetData(challenge.EXItemID, out var collected))
+            item.Sprite = World.Assets.Load<Sprite>(AdventureTexturePathGetter.GetPath(collected.SpriteID));
         var last = challenge.LastCollectedNum;
         count.Words = $"{now}/{last}";
         var boxes = challenge.RewardData.OrderBy(static box => box.CollectedNum).ToList();

@@ -39,7 +39,8 @@ public sealed class UINextScenarioBand : Component, IAdvPopupUI
     {
         var place = Place;
         title.Words = TextManager.Instance.GetText(titleID);
-        fileName.Words = Hub.GetCasefileTitle(place.Season, place.Casefile);
+        fileName.Words = TextManager.Instance.GetText(
+            "SCENE_CASEFILE", place.Casefile + 1, Hub.GetCasefileTitle(place.Season, place.Casefile));
         episode.UpdateText();
         episode.SetText(string.Format(episode.text, place.Episode));
         BGMManager.Instance.ChangeVolume(0, BGMFadeOutTime);

@@ -67,6 +67,9 @@ public sealed class PhonePerformController : Component, IAdvPopupUI
 
     public void SetActive(bool isActive, bool isAnim)
     {
+        // A second call from somebody else finds it open.
+        if (isActive && Object.IsActiveInScene && !animator.Is("Close"))
+            return;
         if (isActive || !isAnim)
             Object.SetActive(isActive);
         if (Object.IsActiveInScene)

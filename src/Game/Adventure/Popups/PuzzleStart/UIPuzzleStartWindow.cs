@@ -95,6 +95,8 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
             Play();
         else if (answer == UIPuzzleStart.Result.Failure)
             GetLives();
+        else
+            ParameterManager.Instance.TempParameter.CounterStopStageData.IsPuzzleCounterStop &= Hub.IsNowPuzzleCounterStop;
         Object.SetActive(false);
     }
 

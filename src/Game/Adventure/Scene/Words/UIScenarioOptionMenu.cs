@@ -39,6 +39,9 @@ public sealed class UIScenarioOptionMenu : Component
 
     public bool IsFastMode => mode == Mode.Fast;
 
+    /// <summary>The player reads without touching anything.</summary>
+    public bool IsAutoMode => mode == Mode.Auto;
+
     /// <summary>Seconds until the story goes on by itself.</summary>
     public float NowAutoWaitTime { get; private set; }
 

@@ -3,7 +3,7 @@ using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
-/// <summary>The character who takes the candy of the endless stages.</summary>
+/// <summary>The character who takes what the endless stages bring.</summary>
 [Template("Puzzle/Prefabs/PuzzleResult/PuzzleResult_Char_004")]
 public sealed class PuzzleResultChar004 : EffectBehaviour
 {

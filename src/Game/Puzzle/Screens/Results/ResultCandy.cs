@@ -1,13 +1,15 @@
 using System.Numerics;
 using Tavi.Presentation;
+using Tavi.Storage;
 
 namespace Tavi.Puzzle;
 
-/// <summary>The candy of the endless stages. Its own animation carries it to the character who takes it.</summary>
+/// <summary>What the endless stages let players collect. Its own animation carries it to the character who takes it.</summary>
 [Template("Puzzle/Prefabs/PuzzleResult/Candy")]
 public sealed class ResultCandy : EffectBehaviour
 {
     [Part] readonly AnimationEvent marks = null!;
+    [Part("Picture")] readonly SpriteRenderer picture = null!;
 
     [Setting] public Vector2 Place { get; set; }
 
@@ -22,6 +24,9 @@ public sealed class ResultCandy : EffectBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
+        var item = ParameterManager.Instance.TempParameter.CounterStopStageData.PuzzleClearRewardSpritePath;
+        if (World.Assets.Has(item))
+            picture.Sprite = World.Assets.Load<Sprite>(item);
         SortingOrderControl.SetSortingOrder(Priority.SUB_UI_OBJECT_EFFECT.Order());
         Begin(OnLowerEdge(Place));
         marks.AddActions(0, () => IsAppeared = true);
