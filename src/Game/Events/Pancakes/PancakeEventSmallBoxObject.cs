@@ -9,6 +9,8 @@ namespace Tavi.Events;
 public sealed class PancakeEventSmallBoxObject : Component
 {
     [Part("Picture")] readonly Image picture = null!;
+    [Part("Open")] readonly Image? open = null;
+    [Part("Lid")] readonly Image? lid = null;
     [Part("Words")] readonly Text? number = null;
     [Part("Check")] readonly SceneObject? check = null;
     [Part("Balloon")] readonly SceneObject balloon = null!;
@@ -38,8 +40,12 @@ public sealed class PancakeEventSmallBoxObject : Component
     public void SetParameter(PancakeEventRewardBoxDataBase.BoxData box, int count)
     {
         check?.SetActive(count >= box.MeterNum);
-        picture.Sprite = World.Assets.Load<Sprite>($"Resident/Event/PancakeEvent/Images/Box{box.KeyWord}");
+        picture.Sprite = Load("Box");
+        open?.Sprite = Load("Open");
+        lid?.Sprite = Load("Lid");
         number?.Words = $"{box.MeterNum}";
         rewards.Show(DataBaseManager.Instance.RewardDataBase.GetData(box.RewardDataGroupID).Select(static held => (held.Type, held.Value)));
+
+        Sprite? Load(string part) => World.Assets.Load<Sprite>($"Resident/Event/PancakeEvent/Images/{part}{box.KeyWord}");
     }
 }

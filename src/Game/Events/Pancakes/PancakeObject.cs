@@ -21,6 +21,9 @@ public sealed class PancakeObject : Component
     readonly List<SceneObject> pancakes = [];
     readonly Dictionary<int, SceneObject> boxes = [];
 
+    /// <summary>What stands there waits until it is taken.</summary>
+    int reached;
+
     /// <summary>Shows a run as it was with so many pancakes.</summary>
     public void Show(PancakeRun run, int count)
     {
@@ -66,12 +69,20 @@ public sealed class PancakeObject : Component
         steam.SetActive(count > 0);
         fill.SizeDelta = fill.SizeDelta with { Y = count == 0 ? 0 : HeightOf(count) };
         foreach (var (number, icon) in boxes)
-            icon.SetActive(number > count);
+            icon.SetActive(number > count || number == reached);
+    }
+
+    /// <summary>The box that has just been reached leaves the meter. The answer is where it stood.</summary>
+    public Vector3 TakeBox(int count)
+    {
+        boxes[count].SetActive(false);
+        return boxes[count].Transform.Position;
     }
 
     /// <summary>Lets another pancake fall onto the pile.</summary>
     public IEnumerator<Wait> Add(int count)
     {
+        reached = count;
         var pancake = pancakes[Math.Clamp(count, 1, pancakes.Count) - 1];
         flag.Object.SetActive(false);
         pancake.SetActive(true);

@@ -1,13 +1,17 @@
+using System.Numerics;
 using Tavi.Events;
+using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
-/// <summary>The next pancake lands on the pile; a box that it has reached opens. A touch goes on, and after a while it does so by itself.</summary>
+/// <summary>The next pancake lands on the pile. A box that it has reached jumps off the meter and opens, and waits until the player has seen it.</summary>
 [Template("Puzzle/Prefabs/Event/Pancake/uiPuzzleScenePancake")]
 public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
 {
+    const float JumpTime = 0.4f, JumpHeight = 1.2f;
+
     [Part] readonly PancakeObject pile = null!;
     [Part("Prize")] readonly SceneObject prize = null!;
     [Part("Prize/Box")] readonly PancakeEventSmallBoxObject box = null!;
@@ -45,7 +49,9 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
             yield return Wait.Seconds(1.2f);
         }
         mayGoOn = true;
-        yield return Wait.Seconds(reached is null ? 0.9f : 5);
+        if (reached is not null)
+            yield break;
+        yield return Wait.Seconds(0.9f);
         IsEnd = true;
     }
 
@@ -55,6 +61,20 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
             return;
         box.SetParameter(reached!, 0);
         prize.SetActive(true);
+        StartRoutine(Jump(box.Transform, pile.TakeBox(reached!.MeterNum)));
+    }
+
+    /// <summary>In a bow to its place.</summary>
+    static IEnumerator<Wait> Jump(Transform box, Vector3 from)
+    {
+        var to = box.Position;
+        for (var time = 0f; time < JumpTime; time += Global.DeltaTime)
+        {
+            var way = time / JumpTime;
+            box.Position = Vector3.Lerp(from, to, way) + new Vector3(0, JumpHeight * MathF.Sin(way * MathF.PI), 0);
+            yield return Wait.Frame;
+        }
+        box.Position = to;
     }
 
     /// <summary>Whoever is in a hurry sees at least what was won.</summary>

@@ -22,7 +22,11 @@ Animator Asset=Puzzle/Prefabs/Event/Pancake/uiPuzzleScenePancake
     UITextControl textID=PANCAKE_BOX
   /Box
     PancakeEventSmallBoxObject
+    /Open  at 0 90  size 300 300  inactive
+      Image TakesTouches=no
     /Picture  at 0 90  size 300 300
+      Image TakesTouches=no
+    /Lid  at 0 190  size 330 216  inactive
       Image TakesTouches=no
     /Balloon  at 0 -180  size 900 220
       /Rewards = Adventure/Prefabs/Popup/Result/RewardRow  scale 1
