@@ -73,8 +73,19 @@ Canvas SortingLayer=UI_1 Grows=1.5
     Image Sprite=Common/Images/RoundAmber TakesTouches=no
     /Picture  size 52 52
       Image Sprite=Common/Images/Icon/Video TakesTouches=no
-  /Pancakes = Resident/Event/PancakeEvent/PancakeObject  inactive
-    StandsBeside
+  /PancakeDays  fill  inactive
+    /Cook  size 580 801
+      StandsBeside IsLeft
+      /Slide  fill
+        Animator Asset=Resident/PuzzleStart/FromLeft
+        /Picture  fill
+          Animator Asset=Resident/Event/Idle
+          Image Sprite=Resident/Event/PancakeEvent/Images/CarlosCook TakesTouches=no
+    /Table  size 590 720
+      StandsBeside
+      /Slide  fill
+        Animator Asset=Resident/PuzzleStart/FromRight
+        /Pancakes = Resident/Event/PancakeEvent/PancakeObject
   /Base_Play  fill
     /Button_Play = Common/Button  anchor bottom  at -170 116  size 420 132
       @Label gone

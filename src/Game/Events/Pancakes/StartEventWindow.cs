@@ -8,6 +8,9 @@ namespace Tavi.Events;
 [Template("Resident/Event/StartEventWindow")]
 public sealed class StartEventWindow : BasePopupUI
 {
+    /// <summary>Carlos, who stands in the window.</summary>
+    const string Cook = "CHR0002";
+
     [Part("Title")] readonly Text title = null!;
     [Part("Sentence")] readonly Text sentence = null!;
     [Part("Picture")] readonly SpriteVariationControl picture = null!;
@@ -24,6 +27,7 @@ public sealed class StartEventWindow : BasePopupUI
     protected override void OnActivate()
     {
         base.OnActivate();
+        Hub.AdventureScene?.MainPartInfoHolderManager?.ShowPerson(Cook, false);
         if (PancakeEventController.Run is not { } run)
             return;
         var tuning = ParameterManager.Instance.VariableDataBase;
@@ -37,5 +41,12 @@ public sealed class StartEventWindow : BasePopupUI
             if (i < run.Boxes.Count)
                 boxes[i].SetParameter(run.Boxes[i], run.Count);
         }
+    }
+
+    protected override void OnDeactivate()
+    {
+        base.OnDeactivate();
+        if (!World.IsQuitting)
+            AdventureManager.GetInstance()?.AdventureScene?.MainPartInfoHolderManager?.ShowPerson(Cook, true);
     }
 }

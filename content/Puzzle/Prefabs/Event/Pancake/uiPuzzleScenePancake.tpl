@@ -22,13 +22,13 @@ Animator Asset=Puzzle/Prefabs/Event/Pancake/uiPuzzleScenePancake
     UITextControl textID=PANCAKE_BOX
   /Box
     PancakeEventSmallBoxObject
-    /Open  at 0 90  size 300 300  inactive
+    /Open  at 0 -120  size 300 300  inactive
       Image TakesTouches=no
-    /Picture  at 0 90  size 300 300
+    /Picture  at 0 -120  size 300 300
       Image TakesTouches=no
-    /Lid  at 0 190  size 330 216  inactive
+    /Lid  at 0 -20  size 330 216  inactive
       Image TakesTouches=no
-    /Balloon  at 0 -180  size 900 220
+    /Balloon  at 0 130  size 900 220
       /Rewards = Adventure/Prefabs/Popup/Result/RewardRow  scale 1
   /GoOn  at 0 -390  size 800 80
     Text Font=Fonts/Title Size=48 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no

@@ -71,9 +71,8 @@ public sealed class WheelGuest : Component
 
     void ShowInPlace(bool isOn)
     {
-        foreach (var one in AdventureManager.GetInstance()?.AdventureScene?.MainPartInfoHolderManager?.InfoHolders ?? [])
-            if (one.Info.InfoType == MainPartInfoHolder.InfoType.Character && here.Contains(one.Info.CharaID))
-                one.Object.SetActive(isOn);
+        foreach (var person in here)
+            AdventureManager.GetInstance()?.AdventureScene?.MainPartInfoHolderManager?.ShowPerson(person, isOn);
     }
 
     /// <summary>Is glad with the player.</summary>

@@ -42,6 +42,7 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
         Window = UIPuzzleStart.Instantiate(UIPuzzleStart.Mode.Normal, stage);
         if (Window is null)
             return;
+        ShowCook(false);
         // Over the adventure's own screen.
         Window.SetSortingLayer("UI_1");
         Window.SetCamera(CameraManager.Instance.MainCamera);
@@ -67,6 +68,13 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
         }
     }
 
+    /// <summary>On pancake days Carlos stands beside the window, and not in the place as well.</summary>
+    static void ShowCook(bool isOn)
+    {
+        if (isOn || Events.EventController.Instance.Pancakes.IsEventStart)
+            AdventureManager.GetInstance()?.AdventureScene?.MainPartInfoHolderManager?.ShowPerson("CHR0002", isOn);
+    }
+
     /// <summary>Each keeps its own state meanwhile, so that a padlock stays one.</summary>
     void SwitchButtons(bool isOn)
     {
@@ -78,6 +86,8 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
     {
         Window.OrNull()?.Object.Destroy();
         Window = null;
+        if (!World.IsQuitting)
+            ShowCook(true);
         if (World.IsQuitting || AdventureManager.GetInstance() is not { IsInitialized: true } hub || ScriptManager.Instance.IsActiveScript())
             return;
         hub.RequestParamUIActive(true);

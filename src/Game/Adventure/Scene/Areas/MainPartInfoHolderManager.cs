@@ -181,6 +181,14 @@ public sealed class MainPartInfoHolderManager : Component
 
     public void StopHighlightingEffectObject(string infoID) => Find(infoID)?.Sparkle(false);
 
+    /// <summary>Whoever stands in a window is not in the place as well.</summary>
+    public void ShowPerson(string charaID, bool isOn)
+    {
+        foreach (var thing in things)
+            if (thing.Info.InfoType == MainPartInfoHolder.InfoType.Character && thing.Info.CharaID == charaID)
+                thing.Object.SetActive(isOn);
+    }
+
     public void SetAllObjectsActive(bool isActive) => things.ForEach(thing => thing.Object.SetActive(isActive));
 
     /// <summary>Lets the person themselves say it, if they are here.</summary>

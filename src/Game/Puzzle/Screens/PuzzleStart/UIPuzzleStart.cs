@@ -51,6 +51,7 @@ public sealed class UIPuzzleStart : Component
     [Part("Button_Exit")] readonly Button exit = null!;
     [Part("Button_Home")] readonly Button home = null!;
     [Part("Button_Cancel")] readonly Button beside = null!;
+    [Part("PancakeDays")] readonly SceneObject pancakeDays = null!;
     [Part] readonly PancakeObject pancakes = null!;
     Result chosen;
     float countUp;
@@ -160,7 +161,7 @@ public sealed class UIPuzzleStart : Component
         EventController.Instance.Pancakes.RecoveryEvent();
         if (PancakeEventController.Run is not { } run)
             return;
-        pancakes.Object.SetActive(true);
+        pancakeDays.SetActive(true);
         pancakes.Show(run, run.Count);
     }
 
