@@ -102,7 +102,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
             case Paying when !DecTimer():
                 PayRest();
                 PuzzleController.IsClearBonus = false;
-                PuzzleController.ChangeSequence<BankEventSequence>();
+                PuzzleController.ChangeSequence<ResultSequence>();
                 break;
         }
     }

@@ -26,7 +26,7 @@ public sealed class ResultSequence(PuzzleController puzzleController) : Sequence
                 State = 2;
                 break;
             case 2 when PuzzleController.ResultDirector!.IsCollecting:
-                PuzzleController.ChangeSequence<EndEventSequence>();
+                PuzzleController.ChangeSequence<BankEventSequence>();
                 break;
         }
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Framework;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
@@ -7,7 +8,13 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/PuzzleResult/PuzzleResult_Char_003")]
 public sealed class PuzzleResultChar003 : LeavingBehaviour
 {
+    /// <summary>"Aha!", as she says it in the story.</summary>
+    const string Voice = "VO_CHR0001_0010";
+
     [Part] readonly AnimationEvent marks = null!;
+
+    [Part("Words")] readonly SceneObject words = null!;
+    [Part("Words/Text")] readonly UITextControl text = null!;
 
     [Setting] public Vector2 Place { get; set; }
 
@@ -17,12 +24,16 @@ public sealed class PuzzleResultChar003 : LeavingBehaviour
 
     public bool IsBikun { get; private set; }
 
-    /// <param name="isTwice">She snaps for two ideas.</param>
-    public static PuzzleResultChar003 Instantiate(PuzzleController board, bool isTwice)
+    /// <param name="ideas">She snaps for each of them; in the endless stages for something else.</param>
+    public static PuzzleResultChar003 Instantiate(PuzzleController board, int ideas)
     {
         var character = board.PuzzleManager.Make<PuzzleResultChar003>();
-        if (isTwice)
+        character.words.SetActive(ideas > 0);
+        if (ideas > 1)
+        {
+            character.text.textID = "UT9245";
             character.FirstAnimator?.SetTrigger("Start2");
+        }
         return character;
     }
 
@@ -31,8 +42,13 @@ public sealed class PuzzleResultChar003 : LeavingBehaviour
         base.OnCreate();
         SortingOrderControl.SetSortingGroupSortingOrder(Priority.SUB_UI_OBJECT.Order());
         Begin(OnLowerEdge(Place));
+        VoiceManager.Instance.LoadVoice(PuzzleVoiceDefine.GetCharacterID(1), Voice, LoadCategory.PUZZLE);
         marks.AddActions(0, () => PlaySE(SeID.Clear_LilyGlad));
-        marks.AddActions(1, () => Snap(() => IsPacchin = true));
+        marks.AddActions(1, () =>
+        {
+            Snap(() => IsPacchin = true);
+            VoiceManager.Instance.PlayVoiceOneShot(Voice, SoundPriority.High);
+        });
         marks.AddActions(2, () => Snap(() => IsPacchin2 = true));
         marks.AddActions(3, () => IsBikun = true);
     }

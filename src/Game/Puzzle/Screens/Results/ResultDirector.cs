@@ -15,7 +15,7 @@ public sealed class ResultDirector : Component
         Begin, Wallet, FirstSnap, SecondSnap, Startle, Ideas, Status, CandyTaker, CandyFlight, Collection, Pause, Over
     }
 
-    const float AfterCollecting = 0.15f;
+    const float AfterCollecting = 0.35f;
 
     readonly List<ResultReward> ideas = [];
     PuzzleController board = null!;
@@ -34,6 +34,12 @@ public sealed class ResultDirector : Component
 
     /// <summary>Things fly to the status bar.</summary>
     public bool IsCollecting { get; private set; }
+
+    /// <summary>The purse has emptied itself into the counter.</summary>
+    public bool HasPaid => wallet.OrNull()?.IsCollected != false;
+
+    /// <summary>The savings jar, which came to the same stage.</summary>
+    public UIPuzzleSceneBank? Jar { get; set; }
 
     /// <summary>All of it is over.</summary>
     public bool IsFinished { get; private set; }
@@ -65,7 +71,7 @@ public sealed class ResultDirector : Component
         {
             case Step.Begin:
                 paperWall = EffectPaperWall.Instantiate(board);
-                ResultChar = PuzzleResultChar003.Instantiate(board, HasTwoIdeas);
+                ResultChar = PuzzleResultChar003.Instantiate(board, IsCounterStopMode ? 0 : HasTwoIdeas ? 2 : 1);
                 state = Step.Wallet;
                 break;
             case Step.Wallet when IsRequestAppearWallet:
@@ -133,5 +139,6 @@ public sealed class ResultDirector : Component
         paperWall.OrNull()?.RequestClose();
         ResultChar.OrNull()?.RequestClose();
         ResultChar004.OrNull()?.DestroySelf();
+        Jar.OrNull()?.DestroySelf();
     }
 }
