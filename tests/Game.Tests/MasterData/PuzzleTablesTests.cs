@@ -1,3 +1,4 @@
+using Tavi.Engine;
 using Tavi.MasterData;
 using Tavi.Puzzle;
 using RewardRow = Tavi.MasterData.RewardDataBase.RewardData;
@@ -37,9 +38,20 @@ public class PuzzleTablesTests : MasterDataTest
             new PuzzleNormalStageDataBase.Data("N1", 7, 9), new PuzzleExtraStageDataBase.Data("E1", 3));
         Assert.Equal("Puzzle/Stage/Normal/std_n00007", PuzzleResourceDefine.GetStageDataFileName());
         Tables.Remote = new Remote();
-        Assert.Equal("Puzzle/Stage/NormalB/std_b00009", PuzzleResourceDefine.GetStageDataFileName());
+        // A variant or an extra stage that does not exist holds nobody up.
+        Assert.Equal("Puzzle/Stage/Normal/std_n00007", PuzzleResourceDefine.GetStageDataFileName());
         Player.SetPuzzleStageNo(2);
+        Assert.Equal("Puzzle/Stage/Normal/std_n00002", PuzzleResourceDefine.GetStageDataFileName());
+        foreach (var file in (string[])["NormalB/std_b00009", "Extra/std_e00003"])
+        {
+            var path = Path.Combine(World.Folders.Content, "Puzzle", "Stage", file + ".stage");
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, "");
+        }
+        World.Assets.Mount(new FolderSource(World.Folders.Content));
         Assert.Equal("Puzzle/Stage/Extra/std_e00003", PuzzleResourceDefine.GetStageDataFileName());
+        Player.SetPuzzleStageNo(1);
+        Assert.Equal("Puzzle/Stage/NormalB/std_b00009", PuzzleResourceDefine.GetStageDataFileName());
         Player.SetPuzzleStageNo(3);
         Assert.Empty(PuzzleResourceDefine.GetStageDataFileName());
     }

@@ -63,12 +63,14 @@ public sealed class AdventureScene() : GameScene(SceneName.TaviAdventure)
     public static string GetCounterStopID()
     {
         var endless = Player.GameParameter.PuzzleCounterStopParameter;
-        if (endless.CounterStopDataID.Length == 0)
+        if (!IsKnown(endless.CounterStopDataID))
         {
-            endless.CounterStopDataID = Player.VariableDataBase.GetText("VARIABLE_PUZZLE_COUNTER_STOP_ID");
+            endless.CounterStopDataID = Player.VariableDataBase.GetName("VARIABLE_PUZZLE_COUNTER_STOP_ID", IsKnown);
             endless.ResetRoundNum();
         }
         return endless.CounterStopDataID;
+
+        static bool IsKnown(string id) => DataBaseManager.Instance.PuzzleCounterStopData.TryGetData(id, out _);
     }
 
     public override void OnActiveScene()

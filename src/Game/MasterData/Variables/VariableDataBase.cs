@@ -13,12 +13,20 @@ public sealed class VariableDataBase
 
     public Result SearchVariableData(string key, out string? value)
     {
-        value = GetRemote(key) ?? DataBaseManager.Parameters.Table<VariableData>().Find(key)?.Value;
+        var own = DataBaseManager.Parameters.Table<VariableData>().Find(key)?.Value;
+        value = GetRemote(key) is { } remote && (IsNumber(remote) || !IsNumber(own)) ? remote : own;
         return value is null ? Result.NotFindData : Result.OK;
+
+        // A slip of the configuration must not lock anybody out: a number is changed only by another.
+        static bool IsNumber(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= 0;
     }
 
     /// <summary>Empty for a key that has no value.</summary>
     public string GetText(string key) => SearchVariableData(key, out var value) == Result.OK ? value ?? "" : "";
+
+    /// <summary>The name of something; that in the tables when the configuration names what does not exist.</summary>
+    public string GetName(string key, Func<string, bool> isKnown) =>
+        GetText(key) is var name && isKnown(name) ? name : DataBaseManager.Parameters.Table<VariableData>().Find(key)?.Value ?? "";
 
     public float GetSeconds(string key) => float.TryParse(GetText(key), CultureInfo.InvariantCulture, out var time) ? time : 0;
 

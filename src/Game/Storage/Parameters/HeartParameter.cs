@@ -30,9 +30,9 @@ public sealed class HeartParameter
     {
         var variables = ParameterManager.Instance.VariableDataBase;
         variables.SearchRequestVariableTable(
-            "VARIABLE_HEART_MAX", value => HeartMaxCount = int.TryParse(value, CultureInfo.InvariantCulture, out var count) ? count : 5);
+            "VARIABLE_HEART_MAX", value => HeartMaxCount = int.TryParse(value, CultureInfo.InvariantCulture, out var count) && count > 0 ? count : 5);
         variables.SearchRequestVariableTable("VARIABLE_HEART_HEAL_TIME",
-            value => HeartHeelTime = double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) ? seconds : 1800);
+            value => HeartHeelTime = double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds > 0 ? seconds : 1800);
     });
 
     /// <summary>The most lives that one can have; 0 until the tuning values are there.</summary>

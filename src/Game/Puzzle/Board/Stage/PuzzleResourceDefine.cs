@@ -108,12 +108,16 @@ public static class PuzzleResourceDefine
         "Effect/EffectMudCrash"
     ];
 
-    /// <summary>Where the data of a stage lies. Normal stages may have a second form, which a remote setting chooses.</summary>
+    /// <summary>
+    /// Where the data of a stage lies. Normal stages may have a second form, which a remote setting chooses; it changes nothing for those
+    /// that have none.
+    /// </summary>
     public static string GetStageDataFilename(StageType stageType, int stageNo)
     {
+        if (stageType == StageType.Normal && IsTypeB(stageNo) && IsThere(StageType.Normal_B, stageNo))
+            stageType = StageType.Normal_B;
         var (folder, letter) = stageType switch
         {
-            StageType.Normal when IsTypeB(stageNo) => ("NormalB/", "b"),
             StageType.Normal => ("Normal/", "n"),
             StageType.Extra => ("Extra/", "e"),
             StageType.Test => ("Test/", "t"),
@@ -122,6 +126,8 @@ public static class PuzzleResourceDefine
         };
         return $"{STAGE_DATA_FOLDER_PATH}{folder}std_{letter}{stageNo:D5}";
     }
+
+    static bool IsThere(StageType stageType, int stageNo) => World.Current.Assets.Has(GetStageDataFilename(stageType, stageNo));
 
     static bool IsTypeB(int stageNo) => DataBaseManager.Instance.Remote?.IsPuzzleStageTypeB(stageNo) == true;
 
@@ -146,14 +152,12 @@ public static class PuzzleResourceDefine
             return false;
         (stageType, overrideStageName) = (row.PuzzleDataType, $"{number}");
         if (stageType == StageType.Extra && tables.PuzzleExtraStageDataBase.TryGetData(row.PuzzleStageID, out var extra))
-            puzzleDataNumber = extra.StageNumber;
+            // Without it the player meets the normal stage of that number.
+            (stageType, puzzleDataNumber) = IsThere(stageType, extra.StageNumber) ? (stageType, extra.StageNumber) : (StageType.Normal, number);
         else if (stageType == StageType.Normal && tables.PuzzleNormalStageDataBase.TryGetData(row.PuzzleStageID, out var normal))
-        {
-            stageType = IsTypeB(number) ? StageType.Normal_B : StageType.Normal;
-            puzzleDataNumber = stageType == StageType.Normal_B && normal.NormalBStageNumber > 0
-                ? normal.NormalBStageNumber
-                : normal.StageNumber;
-        }
+            (stageType, puzzleDataNumber) = IsTypeB(number) && IsThere(StageType.Normal_B, normal.NormalBStageNumber)
+                ? (StageType.Normal_B, normal.NormalBStageNumber)
+                : (stageType, normal.StageNumber);
         else
             return false;
         return true;
