@@ -25,7 +25,7 @@ public sealed class WebRequest : ILoad, IDisposable
         Address = address;
         message = new HttpRequestMessage(new HttpMethod(method), Uri.TryCreate(address, UriKind.Absolute, out var uri) ? uri : null);
         if (content is not null)
-            message.Content = new ByteArrayContent(content) { Headers = { ContentType = new MediaTypeHeaderValue(contentType) } };
+            message.Content = new ByteArrayContent(content) { Headers = { ContentType = MediaTypeHeaderValue.Parse(contentType) } };
     }
 
     public string Address { get; }
@@ -67,7 +67,7 @@ public sealed class WebRequest : ILoad, IDisposable
 
     public WebRequest Send()
     {
-        if (world.Network.IsCut || message.RequestUri is null)
+        if (message.RequestUri is not { } uri || world.Network.IsCut && !uri.IsFile)
             world.Post(() => End(0, message.RequestUri is null ? "There is no address." : "There is no network."));
         else
         {

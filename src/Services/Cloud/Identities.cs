@@ -33,6 +33,13 @@ sealed class Identities(Database database, SocialNetwork network)
             database.Run($"UPDATE people SET social = {account} WHERE id = {person}");
             return Results.Ok();
         });
+        app.MapPost("/identity/unlink", (HttpContext context) =>
+        {
+            if (WhoAsks(context) is not { } person)
+                return Results.Unauthorized();
+            database.Run($"UPDATE people SET social = NULL WHERE id = {person}");
+            return Results.Ok();
+        });
         app.Post("/identity/social", async context =>
         {
             if (await ReadAccount(context) is not { } account)

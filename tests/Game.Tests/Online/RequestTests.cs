@@ -46,6 +46,21 @@ public sealed class RequestTests : StorageTest
     }
 
     [Fact]
+    public void Whoever_is_offline_reads_what_came_with_the_program_and_a_group_can_be_forgotten()
+    {
+        World.Network.IsCut = true;
+        var told = new List<string>();
+        URIManager.Instance.GetAsync(Help, _ => told.Add("forgotten"), group: 7);
+        URIManager.Instance.GetAsync(Help, result => told.Add($"{result.IsSuccess}"));
+        URIManager.Instance.GetLocalFileAsync(
+            URLConfig.GetLocalResourcesURL("version.json"), result => told.Add(File.ReadAllText(result.TempCachePath)));
+        URIManager.Instance.CancelCommand(7);
+        Until(() => told.Count >= 2);
+        Run(5);
+        Assert.Equal(["False", """{"AppVersion": 3}"""], told.Order());
+    }
+
+    [Fact]
     public void An_answer_that_stops_in_its_middle_is_given_up()
     {
         services.Faults.Expect("/help", new Faults.Fault(GetsStuck: true));

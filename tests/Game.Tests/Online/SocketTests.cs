@@ -12,7 +12,7 @@ public sealed class SocketTests : GameTest
     public void Two_talk_over_a_connection_until_one_of_them_goes()
     {
         using var listener = new SocketTCP();
-        Assert.Equal("Not Initialize Socket", listener.ToString());
+        Assert.Equal(("Not Initialize Socket", false), (listener.ToString(), listener.Accept(out _)));
         listener.Binding("127.0.0.1", 0, 1);
         using var caller = new SocketTCP();
         Assert.True(caller.Connect("127.0.0.1", listener.IPEndPoint!.Port));

@@ -117,7 +117,7 @@ public sealed class UICampaignShop : MarketWindow
                 EndWait();
                 if (result == StoreManager.Result.Success)
                 {
-                    SendLog(goods, transaction);
+                    SendLog(goods);
                     ItemArrival.Show(goods.Contents.Items);
                     Controller?.EndCampaignShop();
                     Close();
@@ -133,12 +133,12 @@ public sealed class UICampaignShop : MarketWindow
             EndWait();
     }
 
-    static void SendLog(CampaignShopData goods, string transaction)
+    static void SendLog(CampaignShopData goods)
     {
         var store = StoreManager.Instance;
         ParameterManager.Instance.GameParameter.EtcParameter.IncrementUseCampaignCount();
         LogEventManager.Instance.BuyCoinLogEvent(goods.Title, ChargeGods.None, goods.ProductID, store.PurchasePriceFromValue(goods.ProductID),
-            (int)(TimeManager.Instance.ServerUTCTime() - goods.OpenedDate).TotalMinutes, store.GetCurrencyCode(goods.ProductID), transaction);
+            (int)(TimeManager.Instance.ServerUTCTime() - goods.OpenedDate).TotalMinutes, store.GetCurrencyCode(goods.ProductID));
         UserAttributeManager.Instance.UpdateCampaign();
         goods.Contents.NoteBoosters();
     }

@@ -142,14 +142,14 @@ public sealed class NormalShopController : MarketWindow
             LoadingGimmick.Instance.EndSmallPerform(PURCHASE_CONNECTING_NAME);
 
         // The window may have been closed meanwhile; the goods arrive all the same.
-        void End(StoreManager.Result result, string transaction)
+        void End(StoreManager.Result result, string _)
         {
             LoadingGimmick.Instance.EndSmallPerform(PURCHASE_CONNECTING_NAME);
             if (result == StoreManager.Result.Success)
             {
                 var contents = new ProductItem(goods.ShopItem.ProductItems);
                 ItemArrival.Show(contents.Items);
-                SendLog(goods, contents, reason, transaction);
+                SendLog(goods, contents, reason);
             }
             else if (result == StoreManager.Result.SyncError)
                 MessageDialogCreator.SyncSaveData(TaviMarket.BackToTitle, nameof(NormalShopController));
@@ -158,9 +158,9 @@ public sealed class NormalShopController : MarketWindow
         }
     }
 
-    static void SendLog(GetProductItems goods, ProductItem contents, ChargeGods reason, string transaction)
+    static void SendLog(GetProductItems goods, ProductItem contents, ChargeGods reason)
     {
-        LogEventManager.Instance.BuyCoinLogEvent("0", reason, goods.ShopItem.ProductID, goods.PriceValue, 0, goods.Currency, transaction);
+        LogEventManager.Instance.BuyCoinLogEvent("0", reason, goods.ShopItem.ProductID, goods.PriceValue, 0, goods.Currency);
         contents.NoteBoosters();
     }
 }

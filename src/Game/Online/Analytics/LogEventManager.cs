@@ -194,12 +194,12 @@ public sealed class LogEventManager : Singleton<LogEventManager>
     }
 
     public void BuyCoinLogEvent(
-        string campaignName, ChargeGods chargeGods, string goodsID, float payAmount, int pastTime, string currency, string transactionId) =>
+        string campaignName, ChargeGods chargeGods, string goodsID, float payAmount, int pastTime, string currency) =>
         Add(new LogEvent(LogEventType.BuyCoin).With("campaign_name", campaignName)
             .With("goods_id", goodsID).With("charge_gods", chargeGods).With("pay_amount", payAmount)
             .With("times", State.EtcParameter.BuyCount)
-            .With("play_time", State.PlayTimerParameter.TotalTime.Seconds).With("past_time", pastTime)
-            .With("currency_unit", currency).With("transaction_id", transactionId));
+            .With("play_time", (int)State.PlayTimerParameter.TotalTime.TotalSeconds).With("past_time", pastTime)
+            .With("currency_unit", currency));
 
     public void LoginBonusLogEvent(int getThings, int getAmount) =>
         Add(new LogEvent(LogEventType.LoginBonus).With("past_day", State.UserParameter.GetPastDay())

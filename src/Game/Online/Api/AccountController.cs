@@ -50,6 +50,10 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
         Ask<JsonElement>(
             "facebookcollaboration", new { FacebookID = facebookID }, reply => action(reply is { IsSuccess: true }), isSigned: true);
 
+    /// <summary>Takes that back.</summary>
+    public void UnCollaborationFacebook(Action<bool> action) =>
+        Ask<JsonElement>("facebookuncollaboration", null, reply => action(reply is { IsSuccess: true }), isSigned: true);
+
     /// <summary>Deletes the player's account with everything that belongs to it.</summary>
     public void Remove(Action<bool> action) =>
         Ask<JsonElement>("remove", new { Confirmation = "delete" }, reply => action(reply is { IsSuccess: true }), isSigned: true);
@@ -133,7 +137,7 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
                 MessageDialogCreator.ShowUpgrade(static () => World.Current.OpenPage(URLConfig.MarketURL()));
             else
                 End(false);
-        }, JsonSerializer.Serialize(request), WebAccessor.Salt);
+        }, SafeJsonConverter.SerializeObject(out var json, request) ? json : "", WebAccessor.Salt);
     }
 
     void End(bool isSignedIn)

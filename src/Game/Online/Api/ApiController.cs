@@ -60,8 +60,8 @@ public abstract class ApiController(WebAccessor webAccessor, string category)
     string Write(object? members)
     {
         var request = new JsonObject { ["FireBaseID"] = WebAccessor.FireBaseID, ["ProjectToken"] = webAccessor.AccessToken };
-        if (members is not null)
-            foreach (var (name, value) in JsonSerializer.SerializeToNode(members)!.AsObject())
+        if (members is not null && SafeJsonConverter.SerializeObject(out var json, members))
+            foreach (var (name, value) in JsonNode.Parse(json)!.AsObject())
                 request[name] = value?.DeepClone();
         return request.ToJsonString();
     }

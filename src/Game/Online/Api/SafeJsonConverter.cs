@@ -24,4 +24,20 @@ public static class SafeJsonConverter
         }
         return result is not null;
     }
+
+    /// <summary>The text is empty when the value cannot be written.</summary>
+    public static bool SerializeObject<T>(out string result, T value)
+    {
+        result = "";
+        try
+        {
+            result = JsonSerializer.Serialize(value);
+            return true;
+        }
+        catch (Exception failure) when (failure is JsonException or NotSupportedException or ArgumentException)
+        {
+            SDKManager.Instance.SmartBeat.SendLog("json serialize faild");
+            return false;
+        }
+    }
 }

@@ -25,6 +25,11 @@ public static class URLConfig
     public static string GetResourcesURL(int resourceVersion, string resourceName, LanguageType languageType) =>
         $"{Host}/content/{ResourcesDirectoryName}/{resourceVersion}/{Platform}/{languageType}/{resourceName}";
 
+    /// <summary>Where the files that came with the program lie, with a slash at its end.</summary>
+    public static string LocalResourcesEndpoint => new Uri(Path.GetFullPath(World.Current.Folders.Content)).AbsoluteUri.TrimEnd('/') + "/";
+
+    public static string GetLocalResourcesURL(string resourceName) => LocalResourcesEndpoint + resourceName.Replace('\\', '/');
+
     /// <summary>A page for players, in their language.</summary>
     /// <param name="place">Where on the page to begin.</param>
     public static string PageURL(string page, string place = "") =>

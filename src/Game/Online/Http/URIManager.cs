@@ -12,7 +12,7 @@ namespace Tavi.Online;
 /// </summary>
 public sealed class URIManager : Singleton<URIManager>
 {
-    readonly Queue<Waiting> wwwRequestQueue = [];
+    Queue<Waiting> wwwRequestQueue = [];
     readonly List<DownloadHandle> downloadHandles = [];
     WebRequestObject driver = null!;
     int running;
@@ -20,14 +20,23 @@ public sealed class URIManager : Singleton<URIManager>
     /// <summary>Whether all changes that were sent since the line was last empty are answered; none when there were none.</summary>
     bool? isAnswered;
 
-    sealed record Waiting(
-        string Method, string URL, string? PostData, bool FileDownload, Action<RequestResult> OnFinished, FileRequest? File);
+    sealed record Waiting(string Method, string URL, Action<RequestResult> OnFinished)
+    {
+        public int Group { get; init; }
+        public byte[]? PostData { get; init; }
+        public string ContentType { get; init; } = "application/json";
+        public bool FileDownload { get; init; }
+        public FileRequest? File { get; init; }
+
+        /// <summary>It reads a file that came with the program, for which nobody has to be online.</summary>
+        public bool IsLocal { get; init; }
+    }
 
     /// <summary>How many requests run at once.</summary>
     public int MaxConnectionCount { get; set; } = 4;
 
     /// <summary>
-    /// Seconds without a sign of the server after which a request is given up; 0 for never. Running requests follow a change.
+    /// Seconds after which a request is given up, or a download of which nothing more comes; 0 for never. Running requests follow a change.
     /// </summary>
     public int TimeOut { get; set; }
 
@@ -48,19 +57,38 @@ public sealed class URIManager : Singleton<URIManager>
         }
     }
 
-    public void GetAsync(string url, Action<RequestResult> callback) => Add(new Waiting("GET", url, null, false, callback, null));
+    public void GetAsync(string url, Action<RequestResult> callback, int group = 0) => Add(new Waiting("GET", url, callback) { Group = group });
 
     /// <summary>Downloads into a temporary file, which the caller takes away.</summary>
-    public void GetFileAsync(string url, Action<RequestResult> callback) => Add(new Waiting("GET", url, null, true, callback, null));
+    public void GetFileAsync(string url, Action<RequestResult> callback, int group = 0) =>
+        Add(new Waiting("GET", url, callback) { Group = group, FileDownload = true });
 
-    public void PostAsyncJSON(string url, Action<RequestResult> callback, string json) =>
-        Add(new Waiting("POST", url, json, false, callback, null));
+    /// <summary>The same for a file that came with the program: see <see cref="URLConfig.GetLocalResourcesURL"/>.</summary>
+    public void GetLocalFileAsync(string url, Action<RequestResult> callback, int group = 0) =>
+        Add(new Waiting("GET", url, callback) { Group = group, FileDownload = true, IsLocal = true });
 
-    public void PatchAsyncJSON(string url, Action<RequestResult> callback, string json) =>
-        Add(new Waiting("PATCH", url, json, false, callback, null));
+    public void PostAsyncJSON(string url, Action<RequestResult> callback, string json, int group = 0) =>
+        Add(new Waiting("POST", url, callback) { Group = group, PostData = Encoding.UTF8.GetBytes(json) });
 
-    public void PostAsyncSignJSON(string url, Action<RequestResult> callback, string json, string key) =>
-        PostAsyncJSON(url, callback, SignResult.Sign(json, key));
+    public void PatchAsyncJSON(string url, Action<RequestResult> callback, string json, int group = 0) =>
+        Add(new Waiting("PATCH", url, callback) { Group = group, PostData = Encoding.UTF8.GetBytes(json) });
+
+    public void PostAsyncSignJSON(string url, Action<RequestResult> callback, string json, string key, int group = 0) =>
+        PostAsyncJSON(url, callback, SignResult.Sign(json, key), group);
+
+    /// <summary>Sends a form, a part for each field.</summary>
+    public void PostAsync(string url, Action<RequestResult> callback, IReadOnlyDictionary<string, string> fields, int group = 0)
+    {
+        using var form = new MultipartFormDataContent();
+        foreach (var (name, value) in fields)
+            form.Add(new StringContent(value), name);
+        using var body = new MemoryStream();
+        form.CopyTo(body, null, default);
+        Add(new Waiting("POST", url, callback) { Group = group, PostData = body.ToArray(), ContentType = $"{form.Headers.ContentType}" });
+    }
+
+    /// <summary>Forgets the requests of a group that still wait. They are not answered.</summary>
+    public void CancelCommand(int group) => wwwRequestQueue = new(wwwRequestQueue.Where(request => request.Group != group));
 
     /// <summary>Downloads several files. Each tells its own listener, and the last one lets all of them be told of.</summary>
     public DownloadHandle GetFilesAsync(IReadOnlyList<FileRequest> fileRequests, Action<IReadOnlyList<RequestResult>> finished)
@@ -68,7 +96,7 @@ public sealed class URIManager : Singleton<URIManager>
         var handle = new DownloadHandle(fileRequests, finished);
         downloadHandles.Add(handle);
         foreach (var file in fileRequests)
-            Add(new Waiting("GET", file.Url, null, true, file.Downloaded, file));
+            Add(new Waiting("GET", file.Url, file.Downloaded) { Group = int.MaxValue, FileDownload = true, File = file });
         driver.Enabled = true;
         return handle;
     }
@@ -103,15 +131,17 @@ public sealed class URIManager : Singleton<URIManager>
     IEnumerator<Wait> Run(Waiting request)
     {
         var variables = SDKManager.Instance.Variables;
-        if (variables.IsMaintenance)
+        if (variables.IsMaintenance && !request.IsLocal)
             MessageDialogCreator.Maintenance();
         // Without an address nothing is sent, and the request ends like any that has found no way.
-        var isRefused = variables.IsOffline;
+        var isRefused = variables.IsOffline && !request.IsLocal;
         var path = request.FileDownload ? TemporaryFile() : "";
         // What follows may be secret.
         var address = request.URL.Split('?')[0];
-        var body = request.PostData is null ? null : Encoding.UTF8.GetBytes(request.PostData);
-        using var web = new WebRequest(request.Method, isRefused ? "" : request.URL, body) { Target = path.Length > 0 ? path : null };
+        using var web = new WebRequest(request.Method, isRefused ? "" : request.URL, request.PostData, request.ContentType)
+        {
+            Target = path.Length > 0 ? path : null
+        };
         if (request.File is not null)
             request.File.Running = web;
         // Only what was posted may have changed something there.
@@ -122,7 +152,7 @@ public sealed class URIManager : Singleton<URIManager>
         var (since, received) = (Stopwatch.GetTimestamp(), 0L);
         while (!web.IsDone)
         {
-            if (web.BytesReceived > received)
+            if (request.FileDownload && web.BytesReceived > received)
                 (since, received) = (Stopwatch.GetTimestamp(), web.BytesReceived);
             if (TimeOut > 0 && Stopwatch.GetElapsedTime(since).TotalSeconds > TimeOut)
                 web.Abort();

@@ -43,15 +43,15 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
 
     static string File => Path.Combine(World.Current.Folders.Data, FileName);
 
-    public void Login()
+    public void Login(bool relogin = false)
     {
-        if (user is not null)
+        if (user is not null && !relogin)
         {
             UserLoginStatus = LoginStatus.Login;
             return;
         }
         UserLoginStatus = LoginStatus.NoLogin;
-        ServiceRequest.Send("POST", "/identity/create", null, answer => Take(answer.Read<Identity>()));
+        ServiceRequest.Send("POST", "/identity/create", null, answer => Take(Heard("sign-in", answer).Read<Identity>()));
     }
 
     public void LoginWithFacebook(string accessToken)
@@ -59,7 +59,7 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
         (UserLoginStatus, LinkFacebookStatus) = (LoginStatus.NoLogin, LinkFacebookStatus.NoLink);
         ServiceRequest.Send("POST", "/identity/social", new { AccessToken = accessToken }, answer =>
         {
-            Take(answer.Read<Identity>());
+            Take(Heard("sign-in with the account", answer).Read<Identity>());
             if (UserLoginStatus == LoginStatus.Login)
                 LinkFacebookStatus = LinkFacebookStatus.Linked;
         });
@@ -81,7 +81,7 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
                 if (answer.StatusCode == 401)
                     // Nobody there knows this player. The next sign-in makes somebody new.
                     (user, UserLoginStatus) = (null, LoginStatus.Error);
-                callback(answer.Read<IDToken>()?.Token ?? "");
+                callback(Heard("token", answer).Read<IDToken>()?.Token ?? "");
             }, Credential);
     }
 
@@ -95,6 +95,8 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
         LinkFacebookStatus = LinkFacebookStatus.NoLink;
         ServiceRequest.Send("POST", "/identity/link", new { AccessToken = accessToken }, answer =>
         {
+            if (answer.StatusCode != 409)
+                Heard("link", answer);
             ProgressOfAccount = answer.StatusCode == 409
                 && SafeJsonConverter.DeserializeObject<ProgressSummary>(out var other, answer.Text) ? other : null;
             callback(LinkFacebookStatus = answer.StatusCode switch
@@ -104,6 +106,24 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
                 _ => LinkFacebookStatus.NoLink
             });
         }, Credential);
+    }
+
+    public void UnlinkFacebook()
+    {
+        if (user is not null)
+            ServiceRequest.Send("POST", "/identity/unlink", null, answer =>
+            {
+                if (!Heard("unlink", answer).HasFailed)
+                    LinkFacebookStatus = LinkFacebookStatus.NoLink;
+            }, Credential);
+    }
+
+    static WebRequest Heard(string what, WebRequest answer)
+    {
+        if (answer.HasFailed)
+            SDKManager.Instance.SmartBeat.SendLog(
+                $"The player's {what} has failed: {(answer.IsNetworkError ? answer.Problem : answer.StatusCode)}");
+        return answer;
     }
 
     void Take(Identity? identity)

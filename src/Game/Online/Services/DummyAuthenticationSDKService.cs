@@ -13,7 +13,7 @@ public sealed class DummyAuthenticationSDKService : IAuthenticationSDKService
     public string UserID => "";
     public string? Credential => null;
 
-    public void Login() => UserLoginStatus = LoginStatus.Error;
+    public void Login(bool relogin = false) => UserLoginStatus = LoginStatus.Error;
 
     public void LoginWithFacebook(string accessToken) => UserLoginStatus = LoginStatus.Error;
 
@@ -22,4 +22,6 @@ public sealed class DummyAuthenticationSDKService : IAuthenticationSDKService
     public void UpdateToken(Action<string> callback) => callback("");
 
     public void LinkFacebook(string accessToken, Action<LinkFacebookStatus> callback) => callback(LinkFacebookStatus.Cancel);
+
+    public void UnlinkFacebook() { }
 }

@@ -22,7 +22,8 @@ public interface IAuthenticationSDKService
     /// <summary>What proves the player to the other services; none without a sign-in.</summary>
     string? Credential { get; }
 
-    void Login();
+    /// <param name="relogin">Makes somebody new, whoever is signed in.</param>
+    void Login(bool relogin = false);
 
     /// <summary>Signs in as whom the social network's account belongs to.</summary>
     void LoginWithFacebook(string accessToken);
@@ -37,6 +38,9 @@ public interface IAuthenticationSDKService
 
     /// <summary>Lets the social network's account stand for this player as well.</summary>
     void LinkFacebook(string accessToken, Action<LinkFacebookStatus> callback);
+
+    /// <summary>Takes that back.</summary>
+    void UnlinkFacebook();
 }
 
 public enum LoginStatus

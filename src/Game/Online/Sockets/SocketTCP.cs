@@ -55,9 +55,9 @@ public sealed class SocketTCP : IDisposable
                 else
                     accepted.Dispose();
         }
-        catch (SocketException)
+        catch (Exception failure) when (failure is SocketException or InvalidOperationException)
         {
-            // Nobody waits, and this socket does not either.
+            // Nobody waits, and this socket does not either; or it listens nowhere.
         }
         return connectSocket is not null;
     }

@@ -146,6 +146,7 @@ public sealed class UILifeWindow : MarketWindow
     {
         Counters.IncrementHeartChargeTimes();
         UserAttributeManager.Instance.UpdateHeartCharge();
+        UserAttributeManager.Instance.UpdateUserAttributes();
         SaveDataManager.Instance.SaveInPlay();
     }
 }
