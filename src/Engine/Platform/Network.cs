@@ -5,7 +5,7 @@ namespace Tavi.Engine;
 /// <summary>Whether there is a way out at all. A driver can cut it.</summary>
 public sealed class Network
 {
-    static readonly TimeSpan AskedEvery = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan AskedEvery = TimeSpan.FromSeconds(2), LongestEnd = TimeSpan.FromSeconds(1);
     readonly TimeProvider clock = TimeProvider.System;
     long askedAt;
     bool wasReachable = true;
@@ -13,12 +13,22 @@ public sealed class Network
     /// <summary>Every request fails while this is set.</summary>
     public bool IsCut { get; set; }
 
+    readonly List<Task> running = [];
+
     /// <summary>Requests that wait for their answer. Who runs the world faster than real time should give them time.</summary>
     public int Running { get; private set; }
 
-    internal void Begin() => Running++;
+    internal void Begin(Task request)
+    {
+        Running++;
+        running.RemoveAll(static request => request.IsCompleted);
+        running.Add(request);
+    }
 
     internal void End() => Running--;
+
+    /// <summary>The world ends. What was under way is given up already, and only has to let go of its files.</summary>
+    internal void Finish() => Task.WaitAll([.. running], LongestEnd);
 
     /// <summary>Cheap to ask in every frame.</summary>
     public bool IsReachable

@@ -70,10 +70,7 @@ public sealed class WebRequest : ILoad, IDisposable
         if (message.RequestUri is not { } uri || world.Network.IsCut && !uri.IsFile)
             world.Post(() => End(0, message.RequestUri is null ? "There is no address." : "There is no network."));
         else
-        {
-            world.Network.Begin();
-            _ = Task.Run(Run);
-        }
+            world.Network.Begin(Task.Run(Run));
         return this;
     }
 

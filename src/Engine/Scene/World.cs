@@ -168,6 +168,12 @@ public sealed class World : IDisposable
     /// <summary>Something was posted and waits for the next step.</summary>
     public bool HasPosted => !posted.IsEmpty;
 
+    /// <summary>
+    /// Everything is gone, and nobody asks for anything any more. Whoever keeps files open closes them now: the next start may want to
+    /// replace them, which not every system allows while they are open.
+    /// </summary>
+    public event Action? Ended;
+
     /// <summary>Tells every component that the application ends, then destroys everything.</summary>
     public void Quit()
     {
@@ -179,6 +185,8 @@ public sealed class World : IDisposable
                 component.Guard(static c => c.OnAppQuit(), nameof(Component.OnAppQuit));
         foreach (var scene in loadedScenes.ToList())
             Clear(scene);
+        Network.Finish();
+        Ended?.Invoke();
     }
 
     public void Dispose()

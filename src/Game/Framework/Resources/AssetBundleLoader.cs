@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Tavi.Storage;
 
 namespace Tavi.Framework;
@@ -9,6 +10,10 @@ namespace Tavi.Framework;
 public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
 {
     readonly List<(string Path, IAssetSource Source)> packs = [];
+
+    /// <summary>Packs that are open, and whose turn to be registered has not come yet.</summary>
+    readonly ConcurrentDictionary<PackSource, bool> opened = [];
+
     LoadQueue queue = null!;
 
     /// <summary>How a registration ended.</summary>
@@ -31,7 +36,7 @@ public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
     {
         queue = MakeDriver<LoadQueue>("AssetBundleLoader_AssetBundleLoaderObject");
         queue.Limit = 16;
-        queue.Object.Add<Closer>();
+        World.Current.Ended += Close;
     }
 
     /// <summary>Begins to register a pack; the listener is told once how it ended.</summary>
@@ -47,6 +52,7 @@ public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
             {
                 file = files.Open(assetBundlePath);
                 pack = new PackSource(assetBundlePath, file);
+                opened[pack] = true;
             }
             catch (Exception failure)
             {
@@ -61,6 +67,7 @@ public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
             RegisterAssetBundleQueueCount--;
             if (pack is not null)
             {
+                opened.TryRemove(pack, out _);
                 packs.Add((assetBundlePath, pack));
                 world.Assets.Mount(pack, version);
             }
@@ -121,9 +128,12 @@ public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
         packs.Clear();
     }
 
-    /// <summary>Closes the packs in the end, and with that takes their readable copies away.</summary>
-    sealed class Closer : Component
+    /// <summary>Closes all packs in the end, and with that takes their readable copies away.</summary>
+    void Close()
     {
-        protected override void OnAppQuit() => Instance.UnloadAllAssetBundle();
+        FileWorkers.Finish();
+        UnloadAllAssetBundle();
+        foreach (var pack in opened.Keys)
+            pack.Dispose();
     }
 }

@@ -17,6 +17,12 @@ public sealed class SqliteProvider : Singleton<SqliteProvider>
         BuildInParametersRepository = new DataRepository(
             this, "15991ad1-44bb-53e9-b78b-72f8c2a960a5", "buildinparameters.db3", MasterTables.BuildInParameters);
         LogsRepository = new LogsRepository(this);
+        World.Current.Ended += () =>
+        {
+            // Some notes may still be on their way into the log.
+            FileWorkers.Finish();
+            AllUnLoadDataBaseToDataRepository();
+        };
     }
 
     /// <summary>Texts that are needed before anything has been downloaded.</summary>

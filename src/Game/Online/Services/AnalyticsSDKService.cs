@@ -10,6 +10,8 @@ public sealed class AnalyticsSDKService : IAnalyticsSDKService
 {
     const string FileName = "analytics.jsonl", ShortFileName = "analytics-short.jsonl", Attributes = "attributes";
 
+    const long LargestFile = 10 * 1024 * 1024;
+
     static readonly JsonSerializerOptions Options = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
 
     string? userID;
@@ -20,14 +22,27 @@ public sealed class AnalyticsSDKService : IAnalyticsSDKService
     public void Start(string userID)
     {
         if (!IsStarted)
+        {
             Try(() => (notes, shortNotes) = (Open(FileName), Open(ShortFileName)));
+            World.Current.Ended += Close;
+        }
         this.userID = userID;
 
-        static StreamWriter Open(string name) =>
-            new(new FileStream(Path.Combine(World.Current.Folders.Data, name), FileMode.Create, FileAccess.Write, FileShare.ReadWrite))
-            {
-                AutoFlush = true
-            };
+        // The notes of earlier runs stay, until there are too many.
+        static StreamWriter Open(string name)
+        {
+            var path = Path.Combine(World.Current.Folders.Data, name);
+            if (File.Exists(path) && new FileInfo(path).Length > LargestFile)
+                File.Move(path, path + ".old", overwrite: true);
+            return new(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+        }
+    }
+
+    void Close()
+    {
+        notes?.Dispose();
+        shortNotes?.Dispose();
+        (notes, shortNotes) = (null, null);
     }
 
     public void LogEvent(string eventName, IReadOnlyDictionary<string, object?> parameters)

@@ -84,7 +84,8 @@ public sealed class FilePacker : Singleton<FilePacker>
     /// <summary>Opens an unpacked file, encrypted or plain, for quick reading. Call it beside the frames.</summary>
     public Stream Open(string path)
     {
-        var file = File.OpenRead(path);
+        // Whoever repairs the game may change or take away the file meanwhile.
+        var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
         if (!CryptoFileStreamReader.IsEncrypted(file))
             return file;
         using (file)

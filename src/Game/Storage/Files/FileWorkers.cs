@@ -9,13 +9,21 @@ static class FileWorkers
     static readonly TaskScheduler Two =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler;
 
+    static readonly WorldLocal<List<Task>> Begun = new();
+
     public static Task Start(Action work)
     {
         var task = new Task(work);
+        var begun = Begun.Value ??= [];
+        begun.RemoveAll(static task => task.IsCompleted);
+        begun.Add(task);
         if (World.Current.UsesThreads)
             task.Start(Two);
         else
             task.RunSynchronously();
         return task;
     }
+
+    /// <summary>Returns when everything has been done, well or badly.</summary>
+    public static void Finish() => Task.WhenAll(Begun.Value ?? []).ContinueWith(static _ => { }, TaskScheduler.Default).Wait();
 }
