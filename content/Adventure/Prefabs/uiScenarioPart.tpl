@@ -69,7 +69,7 @@ UIAdventureScenarioPart
         @Label
           UITextControl textID=SCENE_FAST
       /LogButton = Adventure/Prefabs/Scenario/Option  at 544 34  size 116 52
-        Button
+        Button DisabledColor=white/45
         @Icon
           Image Sprite=Adventure/Images/Words/Log
         @Label

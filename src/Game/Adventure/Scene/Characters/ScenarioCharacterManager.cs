@@ -12,7 +12,7 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
     /// <summary>How large people are who listen, beside one who speaks.</summary>
     const float StepBack = 0.95f;
 
-    const float ShineSpeed = 5;
+    const float ShineSpeed = 5, UsualHeight = 10.8f;
 
     /// <summary>The light around whoever shines; it goes where they go.</summary>
     [Part("Shine")] readonly SpriteRenderer shine = null!;
@@ -34,10 +34,12 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
         foreach (var character in DicCharacter.Values)
             if (character.IsSeen && MathF.Abs(character.Destination.X) < Edge)
                 people++;
+        // In a high window there is more room above them than beside them.
+        var height = (Camera.Main?.ViewSize.Y ?? UsualHeight) / UsualHeight;
         var size = people switch
         {
-            <= 2 => 1,
-            3 => 0.97f,
+            <= 2 => Math.Clamp(height, 1, 1.3f),
+            3 => Math.Clamp(height, 0.97f, 1.1f),
             _ => 0.92f
         };
         var light = AdventureManager.GetInstance()?.AdventureScene?.AdventureBackground?.PeopleLight ?? Color.White;
