@@ -22,6 +22,8 @@ UIAdventureMainPart
       Text Font=Fonts/Title Size=38 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
   /Pepper  anchor top-left  at 22 -22  size 84 84  turn -12  inactive
     Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
+    /Second  at 52 16  size 84 84  turn 20  inactive
+      Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
   /PancakeBadge  anchor top-right  at -20 -6  size 96 96  turn 10  inactive
     Image Sprite=Common/Images/Icon/Pancake TakesTouches=no
 /Mission_Button  anchor bottom-right  at -678 104  size 480 160
@@ -74,6 +76,10 @@ UIAdventureMainPart
   TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=131,131,1}]
   @Icon
     Image Sprite=Common/Images/Icon/Magnifier
+  @Badge
+    Image Sprite=Common/Images/Badge
+    /Count  fill 4  at 0 2
+      Text Font=Fonts/Title Size=30 SmallestSize=20 Color=paper Breaks=no TakesTouches=no
 /Corner  anchor top-right  pivot top-right  at -20 -14  size 400 124
   Row Gap=14 Lean=1,0.5
   /LoginBonus_Button = Adventure/Prefabs/Hud/Round
@@ -101,6 +107,7 @@ UIAdventureMainPart
     @Icon
       Image Sprite=Common/Images/Icon/Gift
     @Badge  size 56 56
+      Image Sprite=Common/Images/Badge
       /Count  fill 4  at 0 2
         Text Font=Fonts/Title Size=30 SmallestSize=20 Color=paper Breaks=no TakesTouches=no
   /Bank  size 130 170

@@ -83,6 +83,8 @@ UIAdventureScenarioPart
         @Icon  at 0 2
           Image Sprite=Adventure/Images/Words/Fold
       /EndButton = Adventure/Prefabs/Scenario/Option  at 160 34
+        // Also before a question: nobody must answer first.
+        Canvas OverridesSorting SortingLayer=UI_0 Order=2
         Button
         @Icon
           Image Sprite=Adventure/Images/Words/End

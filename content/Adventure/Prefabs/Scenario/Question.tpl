@@ -3,7 +3,7 @@ fill
 Animator Asset=Adventure/Prefabs/Scenario/ScenarioChoices
 CanvasGroup
 /Shade  fill -900
-  Image Color=teal-deep/62
+  Image Color=teal-deep/50
 /Asks  at -560 0
   /Character  at 0 -640  scale 88
 /Question  at 260 0

@@ -102,6 +102,8 @@ public sealed partial class AdventureManager
         var started = PlayScene(SceneFolder + script, request.IsCloseLoading);
         BeginPlaying(id, ideas);
         IsDoScriptTutorialMode = IsMoveOnPartAfterScenarioEnd = request.IsTutorial;
+        if (request.IsTutorial)
+            UI?.MainPartUI.PopUpWindow.IsForceStopPopupMessage = true;
         LogEventManager.Instance.EpisodeStartLogEvent(
             id, ideas, Player.GetPuzzleStageNo(), Player.GameParameter.PlayTimerParameter.TotalTime);
         return started;

@@ -132,6 +132,8 @@ public static class MessageDialogCreator
 
     public static void GameEnd(Action? endAction, Action? cancelAction) => Ask("BT9004", "BT9215", Leave, endAction, No, cancelAction);
 
+    public static void Timeout(Action? okAction) => Tell(Notice, "BT9226", Ok, okAction);
+
     public static void SkipScene(Action? yesAction, Action? noAction) => Ask(Notice, "BT9009", Yes, yesAction, No, noAction);
 
     public static void SkipVideo(Action? yesAction, Action? noAction) => Ask(Notice, "BT9006", Yes, yesAction, No, noAction);

@@ -24,7 +24,8 @@ public sealed class SubMissionCasefile : Component
     {
         this.open = open;
         var (hub, player) = (AdventureManager.Instance, ParameterManager.Instance);
-        title.Words = TextManager.Instance.GetText(row.TitleID);
+        // A casefile that has not begun gives nothing away.
+        title.Words = TextManager.Instance.GetText(isLock ? "UT0137" : row.TitleID);
         ShowProgress(gauge, row.SeasonNum, row.CasefileNum);
         var own = hub.SubScenarioDataBase.GetScenarioDataList(row.SeasonNum, row.CasefileNum);
         var fresh = own.Count(side =>
@@ -34,7 +35,7 @@ public sealed class SubMissionCasefile : Component
         locked.SetActive(isLock);
         gauge.Object.SetActive(!isLock);
         button.IsInteractable = !isLock;
-        picture.Show(row.SpriteID);
+        picture.Show(isLock ? "" : row.SpriteID);
     }
 
     /// <summary>How many of a casefile's side missions have been played, and the rewards that are still to be earned with them.</summary>

@@ -15,7 +15,7 @@ public sealed class MainPartInfoHolderManager : Component
     MainPartInfoHolder? sparkling;
     float sparkleTimer = SparklePause, hopTimer = HopPause;
     int nextSpeaker;
-    bool wantsMessage;
+    bool wantsMessage, isGlittering = true;
 
     public IReadOnlyList<MainPartInfoHolder> InfoHolders => things;
 
@@ -82,6 +82,8 @@ public sealed class MainPartInfoHolderManager : Component
     {
         ClickedInfoID = "";
         var isFree = Hub.CanUserAction();
+        if (isFree != isGlittering)
+            sparkling.OrNull()?.Sparkle(isGlittering = isFree);
         if (isFree || Hub.IsDoScriptTutorialMode && Hub.GetNotUserActionType() == NotUserActionType.DoScript)
             TakeTap();
         Sparkle(isFree);

@@ -13,6 +13,7 @@ public sealed class UIPuzzleMoveController : BaseNormalUIAdventure
     [Part("Gain")] readonly SceneObject gain = null!;
     [Part("Gain/Words")] readonly Text ideas = null!;
     [Part("Pepper")] readonly SceneObject pepper = null!;
+    [Part("Pepper/Second")] readonly SceneObject secondPepper = null!;
     [Part("PancakeBadge")] readonly SceneObject pancakes = null!;
     [Part] readonly SpriteVariationControl look = null!;
 
@@ -24,6 +25,7 @@ public sealed class UIPuzzleMoveController : BaseNormalUIAdventure
         gain.SetActive(!Hub.IsNowPuzzleCounterStop);
         ideas.Words = $"+{PuzzleManager.GetClearSparkle(Hub.PuzzleDifficultyType)}";
         pepper.SetActive(Hub.PuzzleDifficultyType != DifficultyType.Normal);
+        secondPepper.SetActive(Hub.PuzzleDifficultyType == DifficultyType.VeryHard);
         pancakes.SetActive(EventController.Instance.Pancakes.IsEventStart);
         // One of the large buttons is amber: what is to be done next.
         look.Select(UIMissionOpenController.IsReady ? 1 : 0);

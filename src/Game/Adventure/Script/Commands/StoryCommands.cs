@@ -4,8 +4,11 @@ using Tavi.Storage;
 namespace Tavi.Adventure;
 
 /// <summary>How far the story is, and what it offers there.</summary>
-public sealed class StoryCommands(LuaEventController bridge)
+public sealed class StoryCommands(LuaEventController bridge) : ILeavesTraces
 {
+    /// <summary>What a scene notes that is seen again: it reads that itself, and nobody else does.</summary>
+    readonly Dictionary<string, int> notes = [];
+
     static ParameterManager Player => ParameterManager.Instance;
 
     AdventureManager Hub => bridge.Hub;
@@ -30,20 +33,32 @@ public sealed class StoryCommands(LuaEventController bridge)
     [Command] public int GetSecurityLastestProgress() => Player.LocalParameter.SecurityLastestProgress;
 
     [Command]
-    public bool GetScenarioFlag(string stFlagID) => FindFlag(stFlagID) is { } flag && Player.GetScenarioFlag(flag.Key);
+    public bool GetScenarioFlag(string stFlagID) =>
+        notes.TryGetValue(stFlagID, out var note) ? note > 0 : FindFlag(stFlagID) is { } flag && Player.GetScenarioFlag(flag.Key);
 
-    [Command(Lasts = true)]
+    [Command]
     public void SetScenarioFlag(string stFlagID, bool isOn)
     {
-        if (FindFlag(stFlagID) is { } flag)
+        if (Hub.IsDoScriptAlbumMode)
+            notes[stFlagID] = isOn ? 1 : 0;
+        else if (FindFlag(stFlagID) is { } flag)
             Player.SetScenarioFlag(flag.Key, isOn);
     }
 
     [Command] public int GetScenarioFlagIndex(string stFlagID) => FindFlag(stFlagID)?.Value ?? 0;
 
-    [Command] public int GetScenarioVariable(string key) => Player.GetScenarioVariable(key);
+    [Command] public int GetScenarioVariable(string key) => notes.TryGetValue(key, out var note) ? note : Player.GetScenarioVariable(key);
 
-    [Command(Lasts = true)] public void SetScenarioVariable(string key, int nValue) => Player.SetScenarioVariable(key, nValue);
+    [Command]
+    public void SetScenarioVariable(string key, int nValue)
+    {
+        if (Hub.IsDoScriptAlbumMode)
+            notes[key] = nValue;
+        else
+            Player.SetScenarioVariable(key, nValue);
+    }
+
+    public void ClearScene() => notes.Clear();
 
     /// <summary>The story goes on in another episode; what lies behind the player is noted.</summary>
     [Command(Lasts = true)]
