@@ -387,12 +387,17 @@ public sealed partial class PuzzleController : Component
     // ---- around the board
 
     /// <summary>The character who waits for the player's decision.</summary>
-    public void ShowContinueChar() => ContinueChar ??= ContinueChar.Instantiate(this);
+    public void ShowContinueChar()
+    {
+        ContinueChar ??= ContinueChar.Instantiate(this);
+        MainUI.LeaveGauge(true);
+    }
 
     public void HideContinueChar()
     {
         ContinueChar?.RequestExit();
         ContinueChar = null;
+        MainUI.LeaveGauge(false);
     }
 
     /// <summary>A ripple that runs over the whole picture from a point of the board.</summary>

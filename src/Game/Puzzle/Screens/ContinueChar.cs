@@ -6,8 +6,13 @@ namespace Tavi.Puzzle;
 /// <summary>The character who comes in beside a dialog and leaves with it.</summary>
 public sealed class ContinueChar : EffectBehaviour
 {
+    /// <summary>Seconds for which somebody who worries looks at the player, and then at the way to go on; how far the eyes move, and how fast.</summary>
+    const float AtPlayer = 1.7f, AtButton = 1.1f, Glance = 0.11f, GlanceSpeed = 12;
+
     [Part("Mouth")] readonly SpriteRenderer? mouth = null;
-    bool requestExit;
+    [Part("Iris")] readonly Transform? eyes = null;
+    bool requestExit, isWorried;
+    float time, glance;
 
     [Setting] public Vector2 Start { get; set; } = new(-14, -1);
 
@@ -29,32 +34,48 @@ public sealed class ContinueChar : EffectBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
-        Begin(InCorner(Start));
+        Begin(Start);
         SortingOrderControl.SetSortingOrder(Priority.SUB_UI_OBJECT.Order());
-        StartMove(InCorner(End), MoveTime, CubicEasingOut, CubicEasingOut);
+        StartMove(End, MoveTime, CubicEasingOut, CubicEasingOut);
+        SetPosition(InCorner(Start));
     }
 
     /// <summary>The stage is lost, unless the player goes on.</summary>
-    public void Worry() => mouth?.Sprite = Worried ?? mouth.Sprite;
+    public void Worry()
+    {
+        mouth?.Sprite = Worried ?? mouth.Sprite;
+        isWorried = true;
+    }
 
     public void RequestExit() => requestExit = true;
 
+    /// <summary>Hopes that the player goes on.</summary>
+    void LookAbout()
+    {
+        time += Framework.Global.DeltaTime;
+        var wanted = isWorried && time % (AtPlayer + AtButton) > AtPlayer ? Glance : 0;
+        glance += (wanted - glance) * Math.Min(1, Framework.Global.DeltaTime * GlanceSpeed);
+        eyes?.LocalPosition = new Vector3(glance, 0, 0);
+    }
+
     protected override void OnFrame()
     {
+        LookAbout();
         switch (State)
         {
-            case 0 when UpdateMove():
+            case 0 when UpdateMoveInCorner():
                 State = 1;
                 break;
             case 1 when requestExit:
-                StartMove(InCorner(Start), ExitTime, QuadraticEasingIn, QuadraticEasingIn);
+                SetPosition(End);
+                StartMove(Start, ExitTime, QuadraticEasingIn, QuadraticEasingIn);
+                SetPosition(InCorner(End));
                 State = 2;
                 break;
             case 1:
-                // The window may have changed its shape.
                 SetPosition(InCorner(End));
                 break;
-            case 2 when UpdateMove():
+            case 2 when UpdateMoveInCorner():
                 DestroySelf();
                 break;
         }

@@ -12,6 +12,7 @@ public sealed class UIContinue : UIDialog
     [Part("Image_Moves")] readonly SceneObject movesSign = null!;
     [Part("Image_Clock")] readonly SceneObject timeSign = null!;
     [Part("Text_PlusCount")] readonly Text gain = null!;
+    [Part("Image_Coin")] readonly SceneObject coin = null!;
     [Part("Text_Price")] readonly Text price = null!;
     [Part("Items")] readonly SceneObject items = null!;
     [Part("Item_0..2")] readonly SpriteVariationControl[] pictures = [];
@@ -35,7 +36,10 @@ public sealed class UIContinue : UIDialog
         dialog.gain.Words = isTime ? $"+0:{offer.time:D2}" : $"+{offer.count}";
         if (isTime)
             dialog.title.textID = "UT9230";
-        dialog.price.Words = offer.coin.ToString(CultureInfo.InvariantCulture);
+        dialog.coin.SetActive(offer.coin > 0);
+        dialog.price.Words = offer.coin > 0
+            ? offer.coin.ToString(CultureInfo.InvariantCulture)
+            : TextManager.Instance.GetText("MISSION_FREE");
         dialog.items.SetActive(Array.Exists(offer.Items, static item => item != ContinueItem.None));
         for (var i = 0; i < offer.Items.Length; i++)
         {

@@ -226,8 +226,16 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     public void SetEnableGauge(bool enable)
     {
         IsEnableGauge = enable;
-        gauge.Object.SetActive(enable);
-        gaugeChar.SetActiveSelf(enable);
+        ShowGauge(enable);
+    }
+
+    /// <summary>Whoever stands there comes near for a while, and nobody is seen twice.</summary>
+    public void LeaveGauge(bool isAway) => ShowGauge(IsEnableGauge && !isAway);
+
+    void ShowGauge(bool isShown)
+    {
+        gauge.Object.SetActive(isShown);
+        gaugeChar.SetActiveSelf(isShown);
     }
 
     // ---- places to which things fly

@@ -88,6 +88,14 @@ public abstract class EffectBehaviour : PuzzleBehaviour
         return hasArrived;
     }
 
+    /// <summary>The same of a way in the corner: the window may change its shape, and the picture its distance.</summary>
+    protected bool UpdateMoveInCorner()
+    {
+        var hasArrived = UpdateMove();
+        SetPosition(InCorner(Position));
+        return hasArrived;
+    }
+
     protected void StartScale(float from, float to, float time, Easing.Type easing) => scale.Initialize(from, to, time, easing);
 
     protected bool UpdateScale()

@@ -26,9 +26,10 @@ public sealed class PuzzleResultChar001 : EffectBehaviour
         base.OnCreate();
         SortingOrderControl.SetSortingGroupSortingOrder(Priority.SUB_UI_OBJECT.Order());
         marks.AddActions(0, () => PlaySE(SeID.Clear_LilyGlad));
-        Begin(InCorner(Start));
+        Begin(Start);
         PlaySE(SeID.Clear_LilyAppear);
-        StartMove(InCorner(End), MoveTime, CubicEasingOut, CubicEasingOut);
+        StartMove(End, MoveTime, CubicEasingOut, CubicEasingOut);
+        SetPosition(InCorner(Start));
     }
 
     public void RequestClose()
@@ -41,7 +42,7 @@ public sealed class PuzzleResultChar001 : EffectBehaviour
     {
         switch (State)
         {
-            case 0 when UpdateMove():
+            case 0 when UpdateMoveInCorner():
                 State = 1;
                 break;
             case 1 when HasAnimationEnded:
@@ -49,7 +50,6 @@ public sealed class PuzzleResultChar001 : EffectBehaviour
                 State = 2;
                 break;
             case 1 or 2:
-                // The window may have changed its shape.
                 SetPosition(InCorner(End));
                 break;
             case 3:
