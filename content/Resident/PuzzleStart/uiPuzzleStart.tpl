@@ -16,12 +16,13 @@ Canvas SortingLayer=UI_1 Grows=1.5
   /Header  anchor top  at 0 -6  size 440 104
     Image Sprite=Common/Images/Ribbon
     SpriteVariationControl Sprites=[Common/Images/Ribbon Common/Images/ButtonAmber]
-    /Image_Sparkle  anchor left  at 6 6  size 96 96
-      Image Sprite=Puzzle/Images/UI/Idea TakesTouches=no
-      /Gain  at 34 -26  size 80 56
-        Text Font=Fonts/Title Size=40 Style=Look/Outlined Color=paper TakesTouches=no
     /Text_Title  fill 16  at 0 4
       Text Font=Fonts/Title Size=52 SmallestSize=28 Style=Look/Outlined Color=paper
+  // What the stage brings.
+  /Image_Sparkle  anchor top-right  at -136 -102  size 84 84
+    Image Sprite=Puzzle/Images/UI/Idea TakesTouches=no
+    /Gain  at 66 -2  size 90 60
+      Text Font=Fonts/Title Size=44 Color=ink Breaks=no TakesTouches=no
   /Image_Normal  anchor top  at 0 -112  size 800 56  inactive
     Text Font=Fonts/Title Size=40 Color=ink
     UITextControl textID=UT9212

@@ -32,14 +32,6 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
                 Player.EtcParameter.ResetPuzzleStraightClearCount();
                 PuzzleController.SaveEndLog();
                 PuzzleController.SendEndLog();
-                if (PuzzleController.IsMoved && Player.HeartParameter is { Value: <= 0, IsInfinity: false })
-                {
-                    PuzzleManager.UseHeart();
-                    Toast.Show(TextManager.Instance.GetText("UT9228", Player.HeartParameter));
-                    GiveUp();
-                    State = -1;
-                    break;
-                }
                 recommended = Recommend();
                 hint = recommended == BoosterType.None ? null : UIBoosterHint.Instantiate(PuzzleController, recommended);
                 State = hint is null ? Dialog : Hint;
@@ -49,6 +41,15 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
                     recommended = BoosterType.None;
                 hint.DestroySelf();
                 State = Dialog;
+                break;
+            case Dialog when PuzzleController.IsMoved && Player.HeartParameter is { Value: <= 0, IsInfinity: false }:
+                // The next try is some time away. What was chosen for it waits there.
+                if (recommended != BoosterType.None)
+                    ParameterManager.Instance.TempParameter.UseBooster[(int)recommended - 1] = true;
+                PuzzleManager.UseHeart();
+                Toast.Show(TextManager.Instance.GetText("UT9228", Player.HeartParameter));
+                GiveUp();
+                State = -1;
                 break;
             case Dialog:
                 dialog = UIPuzzleStart.Instantiate(UIPuzzleStart.Mode.Restart, PuzzleManager.StageData);
