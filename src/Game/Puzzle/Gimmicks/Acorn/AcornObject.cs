@@ -22,7 +22,7 @@ public sealed class AcornObject : PieceObject
     }
 
     protected override bool CheckCollectTarget() => PuzzleController.CheckCollectTarget(
-        Container.Position, SpriteRenderer.Sprite, TargetType.Acorn, 1, SeID.GimmickCollected);
+        Container.Position, PuzzleManager.GetPieceFlyingSprite(PieceType), TargetType.Acorn, 1, SeID.GimmickCollected);
 
     public override void AdjacentMatch(GimmickObjectCallbackParameter hit)
     {

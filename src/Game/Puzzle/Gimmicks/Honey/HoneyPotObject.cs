@@ -50,7 +50,7 @@ public sealed class HoneyPotObject : LyingObject
             return;
         var cell = Container.BlockInfo!;
         PuzzleController.CheckCollectTarget(
-            Container.Position, PuzzleManager.GetPieceSprite(PieceType), TargetType.HoneyPot, 1, SeID.PieceCollected);
+            Container.Position, PuzzleManager.GetPieceFlyingSprite(PieceType), TargetType.HoneyPot, 1, SeID.PieceCollected);
         PuzzleController.PuzzleGimmickManager.Find<HoneyGimmick>()!.Pour(cell);
         cell.State = BlockState.Normal;
         SetMoving(false);

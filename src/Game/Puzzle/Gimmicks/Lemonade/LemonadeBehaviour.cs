@@ -23,7 +23,7 @@ public sealed class LemonadeBehaviour : FlyingEffect
     {
         var lemonade = PuzzleManager.Instance.Make<LemonadeBehaviour>();
         lemonade.Begin(position);
-        lemonade.FirstSpriteRenderer?.Sprite = lemonade.PuzzleManager.GetPieceSprite(PieceType.Lemonade);
+        lemonade.FirstSpriteRenderer?.Sprite = lemonade.PuzzleManager.GetPieceFlyingSprite(PieceType.Lemonade);
         lemonade.Destination = lemonade.PuzzleController.PuzzleTargetManager.GetTargetInfo(TargetType.Lemonade)!.SamplePosition;
         lemonade.SetMoving(true);
     }
