@@ -87,10 +87,10 @@ internal sealed class StepLists(Clock clock)
                 // Who slept and woke up within this pass has not been told its first frame yet.
                 members[i].RunFirstFrame();
                 clock.IsInTempo = members[i].FollowsTempo;
-                if (members[i].IsRunning)
-                    members[i].Guard(step, name);
-                else
+                if (!members[i].IsRunning)
                     stale++;
+                else if (!clock.IsInTempo || clock.HeldBy is not { } holder || holder == members[i])
+                    members[i].Guard(step, name);
             }
             clock.IsInTempo = false;
             if (stale > 0)

@@ -21,6 +21,9 @@ public sealed class Clock
     /// </summary>
     public int Tempo { get; set; } = 1;
 
+    /// <summary>As long as there is one, nobody else who follows the tempo takes a step, from this very moment on.</summary>
+    public Component? HeldBy { get; set; }
+
     /// <summary>Seconds of game time since the frame before, for whoever is being stepped.</summary>
     public float Delta => IsInTempo ? PlainDelta * stepTempo : PlainDelta;
 

@@ -23,7 +23,7 @@ public sealed partial class PuzzleController : Component
     readonly PuzzleAnalyzer analyzer = new();
     Routine? setUp;
     Vector2 topLeft;
-    int stillFrames;
+    int stillFrames, underWay;
     bool hasBegun, isStoppedAll;
 
     /// <summary>The board that runs; none between boards.</summary>
@@ -97,6 +97,7 @@ public sealed partial class PuzzleController : Component
 
     public BackgroundBehaviour Background { get; private set; } = null!;
     public BoardView View { get; private set; } = null!;
+    public FallView FallView { get; private set; } = null!;
     public UIFader Fader { get; private set; } = null!;
     public UIPuzzle MainUI { get; private set; } = null!;
     public HelpMask HelpMask { get; private set; } = null!;
@@ -192,6 +193,7 @@ public sealed partial class PuzzleController : Component
         MatchChecker = new PuzzleMatchChecker(this);
         Background = BackgroundBehaviour.Instantiate();
         View = BoardView.Instantiate(this);
+        FallView = FallView.Instantiate(this);
         Fader = UIFader.Instantiate(this);
         HelpMask = HelpMask.Instantiate(this);
         MainUI = UIPuzzle.Instantiate(this);
@@ -270,11 +272,22 @@ public sealed partial class PuzzleController : Component
 
     protected override void OnFrame()
     {
-        Time += World.Clock.Delta;
-        if (!IsGameActive)
+        if (World.Clock.HeldBy is null)
+        {
+            Time += World.Clock.Delta;
+            if (!IsGameActive)
+                return;
+            DestroyDoomed();
+            underWay = MatchParamList.Count;
+            CheckSettledCells();
+        }
+        // Within the same step: nobody else has noticed anything once it goes on.
+        World.Clock.HeldBy = HasToWait ? this : null;
+        if (World.Clock.HeldBy is not null)
+        {
+            TouchChecker.Run(MatchParamList);
             return;
-        DestroyDoomed();
-        CheckSettledCells();
+        }
         PuzzleSequenceManager.CallSequence();
         TouchChecker.Run(MatchParamList);
         PuzzleAction.Run();
@@ -291,10 +304,25 @@ public sealed partial class PuzzleController : Component
     }
 
     /// <summary>
-    /// Steps in a frame. Matches go and pieces fall in double time: quick to look at, and still each piece lands, matches and draws in the
-    /// same order as ever.
+    /// Steps in a frame. The rules hurry ahead as long as pieces only fall, which the <see cref="FallView"/> shows as it should look: each
+    /// piece still lands, matches and is drawn in the order that the steps give.
     /// </summary>
-    public int Pace => FallingObjects.Count > 0 || MatchParamList.Exists(static action => action.MatchType <= MatchType.Random) ? 2 : 1;
+    public int Pace => FallingObjects.Count == 0 ? 1 : MatchParamList.Count > 0 || HasOthersActing ? 2 : 5;
+
+    /// <summary>Somebody else is at work whom the player wants to see.</summary>
+    bool HasOthersActing => MainUI.IsGaugeAboutToFill || MovingObjects.Exists(static thing => thing.FollowsTempo);
+
+    /// <summary>What happens next could not be seen yet: its pieces, or the last ones, are still on their way down.</summary>
+    bool HasToWait
+    {
+        get
+        {
+            for (var i = underWay; i < MatchParamList.Count; i++)
+                if (FallView.IsBehind(MatchParamList[i]))
+                    return true;
+            return stillFrames > 0 && FallingObjects.Count == 0 && FallView.IsAnyBehind;
+        }
+    }
 
     public T ChangeSequence<T>() where T : SequenceBase => PuzzleSequenceManager.ChangeSequence<T>();
 
@@ -412,7 +440,7 @@ public sealed partial class PuzzleController : Component
     public void DestroySelf()
     {
         IsGameActive = false;
-        World.Clock.Tempo = 1;
+        (World.Clock.Tempo, World.Clock.HeldBy) = (1, null);
         PuzzleGimmickObjectManager.Finish();
         PuzzleEffectManager.Finish();
         PuzzleObjectParents.Finish();

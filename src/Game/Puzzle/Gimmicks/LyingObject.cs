@@ -5,8 +5,7 @@ namespace Tavi.Puzzle;
 /// </summary>
 public abstract class LyingObject : GimmickObject
 {
-    static readonly int Fall = Animator.Hash("Fall"), Land = Animator.Hash("Land"), Settled = Animator.Hash("Settled"),
-        Touched = Animator.Hash("Tap");
+    static readonly int Settled = Animator.Hash("Settled"), Touched = Animator.Hash("Tap");
 
     [Part] protected Animator Animator { get; } = null!;
 
@@ -21,10 +20,6 @@ public abstract class LyingObject : GimmickObject
     }
 
     protected override void MoveEnd() => Animator.Play(Settled);
-
-    protected override void DropStart(bool isNew) => Animator.Play(Fall);
-
-    protected override void DropEnd() => Animator.Play(Land);
 
     public override SeID Tap()
     {

@@ -95,6 +95,8 @@ public abstract partial class GimmickObject
             next.State = BlockState.PieceDropping;
             position = PuzzleController.CalcBlockWorldPosition(next.Position);
             vector = Vector2.Normalize(position - container.Position);
+            if (vector.X != 0 || container.Body.Corners.Count > 0)
+                container.Body.Corners.Add(container.Position);
             leaveHeight = position.Y + 0.8f * (container.Position.Y - position.Y);
             State = 3;
         }
@@ -115,6 +117,8 @@ public abstract partial class GimmickObject
         route[0].State = BlockState.PieceDropping;
         route[^1].DropGimmick = container;
         DropStart(Args.IsNew);
+        container.GivesWay = false;
+        PuzzleController.FallView.Begin(container, Args.IsNew);
         dropSpeed = isStayed ? StartSpeed : Math.Min(dropSpeed, LargestStartSpeed);
         routeIndex = 0;
         SetTimer(Args.Delay);
@@ -132,10 +136,10 @@ public abstract partial class GimmickObject
             Leave(container);
         if (at.Y > position.Y)
         {
-            container.Position = at;
+            container.Fall(at);
             return false;
         }
-        container.Position = position;
+        container.Fall(position);
         Leave(container);
         var cell = route[routeIndex++];
         cell.DropRouteGimmick = null;
@@ -147,7 +151,6 @@ public abstract partial class GimmickObject
             return false;
         if (DropAnimationCheck.IsEnable(cell, PuzzleController.GetBlockInfo(cell.Position + new BlockPosition(0, 1))))
             StartDropSmashAnime();
-        PlaySE(SeID.PieceLanding);
         return true;
     }
 

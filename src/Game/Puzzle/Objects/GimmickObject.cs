@@ -154,8 +154,8 @@ public abstract partial class GimmickObject : PuzzleBehaviour
         base.DestroySelf();
     }
 
-    /// <summary>A small shake on landing.</summary>
-    public void StartDropSmashAnime() => shake = new Shake(new Vector2(0, -1), 0.06f, 0.24f);
+    /// <summary>Gives way for a moment where it lands.</summary>
+    public void StartDropSmashAnime() => Container.GivesWay = true;
 
     /// <summary>Shakes away from an exploding bomb, the less the further its ring.</summary>
     public void StartExplosionSmashAnime(BlockInfo bombBlockInfo, int order)

@@ -15,6 +15,7 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
     Action? step;
     GimmickObject? actor;
     EffectBombParticle? trail;
+    Vector2 position;
     ActionFlag actionFlags;
     JudgeFlag judgeFlags;
 
@@ -22,6 +23,12 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
     public BlockInfo? BlockInfo { get; set; }
 
     public PieceOrigin PieceOrigin { get; set; }
+
+    /// <summary>What is shown of it while it falls.</summary>
+    public FallView.Body Body { get; } = new();
+
+    /// <summary>It flattens for a moment where it lands.</summary>
+    public bool GivesWay { get; set; }
 
     /// <summary>How many layers are occupied.</summary>
     public int GimmickObjectCount { get; private set; }
@@ -39,7 +46,8 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
     public void Initialize(BlockInfo blockInfo, PieceOrigin pieceOrigin)
     {
         (BlockInfo, PieceOrigin) = (blockInfo, pieceOrigin);
-        Transform.Position = new Vector3(PuzzleController.CalcBlockWorldPosition(blockInfo.Position), 0);
+        position = PuzzleController.CalcBlockWorldPosition(blockInfo.Position);
+        Transform.Position = new Vector3(position, 0);
         Transform.SetParent(PuzzleController.PuzzleObjectParents.PieceParent);
     }
 
@@ -267,15 +275,24 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
 
     // ---- place and size, as functions use them
 
+    /// <summary>Where it is. While it falls, what is seen follows a little later.</summary>
     public Vector2 Position
     {
-        get => Transform.Position.AsVector2();
+        get => position;
         set
         {
+            Fall(value);
+            PuzzleController.FallView.Release(this);
             SetPosition(value);
-            for (var i = layers.Length - 1; i >= 0; i--)
-                layers[i]?.PositionChanged(value);
         }
+    }
+
+    /// <summary>Changes its place, and leaves it to the <see cref="FallView"/> to show that.</summary>
+    public void Fall(Vector2 to)
+    {
+        position = to;
+        for (var i = layers.Length - 1; i >= 0; i--)
+            layers[i]?.PositionChanged(to);
     }
 
     public void StartMove(Vector2 from, Vector2 to, float time, Easing.Type easingX, Easing.Type easingY) =>
@@ -293,6 +310,7 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
 
     public void StartScale(Vector2 start, Vector2 end, float time, Easing.Type easing)
     {
+        PuzzleController.FallView.Release(this);
         easingScaleX.Initialize(start.X, end.X, time, easing);
         easingScaleY.Initialize(start.Y, end.Y, time, easing);
     }
@@ -308,6 +326,7 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
 
     public override void DestroySelf()
     {
+        PuzzleController.FallView.Release(this);
         PuzzleController.PuzzleDrop.RequestAnalyze(BlockInfo);
         for (var i = layers.Length - 1; i >= 0; i--)
             if (layers[i] is { } thing)

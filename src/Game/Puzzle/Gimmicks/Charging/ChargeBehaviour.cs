@@ -9,11 +9,7 @@ public sealed class ChargeBehaviour : FlyingEffect
 {
     ColorCharge charge = null!;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        KeepStep();
-    }
+    protected override bool IsOfTheBoard => true;
 
     public void Show(Vector2 position, Sprite? sprite, ColorCharge charge)
     {

@@ -52,6 +52,7 @@ public sealed class EffectBoxOpen : EffectBehaviour
                 kind.Opening!.Debris.Throw(PuzzleController.PuzzleEffectManager, kind.SpritePack, Position, color * PicturesOfColor);
                 if (obstacle.Exists())
                     obstacle.NotifyEffectEnd();
+                FollowsTempo = false;
                 State = 1;
                 break;
             case 1 when !SortingOrderControl.IsAliveParticle():

@@ -78,7 +78,7 @@ public abstract class EffectBehaviour : PuzzleBehaviour
     protected void ExpectFlight(float seconds) => (expected, drawsAt) = (null, PuzzleController.Time + seconds);
 
     /// <summary>The flight once it has been drawn.</summary>
-    protected Flight? ExpectedFlight => expected ??= PuzzleController.Time >= drawsAt ? DrawFlight() : null;
+    protected Flight? ExpectedFlight => expected ??= PuzzleController.Time >= drawsAt && World.Clock.HeldBy is null ? DrawFlight() : null;
 
     /// <summary>One step of the way. True once it has arrived.</summary>
     protected bool UpdateMove()

@@ -10,11 +10,8 @@ public sealed class EffectSkillEnergy : FlyingEffect
     int energyIndex;
     float gaugePower;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        KeepStep();
-    }
+    /// <summary>A full gauge throws pieces.</summary>
+    protected override bool IsOfTheBoard => PuzzleController.MainUI.IsGaugeAboutToFill;
 
     public void Show(Vector2 position, Vector2 destination, int energyIndex, float gaugePower)
     {

@@ -14,11 +14,7 @@ public sealed class EffectSkillItem : FlyingEffect
     Action? arrivedCallback;
     float time;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        KeepStep();
-    }
+    protected override bool IsOfTheBoard => true;
 
     public void Show(Vector2 position, Vector2 destination, SkillType skillType, Action arrivedCallback)
     {

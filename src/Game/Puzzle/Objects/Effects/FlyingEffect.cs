@@ -10,10 +10,14 @@ public abstract class FlyingEffect : EffectBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
+        FollowsTempo = true;
         SortingOrderControl.SetSortingOrder(Priority.FLOAT_PIECE.Order());
     }
 
-    /// <summary>Begins the way to the destination.</summary>
+    /// <summary>What it brings changes the board: it flies in the board's time.</summary>
+    protected virtual bool IsOfTheBoard => false;
+
+    /// <summary>Begins the way to the destination. How that goes may be drawn by chance: always in the board's time.</summary>
     protected abstract void SetOut();
 
     /// <summary>One step of the way. True once it has arrived.</summary>
@@ -30,10 +34,12 @@ public abstract class FlyingEffect : EffectBehaviour
                 FirstSpriteRenderer?.Enabled = true;
                 SortingOrderControl.PlayParticle();
                 SetOut();
+                FollowsTempo = IsOfTheBoard;
                 State = 1;
                 break;
             case 1 when Fly():
                 Arrive();
+                FollowsTempo = true;
                 FirstSpriteRenderer?.Enabled = false;
                 SortingOrderControl.StopParticle();
                 State = 2;

@@ -10,9 +10,9 @@ namespace Tavi.Puzzle;
 public class PieceObject : GimmickColorObject
 {
     static readonly int
-        Stop = Animator.Hash("Stop"), Idle = Animator.Hash("Idle"), Fall = Animator.Hash("Fall"), Land = Animator.Hash("Land"),
-        Shuffling = Animator.Hash("Shuffle"), Reaction = Animator.Hash("Reaction"), Settled = Animator.Hash("Settled"),
-        Appear = Animator.Hash("Appear"), Disappear = Animator.Hash("Disappear"), DisappearExplosion = Animator.Hash("Disappear_Explosion"),
+        Stop = Animator.Hash("Stop"), Idle = Animator.Hash("Idle"), Shuffling = Animator.Hash("Shuffle"),
+        Reaction = Animator.Hash("Reaction"), Settled = Animator.Hash("Settled"),
+        Disappear = Animator.Hash("Disappear"), DisappearExplosion = Animator.Hash("Disappear_Explosion"),
         DisappearRainbow = Animator.Hash("Disappear_RS"), DisappearMud = Animator.Hash("Disappear_Mud");
 
     /// <summary>Seconds for which the cell of a piece that flew to a goal stays empty.</summary>
@@ -99,10 +99,6 @@ public class PieceObject : GimmickColorObject
     public override void PositionChanged(Vector2 position) => CalcPriority();
 
     protected override void MoveEnd() => animator.Play(Settled);
-
-    protected override void DropStart(bool isNew) => animator.Play(isNew ? Appear : Fall);
-
-    protected override void DropEnd() => animator.Play(Land);
 
     // ---- hits
 

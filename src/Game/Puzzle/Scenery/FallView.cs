@@ -1,0 +1,211 @@
+using System.Numerics;
+using Tavi.Framework;
+
+namespace Tavi.Puzzle;
+
+/// <summary>
+/// Shows how pieces fall. The rules let them go one after the other, cell by cell; here a column falls as one, quick and heavy, a little
+/// behind them, and gives way as one where it lands. Before anything else happens the board waits for what is still on its way.
+/// </summary>
+public sealed class FallView : Component
+{
+    const float Pitch = PuzzleController.CellPitch;
+
+    /// <summary>In world units a second. Who has fallen behind the piece ahead closes up.</summary>
+    const float Gravity = 110, TopSpeed = 34, ClosingUp = 12;
+
+    /// <summary>How much a fall stretches a piece, and a landing flattens it, for each unit of speed.</summary>
+    const float Stretch = 0.004f, Squash = 0.0035f, MostStretch = 0.1f;
+
+    /// <summary>How much less each piece of a column gives way than the one below it.</summary>
+    const float Firmness = 0.5f;
+
+    const float SquashTime = 0.1f, ReboundTime = 0.12f, Rebound = 0.35f;
+
+    /// <summary>What is heard of a column that lands: not each piece.</summary>
+    const float SoundPause = 0.15f;
+
+    const float Tolerance = 0.001f;
+
+    /// <summary>What is shown of a container that falls or has just landed.</summary>
+    public sealed class Body
+    {
+        /// <summary>Where its way bends.</summary>
+        public readonly List<Vector2> Corners = [];
+
+        public Vector2 Place, Start;
+        public float Speed, Power, Time;
+        public bool IsShown, IsNew, HasLanded;
+    }
+
+    /// <summary>The piece below, from the foot of each column up.</summary>
+    struct Column
+    {
+        public float Top, Speed, Dip;
+        public int Settling;
+        public bool IsFilled;
+    }
+
+    readonly List<GimmickObjectBase> falling = [];
+    readonly Column[] columns = new Column[PuzzleDrop.LargestWidth];
+    PuzzleController board = null!;
+    float quiet;
+
+    public static FallView Instantiate(PuzzleController board)
+    {
+        var view = board.Object.Add<FallView>();
+        view.board = board;
+        return view;
+    }
+
+    /// <summary>It sets out, or goes on before it has come to rest.</summary>
+    public void Begin(GimmickObjectBase container, bool isNew)
+    {
+        var body = container.Body;
+        if (!body.IsShown)
+        {
+            (body.Place, body.Start, body.Speed, body.IsShown) = (container.Position, container.Position, 0, true);
+            falling.Add(container);
+        }
+        (body.IsNew, body.HasLanded) = (isNew || body.IsNew, false);
+    }
+
+    /// <summary>Something else takes over: it is where it is.</summary>
+    public void Release(GimmickObjectBase container)
+    {
+        if (!container.Body.IsShown)
+            return;
+        Forget(container.Body);
+        falling.Remove(container);
+        container.SetPosition(container.Position);
+        container.ResetScale();
+    }
+
+    static void Forget(Body body)
+    {
+        (body.IsShown, body.IsNew, body.HasLanded) = (false, false, false);
+        body.Corners.Clear();
+    }
+
+    /// <summary>Whether what a match takes is still to be seen on its way.</summary>
+    public bool IsBehind(MatchParam action)
+    {
+        foreach (var cell in action.BlockInfoList)
+            if (cell.Gimmick is { Body: { IsShown: true, HasLanded: false } })
+                return true;
+        return false;
+    }
+
+    /// <summary>Whether anything is still to be seen on its way.</summary>
+    public bool IsAnyBehind
+    {
+        get
+        {
+            foreach (var container in falling)
+                if (!container.Body.HasLanded)
+                    return true;
+            return false;
+        }
+    }
+
+    protected override void OnLateFrame()
+    {
+        quiet -= Global.DeltaTime;
+        if (falling.Count == 0)
+            return;
+        Sort();
+        Array.Clear(columns);
+        var kept = 0;
+        for (var i = 0; i < falling.Count; i++)
+        {
+            var container = falling[i];
+            var x = board.CalcBlockPosition(container.Body.Place).X;
+            if (Step(container, ref columns[Math.Clamp(x, 0, columns.Length - 1)]))
+                falling[kept++] = container;
+            else
+            {
+                Forget(container.Body);
+                container.SetPosition(container.Position);
+                container.ResetScale();
+            }
+        }
+        falling.RemoveRange(kept, falling.Count - kept);
+    }
+
+    /// <summary>The lowest first. They hardly ever change places.</summary>
+    void Sort()
+    {
+        for (var i = 1; i < falling.Count; i++)
+        {
+            var container = falling[i];
+            var at = i;
+            for (; at > 0 && falling[at - 1].Body.Place.Y > container.Body.Place.Y; at--)
+                falling[at] = falling[at - 1];
+            falling[at] = container;
+        }
+    }
+
+    /// <summary>False once it lies still.</summary>
+    bool Step(GimmickObjectBase container, ref Column column)
+    {
+        var (body, seconds) = (container.Body, Global.DeltaTime);
+        if (!body.HasLanded)
+            Fall(container, ref column, seconds);
+        var (flat, isStill) = body.HasLanded ? Settle(body, seconds) : (-Math.Min(MostStretch, body.Speed * Stretch), false);
+        // Each gives way less than the one below it, or the uppermost would sink by half a cell.
+        if (body.HasLanded)
+            flat /= 1 + Firmness * column.Settling++;
+        // New pieces grow out of the board's edge, and never stand over it.
+        var size = body.IsNew ? Math.Clamp((body.Start.Y - body.Place.Y) / Pitch, 0, 1) : 1;
+        container.Transform.LocalScale = new Vector3(size * (1 + flat * 0.7f), size * (1 - flat), 1);
+        // It stands on what gives way below it.
+        var dip = size < 1 ? (1 - size) * Pitch / 2 : body.HasLanded ? column.Dip + flat * Pitch / 2 : 0;
+        container.SetPosition(body.Place with { Y = body.Place.Y - dip });
+        (column.Top, column.IsFilled, column.Speed) = (body.Place.Y, true, body.HasLanded ? 0 : body.Speed);
+        column.Dip = body.HasLanded ? column.Dip + flat * Pitch : 0;
+        return !isStill;
+    }
+
+    void Fall(GimmickObjectBase container, ref Column column, float seconds)
+    {
+        var body = container.Body;
+        var speed = Math.Min(TopSpeed, body.Speed + Gravity * seconds);
+        if (column.IsFilled && column.Speed > 0)
+            speed = Math.Clamp(column.Speed + ClosingUp * (body.Place.Y - column.Top - Pitch), speed, TopSpeed);
+        var from = body.Place;
+        var way = speed * seconds;
+        for (var isThere = false; !isThere;)
+        {
+            var to = body.Corners.Count > 0 ? body.Corners[0] : container.Position;
+            var left = Vector2.Distance(body.Place, to);
+            if (left > way)
+            {
+                body.Place += (to - body.Place) * (way / left);
+                break;
+            }
+            (body.Place, way, isThere) = (to, way - left, body.Corners.Count == 0);
+            if (!isThere)
+                body.Corners.RemoveAt(0);
+        }
+        // Never into the piece below, as long as that makes way.
+        if (column.Speed > 0 && body.Place.Y < column.Top + Pitch - Tolerance && body.Place.X == from.X)
+            body.Place.Y = Math.Min(from.Y, column.Top + Pitch);
+        body.Speed = seconds > 0 ? Vector2.Distance(from, body.Place) / seconds : body.Speed;
+        if (body.Place != container.Position || board.FallingObjects.Contains(container))
+            return;
+        (body.HasLanded, body.Time, body.Power) = (true, 0, container.GivesWay ? Math.Min(MostStretch, speed * Squash) : 0);
+        if (quiet > 0)
+            return;
+        quiet = SoundPause;
+        board.PuzzleManager.PuzzleSoundManager?.PlaySE(SeID.PieceLanding);
+    }
+
+    /// <summary>How flat it is: first it gives way, then it stretches a little.</summary>
+    static (float Flat, bool IsStill) Settle(Body body, float seconds)
+    {
+        body.Time += seconds;
+        var isRebound = body.Time > SquashTime;
+        var part = isRebound ? (body.Time - SquashTime) / ReboundTime : body.Time / SquashTime;
+        return part >= 1 ? (0, true) : (MathF.Sin(part * MathF.PI) * body.Power * (isRebound ? -Rebound : 1), false);
+    }
+}
