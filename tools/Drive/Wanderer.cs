@@ -169,8 +169,8 @@ public sealed class Wanderer(Journey journey)
                 .Select(static row => row.RewardGroupID))
             .SelectMany(DataBaseManager.Instance.RewardDataBase.GetData).ToList();
         var found = hub.ScenarioFlagDataBase.GetDataArray()
-            .Where(static flag => flag.Key.StartsWith("COIN_", StringComparison.Ordinal) && Player.GetScenarioFlag(flag.Key))
-            .Sum(static flag => int.Parse(flag.OtherData));
+            .Where(static flag => Player.GetScenarioFlag(flag.Key))
+            .Sum(static flag => int.TryParse(flag.OtherData, out var coins) ? coins : 0);
         long[] now =
         [
             Player.GetSparkleNum() + played.Sum(static mission => mission.IdeaPoint),

@@ -13,8 +13,10 @@ Animator Asset=BuildIn/Video/Films/film_promise
     SpriteRenderer Sprite=BuildIn/Video/Images/LightMoon Order=2
 /Water  at 0 -3.6
   SpriteRenderer Sprite=BuildIn/Video/Images/WaterEvening Order=3
+  UVScrollController m_fScrollSpeedX=0.012
 /WaterStarry  at 0 -3.6
   SpriteRenderer Sprite=BuildIn/Video/Images/WaterStarry Color=paper/0 Order=4
+  UVScrollController m_fScrollSpeedX=0.012
 /Ship  at 6.4 -1.05  scale 0.5
   SpriteRenderer Sprite=BuildIn/Video/Images/Ship Order=5
 /Hill  at 0 -4.5

@@ -82,8 +82,12 @@ public sealed class MainPartInfoHolderManager : Component
     {
         ClickedInfoID = "";
         var isFree = Hub.CanUserAction();
+        // Nothing glitters behind a window.
         if (isFree != isGlittering)
-            sparkling.OrNull()?.Sparkle(isGlittering = isFree);
+        {
+            isGlittering = isFree;
+            sparkling.OrNull()?.Sparkle(isFree);
+        }
         if (isFree || Hub.IsDoScriptTutorialMode && Hub.GetNotUserActionType() == NotUserActionType.DoScript)
             TakeTap();
         Sparkle(isFree);
@@ -103,14 +107,14 @@ public sealed class MainPartInfoHolderManager : Component
         if (!InputManager.GetInputUp() || Camera.Main is not { } camera || InputManager.GetCursorOnScreenObject().Count > 0)
             return;
         var point = camera.ScreenToWorld(World.Input.Position);
-        if (things.Exists(thing => thing.SaysAt(point)))
-        {
-            Hub.UI?.MainPartUI.PopUpWindow.ResetEntrySpeak();
-            return;
-        }
         MainPartInfoHolder? front = null;
         foreach (var thing in things)
-            if (thing.IsUnder(point) && (front is null || thing.Layer > front.Layer))
+            if (thing.SaysAt(point))
+            {
+                Hub.UI?.MainPartUI.PopUpWindow.ResetEntrySpeak();
+                return;
+            }
+            else if (thing.IsUnder(point) && (front is null || thing.Layer > front.Layer))
                 front = thing;
         if (front is null)
             return;

@@ -23,6 +23,8 @@ public class AdventureCharacterManager : Component
 
     public IReadOnlyDictionary<string, CharacterController> DicCharacter => characters;
 
+    protected Dictionary<string, CharacterController>.ValueCollection People => characters.Values;
+
     // ---- loading
 
     /// <param name="stFilePath">"Character/CHR0001/CD0001/…"; who is drawn lies at "Character/CHR0001CD0001".</param>

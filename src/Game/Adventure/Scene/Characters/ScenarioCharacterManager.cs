@@ -30,20 +30,20 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
     protected override void OnFrame()
     {
         base.OnFrame();
-        var people = 0;
-        foreach (var character in DicCharacter.Values)
+        var seen = 0;
+        foreach (var character in People)
             if (character.IsSeen && MathF.Abs(character.Destination.X) < Edge)
-                people++;
+                seen++;
         // In a high window there is more room above them than beside them.
         var height = (Camera.Main?.ViewSize.Y ?? UsualHeight) / UsualHeight;
-        var size = people switch
+        var size = seen switch
         {
             <= 2 => Math.Clamp(height, 1, 1.3f),
             3 => Math.Clamp(height, 0.97f, 1.1f),
             _ => 0.92f
         };
         var light = AdventureManager.GetInstance()?.AdventureScene?.AdventureBackground?.PeopleLight ?? Color.White;
-        foreach (var character in DicCharacter.Values)
+        foreach (var character in People)
         {
             character.Size = character.IsListening ? size * StepBack : size;
             character.Light = light;
