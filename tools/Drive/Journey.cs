@@ -115,6 +115,14 @@ public sealed class Journey : IDisposable
     static bool IsIn(GameSceneType scene) =>
         GameSceneManager.GetInstance() is { SceneState: GameSceneManager.UpdateSceneState.DEFAULT } scenes && scenes.CurrentSceneType == scene;
 
+    /// <summary>A box that was won with the last stage waits to be seen.</summary>
+    bool IsHome()
+    {
+        if (World.FindAll<UIPuzzleScenePancake>().Count > 0)
+            Touch(new Vector2(1000, 400));
+        return AdventureManager.GetInstance() is not null;
+    }
+
     /// <summary>Closes what shows itself on arrival, event after event, as somebody would who wants to get on.</summary>
     bool CanAct()
     {
@@ -212,7 +220,7 @@ public sealed class Journey : IDisposable
                 noted = played;
                 break;
             case ["scene", "adventure"]:
-                Until(static () => AdventureManager.GetInstance() is not null, "the adventure does not run");
+                Until(IsHome, "the adventure does not run");
                 if (ParameterManager.Instance.GetScenarioProgress() == 0)
                     SkipBeginning();
                 Until(CanAct, "the player cannot do anything in the adventure");

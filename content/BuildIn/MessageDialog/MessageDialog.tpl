@@ -12,6 +12,8 @@ Canvas IsOverlay Order=100 Grows=1.5
     Image Sprite=Common/Images/Ribbon
     /TitleText  fill 16  at 0 4
       Text Font=Fonts/Title Size=46 SmallestSize=24 Style=Look/Outlined Color=paper
+  /Picture  anchor top  at 0 -230  size 800 300  inactive
+    Image TakesTouches=no
   /MessageText  at 0 44  size 820 260
     Text Font=Fonts/Body Size=52 SmallestSize=26 Color=ink LineSpacing=1.2
   // Where a message without buttons stands.

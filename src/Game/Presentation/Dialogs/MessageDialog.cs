@@ -13,13 +13,18 @@ public sealed class MessageDialog : Component
     [Part("TitleText")] readonly Text title = null!;
     [Part("MessageText")] readonly Text words = null!;
     [Part("ErrorCodeText")] readonly Text errorCode = null!;
+    [Part("Base")] readonly SceneObject window = null!;
+    [Part("Picture")] readonly Image picture = null!;
     [Part("LongMessagePosition")] readonly Transform longPlace = null!;
     [Part("LeftButton")] readonly Button left = null!;
     [Part("LeftButton/Label")] readonly Text leftCaption = null!;
     [Part("RightButton")] readonly Button right = null!;
     [Part("RightButton/Label")] readonly Text rightCaption = null!;
     [Part("CloseButton")] readonly Button close = null!;
-    float leftX;
+    /// <summary>So much of a picture stands where there is room without it.</summary>
+    const float Overlap = 50;
+
+    float leftX, height;
     Vector3 wordsPosition;
     Message? message;
 
@@ -27,7 +32,7 @@ public sealed class MessageDialog : Component
 
     protected override void OnCreate()
     {
-        (leftX, wordsPosition) = (left.Transform.LocalPosition.X, words.Transform.LocalPosition);
+        (leftX, height, wordsPosition) = (left.Transform.LocalPosition.X, window.Rect!.Size.Y, words.Transform.LocalPosition);
         left.Clicked.Add(() => Answer(message?.LeftAction));
         right.Clicked.Add(() => Answer(message?.Back));
         close.Clicked.Add(() => Answer(message?.Cross));
@@ -58,7 +63,12 @@ public sealed class MessageDialog : Component
         (leftCaption.Words, rightCaption.Words) = (Read(next, "LEFT", next.Left), Read(next, "RIGHT", next.Right));
         // A single button stands in the middle.
         left.Transform.LocalPosition = left.Transform.LocalPosition with { X = hasRight ? leftX : 0 };
-        words.Transform.LocalPosition = hasLeft ? wordsPosition : longPlace.LocalPosition;
+        // The window grows by its picture, and the words stay above the buttons.
+        picture.Sprite = next.Picture.Length > 0 ? World.Assets.Load<Sprite>(next.Picture) : null;
+        picture.Object.SetActive(picture.Sprite is not null);
+        var more = picture.Object.IsActive ? picture.Rect!.Size.Y - Overlap : 0;
+        window.Rect!.Resize(window.Rect.Size with { Y = height + more });
+        words.Transform.LocalPosition = (hasLeft ? wordsPosition : longPlace.LocalPosition) - new Vector3(0, more / 2, 0);
         BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_MESSAGE_DIALOG);
         // Without a button the key does nothing, and reaches nobody below either.
         BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_MESSAGE_DIALOG, BackKeyManager.Priority.Dialog,

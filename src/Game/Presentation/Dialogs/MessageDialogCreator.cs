@@ -128,7 +128,10 @@ public static class MessageDialogCreator
             new Message("BT9010", "BT9236", "BT9113", buyAction, Cancel, cancelAction) { Args = [name, price] });
 
     public static void DownloadSize(Action? okAction, Action? cancelAction, string size) =>
-        MessageDialogManager.Instance.Open(new Message(Notice, "BT9205", Yes, okAction, No, cancelAction) { Args = [size] });
+        MessageDialogManager.Instance.Open(new Message(Notice, "BT9205", Yes, okAction, No, cancelAction)
+        {
+            Args = [size], Picture = "BuildIn/MessageDialog/Images/Village"
+        });
 
     public static void GameEnd(Action? endAction, Action? cancelAction) => Ask("BT9004", "BT9215", Leave, endAction, No, cancelAction);
 

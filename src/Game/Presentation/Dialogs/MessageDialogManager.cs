@@ -38,6 +38,9 @@ public sealed class MessageDialogManager : Singleton<MessageDialogManager>
         public object?[] Args { get; init; } = [];
         public int ErrorCode { get; init; }
 
+        /// <summary>Stands above the words: a sprite that came with the program.</summary>
+        public string Picture { get; init; } = "";
+
         /// <summary>Answers do not close it, and it has no cross.</summary>
         public bool Stays { get; init; }
 

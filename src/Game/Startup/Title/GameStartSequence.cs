@@ -27,13 +27,6 @@ sealed class GameStartSequence(TitleManager title)
     public IEnumerator<Wait> Run()
     {
         var isNew = User.UserID.Length == 0;
-        if (isNew && !title.HasAcceptedTerms)
-        {
-            var isAgreed = UIStartUpInformationController.Open();
-            yield return Wait.For(isAgreed);
-            title.HasAcceptedTerms = isAgreed.Value;
-            yield break;
-        }
         LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
         var isReady = new Answer<bool>();
         yield return Wait.For(title.StartRoutine(Enter(isNew, isReady)));

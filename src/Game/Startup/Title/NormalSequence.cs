@@ -21,7 +21,8 @@ sealed class NormalSequence(TitleManager title)
         while (true)
         {
             var isKnown = User.UserID.Length > 0 || title.HasAcceptedTerms;
-            title.UITitle.Show(isFacebookShown: isKnown && User.FacebookUserID.Length == 0, isSupportShown: isKnown);
+            // Whoever has played elsewhere finds the way to that account at once.
+            title.UITitle.Show(isFacebookShown: User.FacebookUserID.Length == 0, isSupportShown: isKnown);
             if (isKnown)
                 LogEventManager.Instance.DispTitleLogEvent();
             BackKeyManager.Instance.AddGameEndListener();

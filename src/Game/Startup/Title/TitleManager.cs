@@ -1,6 +1,7 @@
 using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Presentation;
+using Tavi.Storage;
 using static Tavi.Presentation.UILayerSetting;
 
 namespace Tavi.Title;
@@ -99,6 +100,14 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
         {
             var choice = new NormalSequence(this);
             yield return Wait.For(StartRoutine(choice.Run()));
+            if (ParameterManager.Instance.GameParameter.UserParameter.UserID.Length == 0 && !HasAcceptedTerms)
+            {
+                var isAgreed = UIStartUpInformationController.Open();
+                yield return Wait.For(isAgreed);
+                HasAcceptedTerms = isAgreed.Value;
+                if (!isAgreed.Value)
+                    continue;
+            }
             if (choice.IsToFacebook)
                 yield return Wait.For(StartRoutine(new FacebookSequence(this).Offer()));
             else
