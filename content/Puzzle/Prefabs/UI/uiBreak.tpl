@@ -1,13 +1,15 @@
 base Common/Window
 @Base/Header/Title
   UITextControl textID=UT9221
-@Base  size 900 620
+@Base  size 900 540
   GoalList
-  /Position_Single  at 0 60  size 10 10
-  /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at 0 138
-  /Goal_1 = Puzzle/Prefabs/UI/GoalRow  at 0 10
-  /Cost  at 0 -92  size 780 56  inactive
-    Text Font=Fonts/Body Size=40 SmallestSize=26 Color=ink TakesTouches=no
+  /Goals  at 0 66  size 700 130  scale 1.2
+    Row Gap=10
+    /Position_Single  size 0 0
+    /Goal_0 = Puzzle/Prefabs/UI/GoalRow
+    /Goal_1 = Puzzle/Prefabs/UI/GoalRow
+  /Cost  at 0 -56  size 780 56  inactive
+    Text Font=Fonts/Body Size=42 SmallestSize=26 Color=ink TakesTouches=no
     UITextControl textID=UT9243
   /Button_Continue = Common/Button  anchor bottom  at -200 112
     @Label

@@ -28,18 +28,18 @@ Canvas Grows=1.5
   /Position_Single  at 110 -34  size 10 10
   /Goal_0  at 110 34  size 460 130
     GoalRow
-    /Image_Target  at -110 0  size 124 124
+    /Image_Target  at -116 0  size 140 140
       Image TakesTouches=no
       UITargetImage
-    /Count  at 70 0  size 220 110
-      Text Font=Fonts/Title Size=76 Color=teal-deep Align=Left TakesTouches=no
+    /Count  at 84 0  size 250 120
+      Text Font=Fonts/Title Size=88 Color=teal-deep Align=Left TakesTouches=no
   /Goal_1  at 110 -104  size 460 130
     GoalRow
-    /Image_Target  at -110 0  size 124 124
+    /Image_Target  at -116 0  size 140 140
       Image TakesTouches=no
       UITargetImage
-    /Count  at 70 0  size 220 110
-      Text Font=Fonts/Title Size=76 Color=teal-deep Align=Left TakesTouches=no
+    /Count  at 84 0  size 250 120
+      Text Font=Fonts/Title Size=88 Color=teal-deep Align=Left TakesTouches=no
   /Image_Char0  at -300 18  size 376 376
     Image Sprite=Puzzle/Images/Character/Lily TakesTouches=no
   /Image_Char1  at -300 18  size 376 376
