@@ -8,7 +8,7 @@ public sealed class EffectFireworksSmoke : ParticleEffect
 {
     public const string Template = "Puzzle/Prefabs/Objects/Fireworks/EffectFireworksSmoke";
 
-    protected override Priority Priority => Priority.EFFECT;
+    protected override int Order => RelativePriority.LAWNMOWER_DUST.Order();
 
     public static void Instantiate(Vector2 position) => PuzzleManager.Make<EffectFireworksSmoke>(Template).Show(position);
 }

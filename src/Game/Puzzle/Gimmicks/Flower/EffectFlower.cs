@@ -8,7 +8,7 @@ public sealed class EffectFlower : ParticleEffect
 {
     public const string Template = "Puzzle/Prefabs/Objects/Flower/Flower_Effect";
 
-    protected override Priority Priority => Priority.EFFECT;
+    protected override int Order => Priority.EFFECT.Order();
 
     public static void Instantiate(Vector2 position) => PuzzleManager.Make<EffectFlower>(Template).Show(position);
 }

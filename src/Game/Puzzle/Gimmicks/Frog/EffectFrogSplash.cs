@@ -8,7 +8,7 @@ public sealed class EffectFrogSplash : ParticleEffect
 {
     public const string Template = "Puzzle/Prefabs/Objects/Frog/EffectFrogSplash";
 
-    protected override Priority Priority => Priority.FROG;
+    protected override int Order => Priority.FROG.Order();
 
     public static void Instantiate(Vector2 position) => PuzzleManager.Make<EffectFrogSplash>(Template).Show(position);
 }

@@ -8,7 +8,7 @@ public sealed class EffectJamJar : ParticleEffect
 {
     public const string Fill = "Puzzle/Prefabs/Objects/JamJar/EffectJamJarFill", Open = "Puzzle/Prefabs/Objects/JamJar/EffectJamJarOpen";
 
-    protected override Priority Priority => Priority.EFFECT;
+    protected override int Order => Priority.EFFECT.Order();
 
     public static void Instantiate(string template, Vector2 position) => PuzzleManager.Make<EffectJamJar>(template).Show(position);
 }

@@ -8,7 +8,7 @@ public sealed class EffectLawnMowerDust : ParticleEffect
 {
     public const string Template = "Puzzle/Prefabs/Objects/LawnMower/EffectLawnMowerDust";
 
-    protected override Priority Priority => Priority.BOMB_PARTICLE;
+    protected override int Order => RelativePriority.LAWNMOWER_DUST.Order();
 
     public static void Instantiate(Vector2 position) => PuzzleManager.Make<EffectLawnMowerDust>(Template).Show(position);
 }

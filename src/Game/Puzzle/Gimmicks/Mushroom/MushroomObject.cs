@@ -98,5 +98,5 @@ public sealed class EffectPizzeParticle : ParticleEffect
 {
     public const string Template = "Puzzle/Prefabs/Objects/Pizza/Pizza_Particle";
 
-    protected override Priority Priority => Priority.EFFECT;
+    protected override int Order => Priority.EFFECT.Order();
 }

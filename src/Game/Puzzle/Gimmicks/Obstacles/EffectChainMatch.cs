@@ -8,7 +8,7 @@ public sealed class EffectChainMatch : ParticleEffect
 {
     public const string Template = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + "Objects/Chain/EffectChainMatch";
 
-    protected override Priority Priority => Priority.EFFECT;
+    protected override int Order => Priority.EFFECT.Order();
 
     public static void Instantiate(Vector2 position) => PuzzleManager.Make<EffectChainMatch>(Template).Show(position);
 }

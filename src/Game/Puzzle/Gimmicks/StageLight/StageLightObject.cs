@@ -100,5 +100,5 @@ public sealed class EffectStageLightImpact : ParticleEffect
 {
     public const string Template = "Puzzle/Prefabs/Objects/StageLight/EffectStageLightImpact";
 
-    protected override Priority Priority => Priority.FLOAT_PIECE;
+    protected override int Order => Priority.FLOAT_PIECE.Order();
 }

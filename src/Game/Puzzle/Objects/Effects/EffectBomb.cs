@@ -9,7 +9,7 @@ public sealed class EffectBomb : ParticleEffect
     [Part("Blast_0..3")] readonly SceneObject[] blasts = [];
     [Part("Blast_4")] readonly SceneObject together = null!;
 
-    protected override Priority Priority => Priority.EFFECT;
+    protected override int Order => Priority.EFFECT.Order();
 
     /// <param name="kind">From the cracker to the barrel.</param>
     public void Show(Vector2 position, int kind) => Show(position, blasts[kind]);
