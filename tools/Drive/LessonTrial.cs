@@ -108,7 +108,7 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
         else if (free.Count == 0 && Board.MainUI.HelpItemButton.Enabled)
             UseHammer();
         else if (free.Count == 0)
-            journey.Take("tap", "1000", "20");
+            journey.Take("tap", "400", "20");
     }
 
     void Make(PuzzleTouchChecker.FlickBlockInfo free)

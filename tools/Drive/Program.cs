@@ -8,7 +8,7 @@ if (args is not [var file, ..])
         drive scene NAME [--pictures] [--japanese] [--answer 2]              plays a scene of the story and tells what is said
         drive story [--japanese] [--answer 2]                                plays the whole story as a new player, with the stages between
         drive gallery [WORD] [--out FOLDER]                                  takes pictures of all windows, or of those with that word
-        drive lessons [NAME] [TIMES]                                         takes all lessons, or one, as pupils of different kinds
+        drive lessons [NAME] [TIMES] [--pictures] [--japanese] [--narrow]    takes all lessons, or one, as pupils of different kinds
         drive random [FIRST LAST] [FOLDER]                                   plays a stage for each seed like somebody in a hurry
         drive mixed [FIRST LAST]                                             the same where obstacles of all kinds lie together
         drive wander [FIRST LAST]                                            goes through the adventure like somebody in a hurry
@@ -81,6 +81,10 @@ int PlayScene()
 
 int TakeLessons()
 {
+    if (args.Contains("--japanese"))
+        journey.Take("language", "ja");
+    if (args.Contains("--narrow"))
+        journey.Take("size", "1000", "1400");
     journey.Take("scene", "adventure");
     var words = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).ToArray();
     var times = words.Select(static word => int.TryParse(word, out var number) ? number : 1).Prepend(1).Max();
