@@ -16,6 +16,9 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
 
     UITutorialWindow? window;
 
+    /// <summary>Something was left out, so that the next try has the lesson again.</summary>
+    bool isIncomplete;
+
     PuzzleController Board => host.Board;
 
     TutorialScreen Screen => host.Screen;
@@ -33,7 +36,6 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
             window = MakeWindow();
         try
         {
-            var isCut = false;
             foreach (var step in lesson.Steps)
             {
                 if (step.Act != LessonAct.Prize)
@@ -42,14 +44,17 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
                     foreach (var status in host.Settle())
                         yield return status;
                     // A stage that ends meanwhile has only its prize left to speak of.
-                    if (isCut |= host.IsOver)
+                    if (host.IsOver)
+                    {
+                        isIncomplete = true;
                         continue;
+                    }
                 }
                 foreach (var status in Take(step))
                     yield return status;
             }
             // Who has lost meanwhile hears it again.
-            if (!isCut || Board.PuzzleTargetManager.IsAllClear())
+            if (!isIncomplete || Board.PuzzleTargetManager.IsAllClear())
                 TutorialComponent.Learned.EnableTutorial(lesson.Number);
         }
         finally
@@ -79,7 +84,10 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
     {
         List<Spot> lights = [.. step.Places.Select(Find).OfType<Spot>()];
         if (lights.Count < step.Places.Length)
+        {
+            isIncomplete = true;
             yield break;
+        }
         // Some things hang at the edge of their cell.
         var (middle, edge) = (Board.CalcBlockWorldPosition(step.Cell), Vector2.Zero);
         if (step.Direction != FlickDir.None)
@@ -131,7 +139,10 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
             ? Array.Find([step.Direction, .. Neighbours], dir => NeighbourOf(cell, dir)?.PieceType.IsSwapBlast() == true)
             : step.Direction;
         if (cell is null || FindLights(cell, direction) is not { Count: > 0 } lights)
+        {
+            isIncomplete = true;
             yield break;
+        }
         lights.AddRange(step.Others.Select(host.Around));
 
         var (touch, neighbour) = (Board.TouchChecker, NeighbourOf(cell, direction));
@@ -213,7 +224,10 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
     {
         var button = Board.MainUI.HelpItemButton;
         if (UIHelpItem.Owned < 1 || !button.Object.IsActive)
+        {
+            isIncomplete = true;
             yield break;
+        }
         foreach (var status in HammerFlight.Play(Board, button.Transform))
             yield return status;
 

@@ -18,7 +18,7 @@ sealed class TutorialHand
     const float Size = 0.72f, Pressed = 0.86f, Way = 0.35f;
 
     /// <summary>How far from the middle of a thing the fingertip lies: on what is to be touched, and beside what is only pointed at.</summary>
-    const float OnIt = 0.22f, BesideIt = 0.55f;
+    const float OnIt = 0.22f, BesideIt = 0.55f, AtRim = 0.36f;
 
     /// <summary>How clear the piece is that comes along.</summary>
     const float PulledAlpha = 0.9f;
@@ -51,6 +51,9 @@ sealed class TutorialHand
 
     /// <summary>Taps twice at something.</summary>
     public void Tap(Vector2 place, IReadOnlyList<Spot> kept) => Lead(place, place, OnIt, kept);
+
+    /// <summary>Taps twice at the rim of something large.</summary>
+    public void Tap(Spot thing, IReadOnlyList<Spot> kept) => Lead(thing.Middle, thing.Middle, Math.Min(thing.Size.X, thing.Size.Y) * AtRim, kept);
 
     /// <summary>The same beside it, so that all of it can be seen.</summary>
     public void Point(Vector2 place, IReadOnlyList<Spot> kept) => Lead(place, place, BesideIt, kept);

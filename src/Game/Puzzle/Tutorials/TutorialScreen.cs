@@ -191,7 +191,7 @@ public sealed class TutorialScreen
     /// <summary>Taps at something in the display.</summary>
     public void ShowTap(Spot light)
     {
-        hand.Tap(light.Middle, Kept);
+        hand.Tap(light, Kept);
         tapped = light;
     }
 
