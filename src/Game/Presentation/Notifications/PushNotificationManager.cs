@@ -115,6 +115,9 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
             else if (due <= now)
             {
                 CancelNotification(occasion);
+                // Nobody who plays has to be called back.
+                if (hasBegun && occasion == Occasion.OneDayAfterInstallation)
+                    continue;
                 Toast.Show(WordsOf(words.ToString()));
                 return;
             }
