@@ -51,6 +51,8 @@ UIFacebookDialog
       Button Clicked=@:OnClickCancel
       @Label
         UITextControl textID=BT9102
+  /Help = Common/Help  anchor top-left  at 76 -104
+    ButtonOpenSupportService Type=FAQSection PublishId=device
   /CloseButton  anchor top-right  at -18 -18  size 84 84
     Image Sprite=Common/Images/Close
     Button Clicked=@:OnClickCancel

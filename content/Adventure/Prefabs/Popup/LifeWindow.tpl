@@ -65,6 +65,8 @@ UILifeWindow
           UITextControl textID=FRIENDS_ASK_TITLE
         /Letter  anchor left  at 62 6  size 68 68
           Image Sprite=Common/Images/Icon/Mail TakesTouches=no
+  /Help = Common/Help  anchor top-left  at 76 -104
+    ButtonOpenSupportService PublishId=lives
   /CloseButton  anchor top-right  at -18 -18  size 84 84
     Image Sprite=Common/Images/Close
     Button Clicked=@:Close

@@ -50,6 +50,8 @@ NormalShopController
     Slider Handle=@Base/Bar/Handle Stands
     /Handle  size 20 120
       Image Sprite=Common/Images/ScrollHandle
+  /Help = Common/Help  anchor top-right  at -116 -16
+    ButtonOpenSupportService PublishId=money
   /CloseButton  anchor top-right  at -18 -18  size 84 84
     Image Sprite=Common/Images/Close
     Button Clicked=@:Close
