@@ -68,9 +68,13 @@ public sealed class FilePacker : Singleton<FilePacker>
             try
             {
                 initialize.Wait();
+                var times = new PerformanceMonitor();
+                times.PushSample($"Unpack : {Path.GetFileName(outPutPath)}");
                 using var file = File.OpenRead(packFilePath);
                 using var pack = new CryptoFileStreamReader(file, MasterKey);
                 Write(pack, outPutPath, cryptType, UserMasterKey);
+                times.PopSample();
+                Log.Info($"{times}".TrimEnd());
                 isUnpacked = true;
             }
             catch (Exception failure)
