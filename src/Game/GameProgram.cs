@@ -25,6 +25,7 @@ public static class GameProgram
             Preferences = new Preferences(Path.Combine(folders.Data, "preferences.json")),
             Assets = GameAssets.Create(outsideWorld is null ? new FolderSource(folders.Content) : new PackagedSource(folders.Content))
         };
+        world.Ended += world.Assets.Dispose;
         world.SortingLayers.Define("Default", "UI_0", "UI_1", "FrontUI_0", "FrontUI_1", "FrontUI_2", "FrontUI_3");
         SDKManager.OutsideWorld = outsideWorld;
         DebugManager.IsWanted = isDebug;

@@ -534,7 +534,10 @@ public sealed class Journey : IDisposable
         return number;
     }
 
-    public void TakePicture(string file) => Window.TakePicture(World).SavePng(file);
+    public void TakePicture(string file) => Look().SavePng(file);
+
+    /// <summary>Draws the world as it is now.</summary>
+    public Pixels Look() => Window.TakePicture(World);
 
     // ---- time
 

@@ -8,6 +8,7 @@ if (args is not [var file, ..])
         drive scene NAME [--pictures] [--japanese] [--answer 2]              plays a scene of the story and tells what is said
         drive story [--japanese] [--answer 2]                                plays the whole story as a new player, with the stages between
         drive gallery [WORD] [--out FOLDER]                                  takes pictures of all windows, or of those with that word
+        drive evening [HOURS]                                                plays for hours and tells what grew
         drive lessons [NAME] [TIMES] [--pictures] [--japanese] [--narrow]    takes all lessons, or one, as pupils of different kinds
         drive random [FIRST LAST] [FOLDER]                                   plays a stage for each seed like somebody in a hurry
         drive mixed [FIRST LAST]                                             the same where obstacles of all kinds lie together
@@ -41,6 +42,8 @@ if (file == "gallery")
     var word = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).FirstOrDefault("");
     return new Gallery(journey, After("--out") ?? "out/gallery", Console.WriteLine).Run(word) ? 0 : 1;
 }
+if (file == "evening")
+    return PlayEvening();
 if (file == "lessons")
     return TakeLessons();
 if (file is "random" or "mixed")
@@ -67,6 +70,16 @@ int GoShopping()
     }
     Console.WriteLine($"{last - first + 1} visits, {faults} faults");
     return faults == 0 ? 0 : 1;
+}
+
+int PlayEvening()
+{
+    // Nobody wants to read hours of talk.
+    using var evening = new Journey(new JourneyOptions { Tell = static line => { if (line.StartsWith("error:") || line.Contains("On the screen:")) Console.WriteLine(line); } });
+    evening.Take("size", "640", "360");
+    evening.Take("scene", "adventure");
+    var hours = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).Select(int.Parse).FirstOrDefault(6);
+    return new EveningTrial(evening, Console.WriteLine).Run(hours) ? 0 : 1;
 }
 
 int PlayScene()

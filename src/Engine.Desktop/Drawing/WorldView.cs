@@ -12,6 +12,7 @@ public sealed class WorldView : IWorldView, IDisposable
     readonly GlyphAtlas glyphs;
     readonly List<Renderer> sorted = [];
     readonly List<Camera> cameras = [];
+    readonly WeakReference<World?> shown = new(null);
 
     public WorldView(GraphicsDevice device)
     {
@@ -25,11 +26,20 @@ public sealed class WorldView : IWorldView, IDisposable
     /// <summary>What cameras without a target of their own draw into; none for the window itself.</summary>
     public RenderTexture? Target { get; set; }
 
+    /// <summary>How many textures the graphics devices of this program hold.</summary>
+    public static int TextureCount => DeviceTexture.Count;
+
     /// <summary>Collects the geometry.</summary>
     public Painter Painter { get; } = new();
 
     public void Draw(World world)
     {
+        if (!shown.TryGetTarget(out var before) || before != world)
+        {
+            // Each world has fonts of its own.
+            glyphs.Forget();
+            shown.SetTarget(world);
+        }
         textures.Step();
         pictures.Step();
         glyphs.Step();

@@ -74,18 +74,23 @@ public sealed class GlyphAtlas(GraphicsDevice device) : IGlyphs, IDisposable
     /// <summary>Makes room when too many letters are kept. Called between frames, when no picture refers to them.</summary>
     public void Step()
     {
-        if (pages.Count <= MostPages)
-            return;
-        foreach (var page in pages)
-            page.Texture.Dispose();
-        pages.Clear();
-        glyphs.Clear();
+        if (pages.Count > MostPages)
+            Dispose();
+    }
+
+    /// <summary>The fonts up to now are nobody's any more.</summary>
+    public void Forget()
+    {
+        Dispose();
+        rasters.Clear();
     }
 
     public void Dispose()
     {
         foreach (var page in pages)
             page.Texture.Dispose();
+        pages.Clear();
+        glyphs.Clear();
     }
 
     Glyph? Find(FontFace face, int character, int step, float pixels, int outline)

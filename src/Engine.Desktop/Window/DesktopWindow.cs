@@ -92,7 +92,13 @@ public sealed class DesktopWindow : IDisposable
     }
 
     /// <summary>Draws the world as it is now and gives the picture.</summary>
-    public Pixels TakePicture(World world) => View.TakePicture(world);
+    public Pixels TakePicture(World world)
+    {
+        var picture = View.TakePicture(world);
+        // The device lets go of what it no longer needs when a frame ends.
+        Device.Present();
+        return picture;
+    }
 
     public void Dispose()
     {

@@ -7,7 +7,7 @@ namespace Tavi.Engine;
 /// All content by its path, without regard to case or extension. Later sources cover earlier ones, unless those are of a higher version.
 /// What has been read stays until its source is taken away. Any thread may load.
 /// </summary>
-public sealed class AssetStore
+public sealed class AssetStore : IDisposable
 {
     // One at a time reads, which may take long; whoever wants what is there already must not wait for that. Changes to the tables need
     // both locks, a look into them either.
@@ -110,6 +110,18 @@ public sealed class AssetStore
         {
             lock (tableLock)
                 return [.. files.Keys, .. sprites.Keys];
+        }
+    }
+
+    /// <summary>Nobody shows anything any more: the graphics device gets back what it held of the pictures.</summary>
+    public void Dispose()
+    {
+        lock (readLock)
+        lock (tableLock)
+        {
+            foreach (var (asset, _) in read.Values)
+                (asset as IDisposable)?.Dispose();
+            read.Clear();
         }
     }
 

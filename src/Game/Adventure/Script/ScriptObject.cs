@@ -84,6 +84,9 @@ public sealed class ScriptObject : IDisposable
         }
     }
 
+    /// <summary>How many interpreters there are.</summary>
+    public static int Interpreters { get; private set; }
+
     /// <summary>Its interpreter has been given back.</summary>
     public bool IsDisposed => lua is null;
 
@@ -96,6 +99,7 @@ public sealed class ScriptObject : IDisposable
         if (lua is not null)
             return;
         lua = new Lua(openLibs: false) { Encoding = Encoding.UTF8 };
+        Interpreters++;
         lua.OpenBasicLibrary();
         lua.OpenCoroutineLibrary();
         lua.OpenStringLibrary();
@@ -277,9 +281,10 @@ public sealed class ScriptObject : IDisposable
     {
         isDropped = true;
         ThreadState = ScriptThreadState.Dead;
-        if (running is not null)
+        if (running is not null || lua is null)
             return;
-        lua?.Dispose();
+        lua.Dispose();
         lua = null;
+        Interpreters--;
     }
 }
