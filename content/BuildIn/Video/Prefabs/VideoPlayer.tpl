@@ -2,6 +2,11 @@
 VideoPlayer
 /Film
   SortingGroup SortingLayer=FrontUI_3 Order=9
+  // Where a high window shows more than the picture.
+  /Above  at 0 1006.1
+    SpriteRenderer Sprite=Common/Images/White Color=#0b1220 Stretched=4000,2000 Order=100
+  /Below  at 0 -1006.1
+    SpriteRenderer Sprite=Common/Images/White Color=#0b1220 Stretched=4000,2000 Order=100
 /Screen  size 1920 1080
   Canvas SortingLayer=FrontUI_3 Order=10 Grows=1.2
   /Tap  fill -40

@@ -14,6 +14,9 @@ public sealed class VideoPlayer : Component
     /// <summary>Seconds for which a tap shows the bar.</summary>
     const float FadeOutTime = 3;
 
+    /// <summary>How many times as wide as a narrow window the film may be; more of it would be lost than seen. It is dark above and below then.</summary>
+    const float MostCut = 1.55f;
+
     /// <summary>The size of the picture for which films are made, in the world.</summary>
     static readonly Vector2 Picture = new(19.2f, 10.8f);
 
@@ -145,6 +148,9 @@ public sealed class VideoPlayer : Component
         progressBar.Alpha = barTime / FadeOutTime;
         skipButton.SetActive(Progress >= 1 && isPlaying);
         if (Camera.Main is { } camera)
-            stage.LocalScale = new Vector3(Math.Max(camera.ViewSize.X / Picture.X, camera.ViewSize.Y / Picture.Y));
+        {
+            var (wide, high) = (camera.ViewSize.X / Picture.X, camera.ViewSize.Y / Picture.Y);
+            stage.LocalScale = new Vector3(Math.Max(wide, Math.Min(high, wide * MostCut)));
+        }
     }
 }
