@@ -66,13 +66,15 @@ public sealed partial class PuzzleController
     /// <summary>
     /// Sends the picture of a goal that still wants such things there. It counts nothing: whoever sends it does so after as many seconds.
     /// </summary>
-    public void ShowCollected(Vector2 position, TargetType targetType, float seconds)
+    /// <param name="waits">It is not there yet: <see cref="TargetBehaviour.Appear"/> lets it set out.</param>
+    public TargetBehaviour? ShowCollected(Vector2 position, TargetType targetType, float seconds, bool waits = false)
     {
         if (PuzzleTargetManager.GetTargetInfo(targetType) is not { IsMet: false } target)
-            return;
+            return null;
         var flying = PuzzleEffectManager.TargetPool.Get();
-        flying.Show(position, target.SamplePosition, PuzzleManager.GetTargetSprite(targetType), targetType, 0, SeID.None, seconds);
+        flying.Show(position, target.SamplePosition, PuzzleManager.GetTargetSprite(targetType), targetType, 0, SeID.None, seconds, waits);
         MovingObjects.Add(flying);
+        return flying;
     }
 
     /// <summary>Collected things have arrived.</summary>
@@ -212,7 +214,10 @@ public sealed partial class PuzzleController
     {
         PuzzleManager.SaveStartLog();
         PuzzleLogger.ResetStage();
+        PuzzleLogger.SetBrickRight(GnomeLawnCount);
     }
+
+    int GnomeLawnCount => PuzzleGimmickManager.Find<GnomeGimmick>()?.GetGnomeLawnCount() ?? 0;
 
     /// <summary>Notes how the attempt has ended.</summary>
     public void SaveEndLog() =>
@@ -221,6 +226,7 @@ public sealed partial class PuzzleController
     /// <summary>Closes the books of the attempt, once the coins of the bonus are in them.</summary>
     public void SendEndLog()
     {
+        PuzzleLogger.SetBrickLeft(GnomeLawnCount);
         PuzzleManager.SaveEndLog(this);
         PuzzleManager.SavePuzzleClearState(GetPuzzleClearState(), IsMoved);
         if (IsMoved)

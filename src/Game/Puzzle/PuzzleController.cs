@@ -23,7 +23,7 @@ public sealed partial class PuzzleController : Component
     readonly PuzzleAnalyzer analyzer = new();
     Routine? setUp;
     Vector2 topLeft;
-    int stillFrames, underWay;
+    int stillFrames, boardStillFrames, underWay;
     bool hasBegun, isStoppedAll;
 
     /// <summary>The board that runs; none between boards.</summary>
@@ -299,6 +299,7 @@ public sealed partial class PuzzleController : Component
             PuzzleGimmickManager.RaiseAfterPieceDropped();
         stillFrames = CheckMoving() ? 0 : stillFrames + 1;
         isStoppedAll = stillFrames >= StillAfter;
+        boardStillFrames = CheckMoving(withFlights: false) ? 0 : boardStillFrames + 1;
         World.Clock.Tempo = Pace;
         CountTime();
     }
@@ -307,10 +308,13 @@ public sealed partial class PuzzleController : Component
     /// Steps in a frame. The rules hurry ahead as long as pieces only fall, which the <see cref="FallView"/> shows as it should look: each
     /// piece still lands, matches and is drawn in the order that the steps give.
     /// </summary>
-    public int Pace => FallingObjects.Count == 0 ? 1 : MatchParamList.Count > 0 || HasOthersActing ? 2 : 5;
+    public int Pace => FallingObjects.Count > 0 && MatchParamList.Count == 0 && !HasOthersActing ? 5
+        // Pieces fly into the special piece that they make: nobody wants to wait for that.
+        : FallingObjects.Count > 0 || MatchParamList.Exists(static action => action.MatchType is >= MatchType.Cracker and <= MatchType.Random)
+            ? 2 : 1;
 
     /// <summary>Somebody else is at work whom the player wants to see.</summary>
-    bool HasOthersActing => MainUI.IsGaugeAboutToFill || MovingObjects.Exists(static thing => thing.FollowsTempo);
+    bool HasOthersActing => MainUI.IsGaugeAboutToFill || MovingObjects.Exists(HasSay);
 
     /// <summary>What happens next could not be seen yet: its pieces, or the last ones, are still on their way down.</summary>
     bool HasToWait
@@ -393,13 +397,19 @@ public sealed partial class PuzzleController : Component
         return MatchChecker.CheckMatch(cell, null, isManual: false, MatchParamList) || !MatchChecker.IsStopped;
     }
 
+    /// <summary>It changes the board, or draws from the chance that the board draws from.</summary>
+    static bool HasSay(Component thing) => thing.FollowsTempo || thing is EffectBehaviour { IsFlightExpected: true };
+
     /// <summary>Whether anything on the board moves or is about to.</summary>
-    public bool CheckMoving() => PuzzleFlag.Check(PuzzleFlag.Type.Moving)
-        || FallingObjects.Count > 0 || MovingObjects.Count > 0 || destroyed.Count > 0
+    public bool CheckMoving(bool withFlights = true) => PuzzleFlag.Check(PuzzleFlag.Type.Moving)
+        || FallingObjects.Count > 0 || (withFlights ? MovingObjects.Count > 0 : MovingObjects.Exists(HasSay)) || destroyed.Count > 0
         || toCheck.Count > 0 && !PuzzleFlag.Check(PuzzleFlag.Type.DisableMatch) || MatchParamList.Count > 0 || IsDropNewPiece;
 
     /// <summary>False only once the board has been still for some frames.</summary>
     public bool IsMovingAll => !isStoppedAll || CheckMoving();
+
+    /// <summary>The same without what only flies to its goal: whoever acts on the board need not wait for that.</summary>
+    public bool IsBoardMoving => boardStillFrames < StillAfter || CheckMoving(withFlights: false);
 
     bool IsDropNewPiece
     {

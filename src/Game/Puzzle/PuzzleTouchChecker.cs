@@ -99,7 +99,9 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
             return;
         }
         if (puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch)
-            || puzzleController.IsLimit || puzzleController.PuzzleTargetManager.IsAllClear()
+            // Moves that are still on their way cannot be spent yet.
+            || puzzleController.IsLimit || puzzleController is { LimitType: LimitType.Move, MoveCount: <= 0 }
+            || puzzleController.PuzzleTargetManager.IsAllClear()
             || TransferControl && allowedCells.Count == 0)
         {
             // Who lets go meanwhile no longer wants to swap.

@@ -50,7 +50,10 @@ public sealed partial class PuzzleLogger
         if (isClear && continueCount == 0)
             counters.IncrementPuzzleStraightClearCount();
         var goals = board.PuzzleTargetManager.TargetInformations;
-        float[] parts = [.. goals.Select(static goal => goal.Max == 0 ? 0 : (float)goal.Count / goal.Max)];
+        // On the way to a gnome all lawn counts, not only what has set it free.
+        float[] parts = [.. goals.Select(goal => goal.TargetType == TargetType.Gnome
+            ? lawnAtStart == 0 ? 0 : 1 - (float)lawnLeft / lawnAtStart
+            : goal.Max == 0 ? 0 : (float)goal.Count / goal.Max)];
         // A single goal counts twice.
         var (first, second) = (parts[0], goals[1].Max == 0 ? parts[0] : parts[1]);
 

@@ -35,8 +35,17 @@ public sealed partial class PuzzleLogger
 
     public int StarNum { get; private set; }
 
+    int lawnAtStart, lawnLeft;
+
+    /// <summary>Cells whose lawn hides gnomes, as the stage begins.</summary>
+    public void SetBrickRight(int nCount) => lawnAtStart = nCount;
+
+    /// <summary>The same as it ends.</summary>
+    public void SetBrickLeft(int nCount) => lawnLeft = nCount;
+
     public void ResetStage()
     {
+        lawnAtStart = lawnLeft = 0;
         Array.Clear(BombGenerateCount);
         Array.Clear(BombUseCount);
         Array.Clear(PraiseCount);

@@ -8,10 +8,15 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/Objects/Statue/Statue", JamJarObject.Template)]
 public sealed class FreedBehaviour : EffectBehaviour
 {
-    const float BounceTime = 5 / 12f;
+    const float FlightExpectedAfter = 5 / 6f;
 
-    /// <summary>How much it grows in each bounce.</summary>
-    static readonly float[] Bounces = [1.25f, 0.75f];
+    /// <param name="Bounces">How much it grows in each.</param>
+    /// <param name="Time">Of a bounce.</param>
+    readonly record struct Joy(float[] Bounces, float Time, Vector2 Rise);
+
+    static readonly Joy Statue = new([1.25f, 0.75f], 5 / 12f, new Vector2(0, 0.2f)), Jar = new([0.75f, 0.75f], 0.5f, new Vector2(0.1f));
+
+    Joy Manner => target == TargetType.JamJar ? Jar : Statue;
 
     TargetType target;
     float bouncing;
@@ -35,8 +40,8 @@ public sealed class FreedBehaviour : EffectBehaviour
         {
             case 0:
                 FirstAnimator?.Play("Collect");
-                StartMove(Position + new Vector2(0, 0.2f), 0.38f, QuadraticEasingInOut, QuadraticEasingInOut);
-                ExpectFlight(Bounces.Length * BounceTime + HalfAFrame);
+                StartMove(Position + Manner.Rise, 0.38f, QuadraticEasingInOut, QuadraticEasingInOut);
+                ExpectFlight(FlightExpectedAfter + HalfAFrame);
                 State = 1;
                 break;
             case 1 when ExpectedFlight is var flight && UpdateMove() & Bounce() && flight is { } way:
@@ -54,10 +59,11 @@ public sealed class FreedBehaviour : EffectBehaviour
     /// <summary>True once it stands still.</summary>
     bool Bounce()
     {
-        bouncing += Global.DeltaTime / BounceTime;
+        var bounces = Manner.Bounces;
+        bouncing += Global.DeltaTime / Manner.Time;
         var (bounce, part) = ((int)bouncing, bouncing % 1);
-        var size = bounce < Bounces.Length ? 1 + Bounces[bounce] * MathF.Sin(part * part * (3 - 2 * part) * MathF.PI) : 1;
+        var size = bounce < bounces.Length ? 1 + bounces[bounce] * MathF.Sin(part * part * (3 - 2 * part) * MathF.PI) : 1;
         Transform.LocalScale = new Vector3(size, size, 1);
-        return bounce >= Bounces.Length;
+        return bounce >= bounces.Length;
     }
 }

@@ -22,6 +22,9 @@ public abstract class MoveGimmick(PuzzleController puzzleController) : GimmickBa
         PuzzleGimmickManager.BeforePieceDrop.Add(this, (PuzzleController _) => Update());
     }
 
+    /// <summary>Acts once more, though nobody has moved.</summary>
+    protected void Answer() => unanswered++;
+
     /// <summary>Whether there is anything on the board that would answer.</summary>
     protected virtual bool IsConcerned => true;
 

@@ -31,6 +31,7 @@ public abstract class GimmickColorObject : GimmickObject
     {
         SignalAnimator.OrNull()?.Play(SignalTo[(int)Args.Direction]);
         IsSignal = true;
+        EffectHint.Instantiate(Container.Position, Args.Direction);
         FinishedFunction();
     }
 

@@ -22,5 +22,6 @@ JoiningCorners
   /Comb
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/HoneyComb Order=2
   /Held  inactive
+    Animator Asset=Puzzle/Prefabs/Objects/Honey/HoneyHeld
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/HoneyHeldBomb Order=3
     SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/HoneyHeldCracker Puzzle/Images/Gimmick/HoneyHeldBomb Puzzle/Images/Gimmick/HoneyHeldDynamite Puzzle/Images/Gimmick/HoneyHeldBarrel Puzzle/Images/Gimmick/HoneyHeldRainbowStar]

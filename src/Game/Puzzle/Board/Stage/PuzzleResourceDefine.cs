@@ -105,7 +105,8 @@ public static class PuzzleResourceDefine
         "Effect/EffectLightBlock",
         "Effect/EffectLightSphere",
         "Effect/EffectMudSplash",
-        "Effect/EffectMudCrash"
+        "Effect/EffectMudCrash",
+        "Effect/EffectHint"
     ];
 
     /// <summary>

@@ -75,7 +75,7 @@ public sealed class ButterflyGimmick(PuzzleController puzzleController) : MoveGi
 
     // ---- after a move
 
-    protected override bool CheckStart() => !PuzzleController.IsMovingAll;
+    protected override bool CheckStart() => !PuzzleController.IsBoardMoving;
 
     protected override void Start()
     {

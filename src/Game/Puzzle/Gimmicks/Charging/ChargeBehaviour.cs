@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Framework;
 using static Tavi.Utilities.Easing.Type;
 
 namespace Tavi.Puzzle;
@@ -7,7 +8,10 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/Objects/Piece/FloatPiece")]
 public sealed class ChargeBehaviour : FlyingEffect
 {
+    const float HopTime = 0.2f, HopHeight = 0.45f;
+
     ColorCharge charge = null!;
+    float time;
 
     protected override bool IsOfTheBoard => true;
 
@@ -15,7 +19,7 @@ public sealed class ChargeBehaviour : FlyingEffect
     {
         Begin(position);
         FirstSpriteRenderer?.Sprite = sprite;
-        (this.charge, Destination) = (charge, charge.Place());
+        (this.charge, Destination, time) = (charge, charge.Place(), 0);
         charge.Expect();
         SetMoving(true);
     }
@@ -27,11 +31,14 @@ public sealed class ChargeBehaviour : FlyingEffect
         StartScale(1, 0.6f, flight.Time, QuadraticEasingIn);
     }
 
-    protected override void OnFrame()
+    protected override bool Fly()
     {
-        if (State == 1)
-            UpdateScale();
-        base.OnFrame();
+        UpdateScale();
+        var hasArrived = base.Fly();
+        time += Global.DeltaTime;
+        if (charge.IsHopped && time < HopTime)
+            SetPosition(Position + new Vector2(0, HopHeight * MathF.Sin(time / HopTime * MathF.PI)));
+        return hasArrived;
     }
 
     protected override void Arrive()

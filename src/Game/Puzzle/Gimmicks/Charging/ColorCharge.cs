@@ -26,6 +26,9 @@ public sealed class ColorCharge(int color, int max, int priority)
     /// <summary>Something lies over it: it takes nothing.</summary>
     public Func<bool> IsCovered { get; init; } = static () => false;
 
+    /// <summary>Pieces hop before they fly to it.</summary>
+    public bool IsHopped { get; init; }
+
     /// <summary>Where the pieces fly to.</summary>
     public required Func<Vector2> Place { get; init; }
 

@@ -17,9 +17,11 @@ public sealed class FireFlyBehaviour : FlyingEffect
         QuinticEasingOut, SinusoidalEasingIn, SinusoidalEasingOut
     ];
 
-    public static void Instantiate(Vector2 position)
+    /// <param name="number">Which of those in the jar: each has a light of its own.</param>
+    public static void Instantiate(Vector2 position, int number)
     {
         var fireFly = PuzzleManager.Make<FireFlyBehaviour>(Template);
+        fireFly.SwitchSprite(number - 1);
         fireFly.Begin(position);
         fireFly.Destination = fireFly.PuzzleController.PuzzleTargetManager.GetTargetInfo(TargetType.FireFly)!.SamplePosition;
         fireFly.SetMoving(true);

@@ -87,7 +87,7 @@ public sealed class FireFlyObject : GimmickObject
         throwBuffer--;
         if (PuzzleController.IsCollectTarget(TargetType.FireFly, 1))
         {
-            FireFlyBehaviour.Instantiate(Container.Position);
+            FireFlyBehaviour.Instantiate(Container.Position, FireFlyNumber);
             PlaySE(SeID.Match_FireFly, 1, Pitches[SoundNumber.Value]);
             SoundNumber.Value = (SoundNumber.Value + 1) % Pitches.Length;
         }

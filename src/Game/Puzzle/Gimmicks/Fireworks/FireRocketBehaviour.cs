@@ -59,7 +59,8 @@ public sealed class FireRocketBehaviour : EffectBehaviour
             case Turns:
                 if (Turn())
                 {
-                    PlaySE(SeID.Move_Fireworks);
+                    if (gimmick.MayWhistle())
+                        PlaySE(SeID.Move_Fireworks);
                     State = Dives;
                 }
                 Move(TurnSpeed);

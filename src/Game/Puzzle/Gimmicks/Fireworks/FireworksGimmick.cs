@@ -5,6 +5,8 @@ namespace Tavi.Puzzle;
 /// <summary>Lit fireworks wait until the board is still, and then send three rockets each to whatever the stage wants to be hit.</summary>
 public sealed class FireworksGimmick(PuzzleController puzzleController) : VolleyGimmick<FireworksBehaviour>(puzzleController)
 {
+    const int Whistles = 3;
+
     /// <summary>In the stage's layer: a colour that makes no match.</summary>
     const byte Random = 8;
 
@@ -12,6 +14,7 @@ public sealed class FireworksGimmick(PuzzleController puzzleController) : Volley
     readonly GimmickBaseCallbackParameter news = new();
     readonly GimmickObjectCallbackParameter hit = new();
     readonly List<BlockInfo> fired = [], disappearing = [];
+    int whistles;
     PieceType[] newcomers = [];
 
     public override GimmickType GimmickType => GimmickType.Fireworks;
@@ -90,9 +93,14 @@ public sealed class FireworksGimmick(PuzzleController puzzleController) : Volley
 
     protected override void Fire(FireworksBehaviour source, BlockInfo[] cells)
     {
+        if (fired.Count == 0)
+            whistles = 0;
         source.Fire(cells);
         fired.Add(source.BlockInfo);
     }
+
+    /// <summary>A rocket dives. However many there are, three of them are heard.</summary>
+    public bool MayWhistle() => whistles++ < Whistles;
 
     /// <summary>A rocket hits what lies in the cell now.</summary>
     public void NotifyFireRocketArrived(FireRocketBehaviour rocket, BlockInfo cell, MatchColor color)

@@ -13,7 +13,10 @@ public sealed class HoneyGimmick(PuzzleController puzzleController) : SpreadGimm
     readonly HashSet<BlockInfo> fresh = [];
 
     int fixedMoves;
-    bool isBroken;
+    bool isBroken, hasMoved;
+
+    /// <summary>Honey is due, but no hive has room for it.</summary>
+    bool isOwed;
 
     public override GimmickType GimmickType => GimmickType.Honey;
 
@@ -51,6 +54,12 @@ public sealed class HoneyGimmick(PuzzleController puzzleController) : SpreadGimm
     {
         base.RegisterCallbacks();
         PuzzleGimmickManager.ObstacleWorn.Add(this, (PuzzleGimmickManager.WearNews news) => Wear(news));
+        PuzzleGimmickManager.BeforePieceDrop.Add(this, (PuzzleController _) =>
+        {
+            // A hammer may have made room beside a hive that had none.
+            if (isOwed && !PuzzleController.IsBoardMoving && nests.Exists(HasRoom))
+                Answer();
+        });
     }
 
     void Wear(PuzzleGimmickManager.WearNews news)
@@ -93,22 +102,34 @@ public sealed class HoneyGimmick(PuzzleController puzzleController) : SpreadGimm
     protected override void CountMove()
     {
         base.CountMove();
-        isBroken = false;
+        (isBroken, hasMoved) = (false, true);
     }
 
     protected override void Start()
     {
         if (!IsUnderWay)
             return;
-        if (!IsCutBack && Run())
+        if (hasMoved)
+        {
+            if (!IsCutBack && Run())
+                fixedMoves = 0;
+            else
+                fixedMoves = isBroken ? 0 : fixedMoves + 1;
+            fresh.Clear();
+        }
+        (hasMoved, isOwed) = (false, fixedMoves >= HONEY_CREATE_TURN && !Give());
+        if (!isOwed && fixedMoves >= HONEY_CREATE_TURN)
             fixedMoves = 0;
         else
-            fixedMoves = isBroken ? 0 : fixedMoves + 1;
-        fresh.Clear();
-        if (fixedMoves >= HONEY_CREATE_TURN && Give())
-            fixedMoves = 0;
-        else
-            nests.ForEach(nest => nest.Announce(fixedMoves == HONEY_CREATE_TURN - 1));
+            nests.ForEach(nest => nest.Announce(fixedMoves >= HONEY_CREATE_TURN - 1));
+    }
+
+    bool HasRoom(HoneyNestObject nest)
+    {
+        foreach (var way in FlickDirExtension.All)
+            if (PuzzleController.GetBlockInfo(nest.Parent!.BlockInfo!.Position + way.Step()) is { } to && CanTake(to, way.Reverse().Side()))
+                return true;
+        return false;
     }
 
     /// <summary>Runs on into one cell. False when there is none, or only for honey that is too fresh.</summary>
@@ -123,6 +144,9 @@ public sealed class HoneyGimmick(PuzzleController puzzleController) : SpreadGimm
         var (source, cell) = Any(Any(sources).ToArray());
         Expect(1);
         Creep(Cover(cell, 1), cell, source);
+        foreach (var way in FlickDirExtension.All)
+            if (PuzzleController.GetBlockInfo(cell.Position + way.Step()) is { } beside && HoneyOf(beside) is ObstacleObject honey)
+                honey.ShakeHeld();
         PlaySE(SeID.Move_Honey);
         return true;
     }
@@ -133,7 +157,7 @@ public sealed class HoneyGimmick(PuzzleController puzzleController) : SpreadGimm
     /// <summary>One of the hives gives honey to a cell beside it. False when none has room.</summary>
     bool Give()
     {
-        var ready = nests.Where(nest => WaysFrom(nest.Parent!.BlockInfo!).Any()).ToArray();
+        var ready = nests.Where(HasRoom).ToArray();
         if (ready.Length == 0)
             return false;
         var nest = Any(ready);

@@ -43,7 +43,7 @@ public sealed class LawnMowerObject : GimmickObject
         var step = FlickDirExtension.All[data.direction].Step();
         charge = new ColorCharge(data.color, data.chargeMax, data.chargePriority)
         {
-            Place = () => Container.Position, Charged = TakeCharge, IsCovered = () => !IsActiveSelf
+            Place = () => Container.Position, Charged = TakeCharge, IsCovered = () => !IsActiveSelf, IsHopped = true
         };
         SwitchSprite(data.color);
         for (var next = cell; next is { BlockType: not BlockType.None }; next = PuzzleController.GetBlockInfo(next.Position + step))

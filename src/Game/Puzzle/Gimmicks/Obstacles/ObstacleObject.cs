@@ -84,6 +84,13 @@ public sealed class ObstacleObject : GimmickObject
         held.Select(piece - PieceType.Cracker);
     }
 
+    /// <summary>What it holds struggles.</summary>
+    public void ShakeHeld()
+    {
+        if (held is { Object: { IsActive: true } thing })
+            thing.Get<Animator>()?.Play("Shake");
+    }
+
     bool IsPieceHidden(GimmickObjectBase container)
     {
         for (var layer = GimmickObjectType.Piece + 1; layer < Type; layer++)

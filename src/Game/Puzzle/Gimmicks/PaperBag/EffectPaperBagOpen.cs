@@ -8,12 +8,12 @@ public sealed class EffectPaperBagOpen : EffectBehaviour
 {
     public const string Template = "Puzzle/Prefabs/Objects/PaperBag/PaperBag";
 
-    /// <summary>Until the mark at which the template lets the bag burst.</summary>
-    const float BurstAfter = 0.3f;
+    const float FlightTime = 0.45f;
 
     [Part] readonly AnimationEvent marks = null!;
     PaperBagObject bag = null!;
     BlockInfo cell = null!;
+    TargetBehaviour? flying;
 
     public static void Instantiate(PaperBagObject bag, BlockInfo cell)
     {
@@ -25,7 +25,7 @@ public sealed class EffectPaperBagOpen : EffectBehaviour
         effect.SwitchSprite(bag.PieceType - PieceType.PaperBag_Red);
         effect.SortingOrderControl.SetSortingOrder(Priority.EFFECT.Order());
         effect.SetMoving(true);
-        effect.PuzzleController.ShowCollected(effect.Position, TargetType.PaperBag, BurstAfter);
+        effect.flying = effect.PuzzleController.ShowCollected(effect.Position, TargetType.PaperBag, FlightTime, waits: true);
     }
 
     protected override void OnCreate()
@@ -38,6 +38,7 @@ public sealed class EffectPaperBagOpen : EffectBehaviour
     void Burst()
     {
         PlaySE(SeID.Match_PaperBag);
+        flying?.Appear();
         if (!bag.Exists())
             return;
         PuzzleController.NotifyCollectTarget(null, TargetType.PaperBag, 1, SeID.GimmickCollected);

@@ -32,20 +32,27 @@ public sealed class RiverGimmick(PuzzleController puzzleController) : MoveGimmic
         }
         var cells = PuzzleController.BlockInfoMap.Cast<BlockInfo>().Where(static cell => cell.BlockType.IsRiver()).ToArray();
         river = [.. cells.Select(cell => new RiverInfo(cell, FindNext(cell, cells)!))];
-        IsInitialized = river.Length > 0 && river.All(static part => part.Next?.BlockType.IsRiver() == true)
+        // Boats lie on shallow water too, where nothing carries them away.
+        IsInitialized = river.Length == 0 ? cargo.Count > 0 : river.All(static part => part.Next?.BlockType.IsRiver() == true)
             && river.DistinctBy(static part => part.Next).Count() == river.Length;
         if (river.Length > 0 && !IsInitialized)
             Log.Error("The river does not flow: it is no closed course.");
     }
 
+    protected override bool IsConcerned => river.Length > 0;
+
     BlockInfo? FindNext(BlockInfo cell, BlockInfo[] cells) => cell.BlockType.IsWarpIn()
         ? Array.Find(cells, other => other.BlockType.GetWarpOutNo() == cell.BlockType.GetWarpInNo())
         : PuzzleController.GetBlockInfo(cell.Position + cell.BlockType.GetFlowDirection().Step());
 
-    protected override void CountMove()
+    public override void RegisterCallbacks()
     {
-        foreach (var load in cargo)
-            load.NotifyMove();
+        base.RegisterCallbacks();
+        PuzzleGimmickManager.MoveCountDecremented.Add(this, (PuzzleGimmickManager.MoveNews _) =>
+        {
+            foreach (var load in cargo)
+                load.NotifyMove();
+        });
     }
 
     public void RemoveCargoObject(CargoObject load) => cargo.Remove(load);

@@ -53,7 +53,7 @@ public abstract class SpreadGimmick(PuzzleController puzzleController) : MoveGim
 
     protected override void CountMove() => IsCutBack = false;
 
-    protected override bool CheckStart() => !PuzzleController.IsMovingAll;
+    protected override bool CheckStart() => !PuzzleController.IsBoardMoving;
 
     /// <summary>The neighbouring cells that it may take from a cell.</summary>
     protected IEnumerable<BlockInfo> WaysFrom(BlockInfo from)

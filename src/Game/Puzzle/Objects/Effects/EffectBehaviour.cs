@@ -77,6 +77,9 @@ public abstract class EffectBehaviour : PuzzleBehaviour
     /// </summary>
     protected void ExpectFlight(float seconds) => (expected, drawsAt) = (null, PuzzleController.Time + seconds);
 
+    /// <summary>It will ask the board's chance how it flies.</summary>
+    public bool IsFlightExpected => drawsAt > 0 && expected is null;
+
     /// <summary>The flight once it has been drawn.</summary>
     protected Flight? ExpectedFlight => expected ??= PuzzleController.Time >= drawsAt && World.Clock.HeldBy is null ? DrawFlight() : null;
 

@@ -13,15 +13,24 @@ public sealed class TargetBehaviour : FlyingEffect
     int collectCount;
     SeID collectSeID;
     float? seconds;
+    bool isWaiting;
 
     /// <param name="seconds">How long it flies; without them a little less or more than others.</param>
+    /// <param name="waits">Until it is told to <see cref="Appear"/>.</param>
     public void Show(Vector2 position, Vector2 destination, Sprite? sprite, TargetType targetType, int collectCount, SeID collectSeID,
-        float? seconds = null)
+        float? seconds = null, bool waits = false)
     {
         Begin(position);
         FirstSpriteRenderer?.Sprite = sprite;
         (Destination, this.targetType, this.collectCount, this.collectSeID) = (destination, targetType, collectCount, collectSeID);
-        this.seconds = seconds;
+        (this.seconds, isWaiting) = (seconds, waits);
+    }
+
+    public void Appear()
+    {
+        isWaiting = false;
+        FirstSpriteRenderer?.Enabled = true;
+        SortingOrderControl.PlayParticle();
     }
 
     protected override void SetOut()
@@ -29,9 +38,13 @@ public sealed class TargetBehaviour : FlyingEffect
         var flight = DrawFlight(seconds);
         StartMove(Destination, flight);
         StartScale(1, ArrivingSize, flight.Time, CubicEasingIn);
+        if (!isWaiting)
+            return;
+        FirstSpriteRenderer?.Enabled = false;
+        SortingOrderControl.StopParticle();
     }
 
-    protected override bool Fly() => UpdateScale() & UpdateMove();
+    protected override bool Fly() => !isWaiting && UpdateScale() & UpdateMove();
 
     protected override void Arrive()
     {
