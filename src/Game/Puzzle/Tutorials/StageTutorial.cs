@@ -49,6 +49,9 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
                         isIncomplete = true;
                         continue;
                     }
+                    // The goals make room for the first words.
+                    while (step == lesson.Steps[0] && Board.World.FindFirst<UIStageStart>() is not null)
+                        yield return TutorialStatus.Run;
                 }
                 foreach (var status in Take(step))
                     yield return status;
