@@ -177,8 +177,9 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
         }
     }
 
-    /// <summary>They bring moves.</summary>
-    static bool HasCakes(PuzzleController running) => running.PuzzleManager.StageData.GetMapData(MapDataType.BottleCap) is not null;
+    /// <summary>They bring moves, and can lie in bags.</summary>
+    static bool HasCakes(PuzzleController running) => running.PuzzleManager.StageData is var stage
+        && (stage.GetMapData(MapDataType.BottleCap) ?? stage.GetMapData(MapDataType.PaperBag)) is not null;
 
     /// <summary>Makes the end come soon, or not so soon.</summary>
     void Begin(PuzzleController running)

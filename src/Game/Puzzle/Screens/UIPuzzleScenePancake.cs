@@ -36,7 +36,7 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
         reached = run.BoxAt(count);
         mayGoOn = reached is null;
         pile.Show(run, count - 1);
-        yield return Wait.Seconds(0.6f);
+        yield return Wait.Seconds(0.4f);
         yield return Wait.For(StartRoutine(pile.Add(count)));
         if (count >= run.Details.GaugeMaxNum)
         {
