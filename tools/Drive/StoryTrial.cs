@@ -21,7 +21,7 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
     static readonly string[] Invitations =
     [
         "MessageDialog/Base/LeftButton", "uiTitle/Button_Start", "Button_Agree", "Start_Button", "Base_Play/Button_Play", "uiContinue/Base/Button_Exit",
-        "uiBoosterHint/Base/Button_Continue", "Stop_Button", "Get_Button", "Button_Take", "Button_Play", "Button_OK", "Close_Button"
+        "uiBoosterHint/Base/Button_Continue", "NextCasefile_Button", "Stop_Button", "Get_Button", "Button_Take", "Button_Play", "Button_OK", "Close_Button"
     ];
 
     static AdventureManager? Hub => AdventureManager.GetInstance();
