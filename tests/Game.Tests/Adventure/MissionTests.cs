@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tavi.Adventure;
 using Tavi.Drive;
 using Tavi.Engine;
@@ -157,6 +158,24 @@ public sealed class MissionTests : IDisposable
         speaker.PlayMessage();
         journey.Take("wait", "0.5");
         Assert.Equal(speaker.Transform.Position.X, speaker.Transform.FindInChildren("Window")!.Position.X, 0.5f);
+    }
+
+    [Fact]
+    public void What_can_be_tapped_rises_under_the_mouse()
+    {
+        var person = Hub.AdventureScene!.MainPartInfoHolderManager!.InfoHolders
+            .First(static thing => thing.Info.InfoType == MainPartInfoHolder.InfoType.Character).Transform.Find("Object")!;
+        Point(person.Position + new Vector3(0, 2, 0));
+        Assert.True(person.LocalScale.X > 1.03f);
+        Point(new Vector3(0, 5, 0));
+        Assert.Equal(1, person.LocalScale.X);
+
+        void Point(Vector3 place)
+        {
+            var pixel = Camera.Main!.WorldToScreen(place);
+            journey.World.Input.Point(new Vector2(pixel.X, pixel.Y), pressed: false);
+            journey.Take("wait", "0.5");
+        }
     }
 
     [Fact]

@@ -79,6 +79,12 @@ public sealed class MessageDialog : Component
         motion.Open();
     }
 
+    internal void Withdraw(string textID)
+    {
+        if (message?.Text == textID)
+            Answer(null);
+    }
+
     void Answer(Action? action)
     {
         if (message is not { } answered)

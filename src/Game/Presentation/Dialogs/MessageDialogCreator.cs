@@ -7,7 +7,7 @@ namespace Tavi.Presentation;
 /// <summary>Everything that the game tells or asks by its dialog.</summary>
 public static class MessageDialogCreator
 {
-    const string Error = "BT9001", Notice = "BT9003";
+    const string Error = "BT9001", Notice = "BT9003", SkipSceneText = "BT9009";
     const string Retry = "BT9101", Cancel = "BT9102", Ok = "BT9103", Close = "BT9104",
         Leave = "BT9106", No = "BT9107", Yes = "BT9108", SignOut = "BT9111", StartAnew = "BT9112";
 
@@ -137,7 +137,10 @@ public static class MessageDialogCreator
 
     public static void Timeout(Action? okAction) => Tell(Notice, "BT9226", Ok, okAction);
 
-    public static void SkipScene(Action? yesAction, Action? noAction) => Ask(Notice, "BT9009", Yes, yesAction, No, noAction);
+    public static void SkipScene(Action? yesAction, Action? noAction) => Ask(Notice, SkipSceneText, Yes, yesAction, No, noAction);
+
+    /// <summary>The scene has ended by itself.</summary>
+    internal static void WithdrawSkipScene() => MessageDialogManager.Instance.Withdraw(SkipSceneText);
 
     public static void SkipVideo(Action? yesAction, Action? noAction) => Ask(Notice, "BT9006", Yes, yesAction, No, noAction);
 

@@ -20,6 +20,9 @@ public sealed class MessageDialogManager : Singleton<MessageDialogManager>
     /// <summary>The dialog is shown.</summary>
     public bool IsOpen => dialog is { IsOpen: true };
 
+    /// <summary>Takes a question back that nobody needs to answer any more, if it is still there.</summary>
+    public void Withdraw(string textID) => dialog?.Withdraw(textID);
+
     internal void Open(Message message)
     {
         if (dialog is null)

@@ -120,6 +120,8 @@ public sealed class MainPartInfoHolder : Component
     public bool IsUnder(Vector3 point) =>
         CanTap && Object.IsActiveInScene && (touch.Contains(point) || mark.Object.IsActive && markTouch.Contains(point));
 
+    public void SetPointedAt(bool isPointedAt) => place.SetBool("PointedAt", isPointedAt);
+
     /// <summary>The touch lies on what it says.</summary>
     public bool SaysAt(Vector3 point) => speech.IsUnder(point);
 

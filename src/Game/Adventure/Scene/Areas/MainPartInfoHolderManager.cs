@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Presentation;
@@ -12,7 +13,7 @@ public sealed class MainPartInfoHolderManager : Component
 
     readonly List<MainPartInfoHolder> things = [];
     readonly List<Routine?> placing = [];
-    MainPartInfoHolder? sparkling;
+    MainPartInfoHolder? sparkling, pointedAt;
     float sparkleTimer = SparklePause, hopTimer = HopPause;
     int nextSpeaker;
     bool wantsMessage, isGlittering = true;
@@ -90,6 +91,7 @@ public sealed class MainPartInfoHolderManager : Component
         }
         if (isFree || Hub.IsDoScriptTutorialMode && Hub.GetNotUserActionType() == NotUserActionType.DoScript)
             TakeTap();
+        PointOut(isFree);
         Sparkle(isFree);
         Hop(isFree);
         if (!wantsMessage || !isFree || !IsSetInfoDone)
@@ -107,19 +109,40 @@ public sealed class MainPartInfoHolderManager : Component
         if (!InputManager.GetInputUp() || Camera.Main is not { } camera || InputManager.GetCursorOnScreenObject().Count > 0)
             return;
         var point = camera.ScreenToWorld(World.Input.Position);
-        MainPartInfoHolder? front = null;
         foreach (var thing in things)
             if (thing.SaysAt(point))
             {
                 Hub.UI?.MainPartUI.PopUpWindow.ResetEntrySpeak();
                 return;
             }
-            else if (thing.IsUnder(point) && (front is null || thing.Layer > front.Layer))
-                front = thing;
-        if (front is null)
+        if (FindFront(point) is not { } front)
             return;
         ClickedInfoID = front.Info.InfoID;
         front.TapAction();
+    }
+
+    MainPartInfoHolder? FindFront(Vector3 point)
+    {
+        MainPartInfoHolder? front = null;
+        foreach (var thing in things)
+            if (thing.IsUnder(point) && (front is null || thing.Layer > front.Layer))
+                front = thing;
+        return front;
+    }
+
+    /// <summary>What the mouse is over rises a little, if it can be tapped.</summary>
+    void PointOut(bool isFree)
+    {
+        if (isFree && World.Input.Movement == Vector2.Zero)
+            return;
+        var next = isFree && Camera.Main is { } camera && World.Pointer.Find(World.Input.Position) is null
+            ? FindFront(camera.ScreenToWorld(World.Input.Position))
+            : null;
+        if (next == pointedAt)
+            return;
+        pointedAt.OrNull()?.SetPointedAt(false);
+        pointedAt = next;
+        next?.SetPointedAt(true);
     }
 
     /// <summary>One of the things that are left to find glitters now and then.</summary>

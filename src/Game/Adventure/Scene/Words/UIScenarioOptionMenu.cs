@@ -88,6 +88,9 @@ public sealed class UIScenarioOptionMenu : Component
             case Mode.UIEndScenario when isOn:
                 MessageDialogCreator.SkipScene(UIEndScenarioConfirm.ForceEndScenario, () => SwitchMode(Mode.UIEndScenario, false));
                 break;
+            case Mode.UIEndScenario:
+                MessageDialogCreator.WithdrawSkipScene();
+                break;
         }
     }
 
