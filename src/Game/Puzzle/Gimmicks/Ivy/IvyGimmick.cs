@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tavi.Puzzle;
 
 /// <summary>
@@ -32,7 +34,14 @@ public sealed class IvyGimmick(PuzzleController puzzleController) : SpreadGimmic
         IsInitialized = true;
     }
 
-    static ObstacleObject Thicken(GimmickObjectBase container) => ObstacleObject.Instantiate(container, Obstacles.Ivy, 1);
+    static ObstacleObject Thicken(GimmickObjectBase container)
+    {
+        var tangle = ObstacleObject.Instantiate(container, Obstacles.Ivy, 1);
+        // No two beside each other look alike.
+        if (container.BlockInfo?.Position is { } at)
+            tangle.Transform.LocalAngles = new Vector3(0, 0, (at.X + 2 * at.Y) % 4 * 90);
+        return tangle;
+    }
 
     public override void RegisterCallbacks()
     {
