@@ -1,5 +1,5 @@
 // The purse in which the bonus is counted.
-PuzzleResultChar002 Start=1.4,-1.9 End=7.6,2.7 MoveTime=0.3 ReducedSize=0.6
+PuzzleResultChar002 Start=1.4,-1.9 End=7.6,2.7 HighEnd=5.2,6.9 MoveTime=0.3 ReducedSize=0.6
 SortingGroup
 Animator Asset=Puzzle/Prefabs/PuzzleResult/PuzzleResult_Char_002
 /Purse

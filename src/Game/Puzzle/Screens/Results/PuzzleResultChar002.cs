@@ -15,8 +15,10 @@ public sealed class PuzzleResultChar002 : EffectBehaviour
     /// <summary>Where it opens.</summary>
     [Setting] public Vector2 Start { get; set; }
 
-    /// <summary>Where it counts, in its reduced size.</summary>
+    /// <summary>Where it counts, in its reduced size: beside the board, and in high windows above it.</summary>
     [Setting] public Vector2 End { get; set; }
+
+    [Setting] public Vector2 HighEnd { get; set; }
 
     [Setting] public float MoveTime { get; set; }
 
@@ -57,7 +59,7 @@ public sealed class PuzzleResultChar002 : EffectBehaviour
                 State = 1;
                 break;
             case 1 when mustMove:
-                StartMove(End, MoveTime, CubicEasingOut, CubicEasingOut);
+                StartMove(HighPlace.IsHigh(Camera.Main?.ViewSize ?? default) ? HighEnd : End, MoveTime, CubicEasingOut, CubicEasingOut);
                 StartScale(1, ReducedSize, MoveTime, CubicEasingOut);
                 State = 2;
                 break;
