@@ -152,7 +152,7 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
                 return;
             }
             if (frames % 60 == 0 && journey.World.FindAll<UITutorialWindow>().Count > 0)
-                journey.Take("tap", "Button_OK");
+                journey.Take(random.Next(2) == 0 ? ["back"] : ["tap", "Button_OK"]);
             else if (frames % 60 == 0)
                 journey.Take("tap", "1000", "900");
             journey.Step();
