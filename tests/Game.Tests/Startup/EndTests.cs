@@ -9,7 +9,7 @@ public sealed class EndTests
     {
         const string Pack = "fault /content/gl/1/Android/en_us/5f0f6a0e-6c3c-4f57-9d1e-0c4ad9a1b003";
         using var journey = new Journey(new JourneyOptions());
-        Assert.True(journey.Run("first start", ["services", "tap Start", "tap \"I agree\"", "tap Start", Pack + " stuck 99", "tap Yes", "wait 1"]));
+        Assert.True(journey.Run("first start", ["services", "tap Start", "tap \"I agree\"", Pack + " stuck 99", "tap Yes", "wait 1"]));
         var home = Path.GetDirectoryName(journey.World.Folders.Data)!;
         // While content arrives and is unpacked, and when all of it is in use.
         journey.World.Dispose();

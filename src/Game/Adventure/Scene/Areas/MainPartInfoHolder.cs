@@ -84,7 +84,7 @@ public sealed class MainPartInfoHolder : Component
             (touch.Offset, touch.Size) = (form.TapCenter, form.TapSize);
             sparkle.Transform.LocalPosition = new Vector3(form.TapCenter, 0);
             markPlace = form.MarkPlace;
-            speech.Transform.LocalPosition = new Vector3(form.MarkPlace, 0);
+            markTouch.Transform.LocalPosition = speech.Transform.LocalPosition = new Vector3(markPlace, 0);
             shadow.Object.SetActive(form.HasShadow);
             shadow.LocalScale = form.ShadowScale;
         }
