@@ -20,7 +20,7 @@ static class ShopExamples
     ];
 
     public static CampaignShopData Sale => new(
-        "", "", "Garden weekend", "Coins and boosters at half price, this weekend only.", new ProductItem(Goods[0].ShopItem.ProductItems),
+        "garden_set", "", "Garden weekend", "Coins and boosters at half price, this weekend only.", new ProductItem(Goods[0].ShopItem.ProductItems),
         "", "$2.49", "$4.99", "50%", default, TimeManager.Instance.ServerUTCTime().AddHours(5));
 
     public static readonly FacebookFriend[] Friends = [new("Sam Lindqvist", "1"), new("Wilhelmina Featherstone", "2"), new("Yuki Tanaka", "3")];

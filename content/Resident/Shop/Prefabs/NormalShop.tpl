@@ -21,7 +21,7 @@ NormalShopController
         /Set = Resident/Market/Product  size 1080 174  inactive
           @Picture  at -440 0
           /Title  at -70 46  size 560 56
-            Text Font=Fonts/Title Size=40 SmallestSize=24 Color=ink Align=Left Breaks=no TakesTouches=no
+            Text Font=Fonts/Title Size=46 SmallestSize=26 Color=ink Align=Left Breaks=no TakesTouches=no
           @Icon  at -322 -34
           @Coins  at -212 -34
             Text Align=Left
@@ -33,10 +33,11 @@ NormalShopController
       /Coins  size 1080 10
         Grid Columns=4 Cell=258,292 Gap=16,16 Fits=y Lean=0,1
         /Coin = Resident/Market/Product  size 258 292  inactive
-          @Picture  at 0 54  size 170 124
+          @Picture  at 0 52  size 178 132
           @Icon  at -70 -28  size 50 50
           @Coins  at 30 -28  size 140 56
           @Button_Buy  anchor bottom  at 0 51  size 222 84
+          @Badge  anchor top  at 0 2  turn 0
       /More  size 1080 80  inactive
         /Button_More = Common/Button  size 420 80
           Image Sprite=Common/Images/ButtonTeal

@@ -11,8 +11,11 @@ namespace Tavi.Market;
 [Template("Adventure/Prefabs/Popup/Campaign/SpecialCampaign")]
 public sealed class UICampaignShop : MarketWindow
 {
+    const string Pictures = "Adventure/Images/Sale/";
+
     [Part("Title")] readonly Text title = null!;
     [Part("Text_Exp")] readonly Text words = null!;
+    [Part("Picture")] readonly Image picture = null!;
     [Part("Coin_Text")] readonly Text coins = null!;
     [Part("DiscountPrice_Text")] readonly Text price = null!;
     [Part("Text_OriginalPrice")] readonly Text otherwise = null!;
@@ -60,6 +63,9 @@ public sealed class UICampaignShop : MarketWindow
     {
         sale = data;
         (title.Words, words.Words) = (data.Title, data.Text);
+        // The server may sell sets that this version has no picture of.
+        if (World.Assets.Has(Pictures + data.UpperID))
+            picture.Sprite = World.Assets.Load<Sprite>(Pictures + data.UpperID);
         coins.Words = data.Contents.Coins.ToString("#,0", CultureInfo.CurrentCulture);
         (price.Words, otherwise.Words, discount.Words) = (data.DiscountPrice, data.BasePrice, "-" + data.DiscountRate);
         foreach (var (item, number) in data.Contents.Items)

@@ -10,7 +10,7 @@ UICampaignShop
   /Rays  at -270 110  size 560 560
     Image Sprite=Common/Images/Rays Color=amber/45 TakesTouches=no
     ImageRotateInfinity
-  /Chest  at -270 110  size 330 300
+  /Picture  at -270 110  size 370 330
     Image Sprite=Common/Images/Reward/ChestOpen KeepsShape TakesTouches=no
   /Discount  at -420 262  size 176 176  turn 12
     Image Sprite=Common/Images/RoundPlum TakesTouches=no
@@ -28,7 +28,7 @@ UICampaignShop
     Row Gap=26
     /Slot = Resident/Market/ItemSlot  scale 1.15  inactive
   /Text_Exp  at 0 -112  size 920 84
-    Text Font=Fonts/Body Size=38 SmallestSize=24 Color=ink TakesTouches=no
+    Text Font=Fonts/Body Size=46 SmallestSize=24 Color=ink TakesTouches=no
   /Clock  at -90 -190  size 58 58
     Image Sprite=Common/Images/Icon/Clock TakesTouches=no
   /Time  at 50 -190  size 220 56
