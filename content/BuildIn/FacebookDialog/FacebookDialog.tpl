@@ -28,7 +28,7 @@ UIFacebookDialog
         UITextControl textID=BT9238
   /ConfirmLink  fill 0  inactive
     /Question  at 0 210  size 940 140
-      Text Font=Fonts/Body Size=46 SmallestSize=24 Color=ink LineSpacing=1.15 TakesTouches=no
+      Text Font=Fonts/Body Size=52 SmallestSize=24 Color=ink LineSpacing=1.15 TakesTouches=no
       UITextControl textID=BT9234
     /Device = BuildIn/ProgressDialog/Card  at -243 -108
       Button Clicked=@:OnClickCancel

@@ -15,7 +15,7 @@ UIStartUpInformationController termsViewProperty={titleID=BT9401 url=text:BT9402
       Text Font=Fonts/Title Size=48 SmallestSize=26 Style=Look/Outlined Color=paper
       UITextControl textID=BT9405
   /Words  at 0 110  size 820 150
-    Text Font=Fonts/Body Size=46 SmallestSize=26 Color=ink LineSpacing=1.15
+    Text Font=Fonts/Body Size=52 SmallestSize=26 Color=ink LineSpacing=1.15
     UITextControl textID=BT9406
   /Button_Terms = Common/Button  at -210 -50  size 390 110
     Image Sprite=Common/Images/ButtonTeal

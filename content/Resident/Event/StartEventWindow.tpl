@@ -5,7 +5,7 @@ base Resident/Event/EventWindow
     Image Sprite=Resident/Event/PancakeEvent/Images/CarlosCook TakesTouches=no
     SpriteVariationControl Sprites=[Resident/Event/PancakeEvent/Images/CarlosCook]
   /Sentence  at 190 236  size 820 150
-    Text Font=Fonts/Body Size=46 SmallestSize=40 Color=ink TakesTouches=no
+    Text Font=Fonts/Body Size=52 SmallestSize=40 Color=ink TakesTouches=no
   /Boxes  at 190 -10  size 830 310
     Row Gap=18
     /Box_0 = Resident/Event/PancakeEvent/PresentCard

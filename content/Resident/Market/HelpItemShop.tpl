@@ -18,7 +18,7 @@ HelpItemShopWindow
   /PackCount  at 124 20  size 130 80
     Text Font=Fonts/Title Size=64 SmallestSize=30 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
   /Words  at 0 -100  size 700 110
-    Text Font=Fonts/Body Size=42 SmallestSize=24 Color=ink TakesTouches=no
+    Text Font=Fonts/Body Size=50 SmallestSize=24 Color=ink TakesTouches=no
   /Button_Buy = Common/Button  anchor bottom  at 0 116  size 380 128
     @Label gone
     /Icon  at -100 4  size 76 76

@@ -20,7 +20,7 @@ UIAdBooster
     Image
     SpriteVariationControl Sprites=[Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Resident/SpriteAtlas/atlas_Common_6x6_01/Dynamite_RB]
   /Words  at 0 -58  size 780 110
-    Text Font=Fonts/Body Size=42 SmallestSize=22 Color=ink
+    Text Font=Fonts/Body Size=50 SmallestSize=22 Color=ink
     FontAsset
     UITextControl textID=UT9225
   /Button_Watching = Common/Button  anchor bottom  at -205 116  size 390 120

@@ -125,7 +125,8 @@ public static class WindowList
         Wheel("Won", 3, 8),
         Wheel("Jackpot", 0, 8),
         new("Jigsaw", Adventure, static () => Popup(ePopupUIType.MainMenuAdventurePiece)),
-        new("SideMissions", Adventure, static () => UISubMission.Open(1, 0, 0, 50)) { After = 2 },
+        new("SideMissions/Missions", Adventure, static () => UISubMission.Open(1, 0, 0, 50)) { After = 2 },
+        new("SideMissions/Casefiles", Adventure, static () => Popup(ePopupUIType.SubMissionDialog)) { After = 1 },
 
         // Before, in and after a stage
         Start("Normal", 3, UIPuzzleStart.Mode.Normal),

@@ -7,4 +7,4 @@ PressMotion
 /Icon  anchor left  at 62 2  size 70 70
   Image TakesTouches=no
 /Label  at 36 2  size 480 60
-  Text Font=Fonts/Body Size=38 SmallestSize=26 Color=ink Align=Left Breaks=no TakesTouches=no
+  Text Font=Fonts/Body Size=42 SmallestSize=26 Color=ink Align=Left Breaks=no TakesTouches=no

@@ -96,7 +96,7 @@ CanvasGroup
             /ContentTitle_Text  at 10 -52  size 620 64
               Text Font=Fonts/Hand Size=50 SmallestSize=32 Style=Look/Written Color=plum-dark Breaks=no TakesTouches=no
             /ContentSentence_Text  at 10 -170  size 620 156
-              Text Font=Fonts/Body Size=35 SmallestSize=26 Color=ink Stand=Top LineSpacing=1.15 TakesTouches=no
+              Text Font=Fonts/Body Size=41 SmallestSize=26 Color=ink Stand=Top LineSpacing=1.15 TakesTouches=no
           /Piece_Button  at 10 -336  size 440 112
             Image Sprite=Common/Images/ButtonCream
             Button
@@ -151,7 +151,7 @@ CanvasGroup
             /Facts_Text  at 10 -130  size 640 44
               Text Font=Fonts/Hand Size=32 SmallestSize=22 Color=plum Breaks=no TakesTouches=no
             /Explanation_Text  at 10 -270  size 630 210
-              Text Font=Fonts/Body Size=35 SmallestSize=26 Color=ink Stand=Top LineSpacing=1.15 TakesTouches=no
+              Text Font=Fonts/Body Size=41 SmallestSize=26 Color=ink Stand=Top LineSpacing=1.15 TakesTouches=no
       /File  fill  inactive
         UIMainMenuFileController
         /First  fill
@@ -299,7 +299,7 @@ CanvasGroup
               Text Font=Fonts/Hand Size=38 Color=plum-dark Align=Left TakesTouches=no
               UITextControl textID=MENU_ID
             /UserID_Text  at -50 -26  size 480 50
-              Text Font=Fonts/Body Size=30 SmallestSize=22 Color=ink Align=Left Breaks=no TakesTouches=no
+              Text Font=Fonts/Body Size=32 SmallestSize=22 Color=ink Align=Left Breaks=no TakesTouches=no
             /Copy_Button  at 250 0  size 96 96
               Image Sprite=Common/Images/RoundAmber
               Button

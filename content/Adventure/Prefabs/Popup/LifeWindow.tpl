@@ -28,7 +28,7 @@ UILifeWindow
     /Time  at 26 0  size 180 52
       Text Font=Fonts/Title Size=40 SmallestSize=24 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
   /Words  anchor top  at 0 -484  size 740 100
-    Text Font=Fonts/Body Size=40 SmallestSize=24 Color=ink TakesTouches=no
+    Text Font=Fonts/Body Size=48 SmallestSize=24 Color=ink TakesTouches=no
     UITextControl
   /Buttons  anchor bottom  pivot bottom  at 0 44  size 800 0
     Row Stands Gap=14 Fits=y

@@ -9,7 +9,7 @@ UIInviteFriendsController
   UITextControl textID=INVITE_TITLE
 @Base
   /Words  anchor top  at 0 -136  size 780 130
-    Text Font=Fonts/Body Size=42 SmallestSize=28 Color=ink TakesTouches=no
+    Text Font=Fonts/Body Size=48 SmallestSize=28 Color=ink TakesTouches=no
     UITextControl textID=INVITE_WHOM
   /List = Adventure/Prefabs/Popup/FriendList  at 0 -4  size 800 420
   /Nobody  at 0 -30  size 760 460  inactive
@@ -18,7 +18,7 @@ UIInviteFriendsController
     /Picture  at 0 90  size 180 180
       Image Sprite=Common/Images/Icon/Mail TakesTouches=no
     /Told  at 0 -120  size 740 130
-      Text Font=Fonts/Body Size=42 SmallestSize=28 Color=ink TakesTouches=no
+      Text Font=Fonts/Body Size=48 SmallestSize=28 Color=ink TakesTouches=no
       UITextControl textID=INVITE_NOBODY
   /Invite_Button = Common/Button  anchor bottom  at 0 104  size 440 124
     @Label

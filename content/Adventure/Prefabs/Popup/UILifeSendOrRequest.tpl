@@ -15,7 +15,7 @@ UILifeSendOrRequestController
     /Picture  at 0 80  size 180 180
       Image Sprite=Common/Images/Icon/Heart TakesTouches=no
     /Words  at 0 -130  size 740 130
-      Text Font=Fonts/Body Size=40 SmallestSize=26 Color=ink TakesTouches=no
+      Text Font=Fonts/Body Size=48 SmallestSize=26 Color=ink TakesTouches=no
       UITextControl
   /All  anchor bottom-left  at 168 200  size 220 80
     Image Color=paper/1

@@ -21,7 +21,7 @@ UIBankInfoController
   /Arrow_2  at 165 90  size 70 70
     Image Sprite=Common/Images/ArrowRight TakesTouches=no
   /Words  at 0 -100  size 1060 130
-    Text Font=Fonts/Body Size=46 SmallestSize=40 Color=ink TakesTouches=no
+    Text Font=Fonts/Body Size=52 SmallestSize=40 Color=ink TakesTouches=no
     UITextControl textID=BANK_INFO
   /Button_OK = Common/Button  anchor bottom  at 0 104
     Button Clicked=@:Close

@@ -15,7 +15,7 @@ base Resident/Event/EventWindow
   /Speech  at 290 226  size 640 180
     Image Sprite=Common/Images/Field TakesTouches=no
     /Sentence  fill 22
-      Text Font=Fonts/Body Size=44 SmallestSize=38 Color=ink TakesTouches=no
+      Text Font=Fonts/Body Size=50 SmallestSize=38 Color=ink TakesTouches=no
   /Coin  at 110 82  size 100 100
     Image Sprite=Common/Images/Icon/Coin TakesTouches=no
   /Savings  at 290 82  size 250 110
@@ -28,7 +28,7 @@ base Resident/Event/EventWindow
     /Level_1 = Resident/Event/BankEvent/LevelMark
     /Level_2 = Resident/Event/BankEvent/LevelMark
   /Hint  at 210 -158  size 800 110
-    Text Font=Fonts/Body Size=42 SmallestSize=38 Color=ink TakesTouches=no
+    Text Font=Fonts/Body Size=48 SmallestSize=38 Color=ink TakesTouches=no
   /Closed  at 210 -290  size 800 100
     /Days  size 640 84
       Text Font=Fonts/Title Size=54 SmallestSize=40 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no

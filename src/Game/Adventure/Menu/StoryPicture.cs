@@ -7,7 +7,7 @@ sealed class StoryPicture : Component
 {
     [Part] readonly Image image = null!;
     readonly LoadedPicture picture = new();
-    string id = "";
+    string? id;
 
     /// <summary>An empty id shows nothing.</summary>
     public void Show(string spriteID, Action<Sprite>? shown = null)

@@ -13,10 +13,14 @@ namespace Tavi.Market;
 [Template("Adventure/Prefabs/Popup/Present/PresentBox")]
 public sealed class PresentBox : MarketWindow
 {
+    /// <summary>With presents, and without any.</summary>
+    const float Height = 930, LowHeight = 660;
+
     const string ReceiveAll = "PRESENT_ALL", NothingToReceive = "PRESENT_NONE";
 
     /// <summary>Copied for each present.</summary>
     [Part("MailItem")] readonly MailItem row = null!;
+    [Part("Base")] readonly LayoutRect window = null!;
     [Part("Empty")] readonly SceneObject empty = null!;
     [Part("Bar")] readonly Slider bar = null!;
     [Part("Button_All")] readonly Button all = null!;
@@ -87,6 +91,7 @@ public sealed class PresentBox : MarketWindow
             rows.Add(added);
         }
         empty.SetActive(rows.Count == 0);
+        window.Resize(window.Size with { Y = rows.Count == 0 ? LowHeight : Height });
         all.Object.SetActive(rows.Count > 0);
     }
 

@@ -13,7 +13,7 @@ CanvasGroup
   /Heading = Adventure/Prefabs/MainMenu/Heading  anchor top  at 0 -96
     UITextControl textID=MENU_SUMMARY_TITLE
   /Summary_Text  at 0 -46  size 760 360
-    Text Font=Fonts/Body Size=42 SmallestSize=28 Color=ink LineSpacing=1.25 TakesTouches=no
+    Text Font=Fonts/Body Size=48 SmallestSize=28 Color=ink LineSpacing=1.25 TakesTouches=no
   /Close_Button  anchor top-right  at -10 -10  size 96 96
     Image Sprite=Common/Images/Close
     Button

@@ -22,7 +22,7 @@ UIAchievements
       /Name  at 0 -50  size 264 52
         Text Font=Fonts/Title Size=36 SmallestSize=24 Color=ink Breaks=no TakesTouches=no
       /How  at 0 -98  size 256 48
-        Text Font=Fonts/Body Size=30 SmallestSize=24 Color=ink TakesTouches=no
+        Text Font=Fonts/Body Size=32 SmallestSize=24 Color=ink TakesTouches=no
       /Bar  at 0 -144  size 230 34
         Image Sprite=Common/Images/GaugeFrame TakesTouches=no
         /Fill  anchor left  pivot left  size 0 34

@@ -15,8 +15,8 @@ UIIntroductionPuzzleCounterStop
       UITextControl
   /Ormand  at -300 40  size 260 260
     Image Sprite=Adventure/Textures/FaceIcon/FI_0003_0001 TakesTouches=no
-  /Words  at 140 40  size 560 300
-    Text Font=Fonts/Body Size=40 SmallestSize=28 Color=ink TakesTouches=no
+  /Words  at 136 40  size 620 310
+    Text Font=Fonts/Body Size=48 SmallestSize=28 Color=ink TakesTouches=no
     UITextControl
   /Menu_Button = Common/Button  anchor bottom  at -170 116  size 420 128
     @Label

@@ -12,11 +12,11 @@ CanvasGroup
     Text Font=Fonts/Title Size=38 SmallestSize=22 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
   /Title  at -70 40  size 580 50
     Text Font=Fonts/Title Size=38 SmallestSize=24 Color=ink Align=Left Breaks=no TakesTouches=no
-  /Message  at -70 -20  size 580 72
-    Text Font=Fonts/Body Size=31 SmallestSize=22 Color=ink Align=Left TakesTouches=no
+  /Message  at -64 -20  size 604 72
+    Text Font=Fonts/Body Size=34 SmallestSize=22 Color=ink Align=Left TakesTouches=no
   /Button_Receive = Common/Button  anchor right  at -152 18  size 264 92
     @Label
       Text Size=38
       UITextControl
   /Days  anchor right  at -152 -48  size 264 36
-    Text Font=Fonts/Body Size=27 SmallestSize=22 Color=ink/80 Breaks=no TakesTouches=no
+    Text Font=Fonts/Body Size=31 SmallestSize=22 Color=ink/80 Breaks=no TakesTouches=no

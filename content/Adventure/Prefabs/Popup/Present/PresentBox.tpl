@@ -9,13 +9,13 @@ PresentBox
   UITextControl textID=PRESENT_TITLE
 @Base
   /Balance = Resident/Market/CoinBalance  anchor top-left  at 170 -8
-  /Empty  at 0 60  size 800 460  inactive
+  /Empty  at 0 10  size 800 460  inactive
     /Rays  at 0 60  size 420 420
       Image Sprite=Common/Images/Rays Color=amber/30 TakesTouches=no
     /Picture  at 0 70  size 190 190
       Image Sprite=Common/Images/Icon/Gift TakesTouches=no
     /Words  at 0 -150  size 760 110
-      Text Font=Fonts/Body Size=42 SmallestSize=24 Color=ink TakesTouches=no
+      Text Font=Fonts/Body Size=50 SmallestSize=24 Color=ink TakesTouches=no
       UITextControl textID=PRESENT_EMPTY
   /View  at 0 44  size 1080 670
     Image Color=paper/1

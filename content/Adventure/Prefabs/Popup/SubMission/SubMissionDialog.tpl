@@ -43,8 +43,8 @@ UISubMission
       Text Font=Fonts/Body Size=46 SmallestSize=30 Color=ink TakesTouches=no
       UITextControl textID=SUBMISSION_NONE
     /Missions  fill 60
-      /CasefileTitle_Text  anchor top  at 0 -112  size 900 50
-        Text Font=Fonts/Body Size=38 SmallestSize=26 Color=ink TakesTouches=no
+      /CasefileTitle_Text  anchor top  at 90 -112  size 700 56
+        Text Font=Fonts/Body Size=44 SmallestSize=26 Color=ink TakesTouches=no
       /MissionGauge  anchor top  at -30 -250  size 800 54
         AdvGaugeMove
         Image Sprite=Common/Images/GaugeFrame TakesTouches=no
@@ -73,7 +73,7 @@ UISubMission
             Image Sprite=Puzzle/Images/UI/Check TakesTouches=no
           /Lock  at 0 54  size 130 130
             Image Sprite=Common/Images/Icon/Lock TakesTouches=no
-      /ToCasefile_Button = Common/Button  anchor bottom-left  at 180 30
+      /ToCasefile_Button = Common/Button  anchor top-left  at 156 -112  size 280 88
         Image Sprite=Common/Images/ButtonPlum
         @Label
           UITextControl textID=SUBMISSION_BACK

@@ -14,12 +14,16 @@ public sealed class UILifeSendOrRequestController : MarketWindow
 {
     [Part("Base/Header/Title")] readonly UITextControl title = null!;
     [Part] readonly ScrollList list = null!;
+    [Part("Base")] readonly LayoutRect window = null!;
     [Part("Empty")] readonly SceneObject empty = null!;
     [Part("Empty/Words")] readonly UITextControl emptyWords = null!;
     [Part("All")] readonly Toggle all = null!;
     [Part("Send_Button")] readonly Button send = null!;
     [Part("Send_Button/Label")] readonly UITextControl sendWords = null!;
     [Part("Invite_Button")] readonly Button invite = null!;
+
+    /// <summary>With a list, and with a few words in its place.</summary>
+    const float Height = 900, LowHeight = 740;
 
     readonly HashSet<string> chosen = [];
     List<FacebookFriend> friends = [];
@@ -144,6 +148,7 @@ public sealed class UILifeSendOrRequestController : MarketWindow
             row.Show(friends[index], chosen.Contains(friends[index].Id), isOn => Choose(friends[index].Id, isOn)));
         all.Object.SetActive(friends.Count > 0);
         empty.SetActive(friends.Count == 0);
+        window.Resize(window.Size with { Y = friends.Count == 0 ? LowHeight : Height });
         send.Object.SetActive(!IsLinked || friends.Count > 0);
         invite.Object.SetActive(IsLinked);
         emptyWords.textID = !IsLinked ? "FRIENDS_UNLINKED" : type == Type.Send ? "FRIENDS_SEND_NONE" : "FRIENDS_ASK_NONE";

@@ -20,7 +20,7 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
     [Part("Stop_Button")] readonly Button stop = null!;
     [Part("Get_Button")] readonly Button get = null!;
 
-    const float LargePrize = 2.1f;
+    const float LargePrize = 2.1f, ManyPrizes = 0.86f;
 
     Routine? play;
 
@@ -53,8 +53,8 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
                     slot.RouletteIndex == 0 ? eScenarioRewardType.Jackpot : TypeOf((MarketItem)first.ItemID), (int)first.ItemNum);
         prize.Show(bonus.LoginBonusData.ProductItems.Select(static item => (TypeOf((MarketItem)item.ItemID), item.ItemNum)));
 
-        // One alone is shown large.
-        prize.Transform.LocalScale = new Vector3(bonus.LoginBonusData.ProductItems.Count() == 1 ? LargePrize : 1);
+        // One alone is shown large, and many fit into a narrow window.
+        prize.Transform.LocalScale = new Vector3(bonus.LoginBonusData.ProductItems.Count() switch { 1 => LargePrize, > 4 => ManyPrizes, _ => 1 });
 
         yield return Wait.For(StartRoutine(guest.Come()));
         motion.Play("Turning");
