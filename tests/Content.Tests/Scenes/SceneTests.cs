@@ -38,7 +38,7 @@ public sealed class SceneTests : IDisposable
 
     static readonly Dictionary<string, CharacterDataBase.CharacterItem> People = new()
     {
-        ["Lily"] = Person("CHR0001"), ["Jack"] = Person("CHR0005")
+        ["Lily"] = Person("CHR0001"), ["Jack"] = Person("CHR0005"), ["Lily Wren"] = Person("CHR0007")
     };
 
     readonly Folder folder = new();
@@ -154,6 +154,15 @@ public sealed class SceneTests : IDisposable
     [InlineData("Lily thinking, happy", "1")]
     public void A_face_brings_its_pose_unless_another_is_named(string line, string drawing) =>
         Assert.Contains($"look(\"CHR0001\", {drawing})", Read(line).Write("", ""));
+
+    [Fact]
+    public void Who_has_two_names_is_not_taken_for_who_has_one()
+    {
+        var script = Read("Lily left\nLily Wren happy, left\nLily Wren happy: Yes?\n  はい？").Write("", "");
+        Assert.Empty(mistakes);
+        Assert.Contains("look(\"CHR0007\", 1)", script);
+        Assert.DoesNotContain("look(\"CHR0001\", 1)", script);
+    }
 
     [Fact]
     public void Whoever_is_on_the_telephone_is_drawn_for_it()

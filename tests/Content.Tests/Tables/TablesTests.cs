@@ -101,6 +101,22 @@ public sealed class TablesTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_that_comes_too_late_or_never_is_told()
+    {
+        Write("Tables/PuzzleStageNumberData.table", "columns StageNumber PuzzleStageID\neach 1..12\n  #  ST_#");
+        Write("Tables/PuzzleNormalStageData.table", "columns ID StageNumber\neach 1..12\n  ST_#  #");
+        Write("Puzzle/Stage/Normal/std_n00001.stage", "veryhard\nmoves 1\n");
+        Write("Tables/ScenarioData.table", "columns ID IdeaPoint\nSeasonNum=1\n  A  8\n  B  8\n  C  0");
+        // The first stage brings two ideas: seven won stages for the first scene, and too few are left for the second.
+        Assert.Equal(["4: costs 3 ideas more than all stages bring: nobody can ever play it"], Late());
+        Write("Tables/ScenarioData.table", "columns ID IdeaPoint\nSeasonNum=1\n  A  9\n  B  1\n  C  0");
+        Assert.Equal(["3: comes 8 won stages after the scene before it; 7 are the most"], Late());
+
+        string[] Late() => [.. TableCheck.Run(folder["content"]).Where(static mistake => mistake.File == "Tables/ScenarioData.table")
+            .Select(static mistake => $"{mistake.Line}: {mistake.Text}").Where(static text => text.Contains("stages"))];
+    }
+
+    [Fact]
     public void The_games_tables_are_sound() => Assert.Empty(TableCheck.Run(Folder.Content));
 
     public void Dispose() => folder.Dispose();
