@@ -47,4 +47,17 @@ public sealed class PictureBuilderTests : IDisposable
         Assert.Equal(["A/Small"], Build().Pictures);
         Assert.False(File.Exists(folder["out/pages/A/Large.png"]));
     }
+
+    [Fact]
+    public void A_large_picture_is_a_jpeg_as_long_as_nothing_shines_through()
+    {
+        folder.Write("content/A/Large.svg", "<svg width='20' height='20' alone='yes'><rect width='20' height='20' fill='red'/></svg>");
+        Build();
+        Assert.Equal(["Large.jpg"], Pages());
+        folder.Write("content/A/Large.svg", "<svg width='20' height='20' alone='yes'><rect width='19' height='20' fill='red'/></svg>");
+        Build();
+        Assert.Equal(["Large.png"], Pages());
+
+        string[] Pages() => Array.ConvertAll(Directory.GetFiles(folder["out/pages/A"]), Path.GetFileName)!;
+    }
 }
