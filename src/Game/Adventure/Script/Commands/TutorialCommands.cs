@@ -11,6 +11,8 @@ namespace Tavi.Adventure;
 /// </summary>
 public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
 {
+    const float UsualHeight = 10.8f, LargestWindow = 1.5f;
+
     readonly Dictionary<int, int> holeOf = [];
     readonly Dictionary<int, List<(SceneObject Place, int Hole)>> holesOfPart = [];
     readonly HashSet<int> used = [];
@@ -60,7 +62,12 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
     public void SetTutorialMessageActive(bool bIsActive) => lesson.OrNull()?.SetMessageActive(bIsActive);
 
     [Command("SetTutorialMessageProcessing")]
-    public void SetTutorialMessage(string stMessageID) => lesson.OrNull()?.OnlySetMessage(TextManager.Instance.GetText(stMessageID));
+    public void SetTutorialMessage(string stMessageID)
+    {
+        // In high windows there is room for larger letters.
+        lesson.OrNull()?.SetMessageWindowScale(Math.Clamp((Camera.Main?.ViewSize.Y ?? 0) / UsualHeight, 1, LargestWindow));
+        lesson.OrNull()?.OnlySetMessage(TextManager.Instance.GetText(stMessageID));
+    }
 
     [Command]
     public void SetTutorialMessageWindowPos(float fTime, float fWorldPosX, float fWorldPosY, float fWorldPosZ) =>
