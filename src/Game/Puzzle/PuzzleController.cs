@@ -285,7 +285,9 @@ public sealed partial class PuzzleController : Component
         World.Clock.HeldBy = HasToWait ? this : null;
         if (World.Clock.HeldBy is not null)
         {
+            World.Clock.Tempo = 1;
             TouchChecker.Run(MatchParamList);
+            CountTime();
             return;
         }
         PuzzleSequenceManager.CallSequence();

@@ -298,7 +298,9 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
     public void StartMove(Vector2 from, Vector2 to, float time, Easing.Type easingX, Easing.Type easingY) =>
         easingMove.Initialize(from, to, time, easingX, easingY);
 
-    public void StartMove(Vector2 to, float time, Easing.Type easing) => StartMove(Position, to, time, easing, easing);
+    /// <summary>From where it is seen: a quick finger takes hold of what has not quite landed.</summary>
+    public void StartMove(Vector2 to, float time, Easing.Type easing) =>
+        StartMove(Body.IsShown ? Body.Place : Position, to, time, easing, easing);
 
     /// <summary>One step of the way. True once it has arrived.</summary>
     public bool UpdateMove()
