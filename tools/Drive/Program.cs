@@ -14,7 +14,7 @@ if (args is not [var file, ..])
         drive mixed [FIRST LAST]                                             the same where obstacles of all kinds lie together
         drive wander [FIRST LAST]                                            goes through the adventure like somebody in a hurry
         drive shop [FIRST LAST]                                              buys, spends and receives while everything goes wrong
-        drive stages [FIRST LAST | FOLDER] [TIMES] [--ordinary | --careless] plays stages and tells how often they are won, and which miss their aim
+        drive stages [FIRST LAST | FOLDER] [TIMES] [--ordinary] [--helped]   plays stages and tells how often they are won, and which miss their aim
         drive stages [FIRST LAST | FOLDER] [TIMES] --moves                   tells with how many moves they would meet it
         drive weeks [TIMES] [--anew]                                         puts four weeks of play together from plays of all stages
         """);
@@ -186,12 +186,13 @@ int TryStages()
             }
             var player = args.Contains("--careless") ? StageBot.Player.Careless
                 : args.Contains("--ordinary") ? StageBot.Player.Ordinary : StageBot.Player.Good;
-            var (_, played, won, left, seconds) = trial.Play(stage, times > 0 ? times : 20, player, seed);
+            var isHelped = args.Contains("--helped");
+            var (_, played, won, left, seconds, near) = trial.Play(stage, times > 0 ? times : 20, player, isHelped ? 2 : 0, seed);
             var (share, aim) = (100 * won / played, StageAim.Of(PuzzleManager.Instance.StageData.Difficulty));
             // Boards for trying out have no aim.
-            var isMissed = number > 0 && player == StageBot.Player.Good && !aim.Holds(share);
+            var isMissed = number > 0 && player == StageBot.Player.Good && !isHelped && !aim.Holds(share);
             misses += isMissed ? 1 : 0;
-            Console.WriteLine($"{name,-24} won {share,3} %  {left,4:0.0} left  {seconds,4:0} s{(isMissed ? $"  misses its aim: {aim}" : "")}");
+            Console.WriteLine($"{name,-24} won {share,3} %  {left,4:0.0} left  {seconds,4:0} s  near {near,3} %{(isMissed ? $"  misses its aim: {aim}" : "")}");
         }
         catch (StepFailed failed)
         {

@@ -19,26 +19,31 @@ public sealed class StageTrial(Journey journey)
     /// <param name="Stage">Its number, or its file.</param>
     /// <param name="Won">How many of them were won.</param>
     /// <param name="Left">Moves, or seconds, that were left on average when it was won.</param>
-    public readonly record struct Result(string Stage, int Played, int Won, float Left, float Seconds);
+    /// <param name="Near">Percent of the lost ones in which of each goal one thing was missing at most, or a tenth.</param>
+    public readonly record struct Result(string Stage, int Played, int Won, float Left, float Seconds, int Near);
 
     public Result Play(int stage, int times, StageBot.Player player = StageBot.Player.Good) =>
-        Play(stage.ToString(), times, player, stage * 1000);
+        Play(stage.ToString(), times, player, seed: stage * 1000);
 
+    /// <param name="lost">Tries before each: after some the board helps.</param>
     /// <param name="seed">Of the first; the others follow.</param>
-    public Result Play(string stage, int times, StageBot.Player player = StageBot.Player.Good, int seed = 1)
+    public Result Play(string stage, int times, StageBot.Player player = StageBot.Player.Good, int lost = 0, int seed = 1)
     {
-        var (won, left, seconds) = (0, 0f, 0f);
+        var (won, near, left, seconds) = (0, 0, 0f, 0f);
         for (var i = 0; i < times; i++)
         {
-            var board = Begin(stage, seed + i);
+            var board = Begin(stage, seed + i, lost);
             journey.Play(int.MaxValue, LongestStage, player);
             seconds += board.PlayTime;
             if (!board.PuzzleTargetManager.IsAllClear())
+            {
+                near += IsNear(board) ? 1 : 0;
                 continue;
+            }
             won++;
             left += LeftOf(board);
         }
-        return new Result(stage, times, won, won == 0 ? 0 : left / won, seconds / times);
+        return new Result(stage, times, won, won == 0 ? 0 : left / won, seconds / times, won == times ? 0 : 100 * near / (times - won));
     }
 
     /// <summary>With how many moves, or seconds, a stage is won as often as it should be.</summary>
@@ -71,8 +76,7 @@ public sealed class StageTrial(Journey journey)
         var (left, time) = (LeftOf(board), board.PlayTime);
         while (isWon && board.PuzzleSequenceManager.Sequence is not ResultSequence)
             journey.Step();
-        var goals = board.PuzzleTargetManager.TargetInformations.Where(static goal => goal.TargetType != TargetType.None);
-        return new StagePlay(isWon, goals.All(static goal => goal.Max - goal.Count <= Math.Max(1, goal.Max / 10)), moves, left,
+        return new StagePlay(isWon, IsNear(board), moves, left,
             // Who has no clock thinks as long as they like.
             time + (board.LimitType == LimitType.Time ? 0 : moves * ThinkingTime), board.ResultInfo.AcquireCoin);
     }
@@ -84,6 +88,9 @@ public sealed class StageTrial(Journey journey)
         journey.Take("stage", stage);
         return PuzzleController.Instance!;
     }
+
+    static bool IsNear(PuzzleController board) => board.PuzzleTargetManager.TargetInformations.All(static goal =>
+        goal.TargetType == TargetType.None || goal.Max - goal.Count <= Math.Max(1, goal.Max / 10));
 
     static float LeftOf(PuzzleController board) => board.LimitType == LimitType.Time ? board.LimitTimer : board.MoveCount;
 }

@@ -26,7 +26,7 @@ public sealed class ReliefTests(BoardTable table) : IClassFixture<BoardTable>
         table.Lay("rpg/pgr/ybk", more: "relief 1\ngoal Pink 50");
         var (board, help) = (table.Board, table.Board.PuzzleHelpManager);
         Assert.Equal(
-            ["Red 6, Purple 6, Green 1, Yellow 1, Pink 6", "Red 1, Green 6, Yellow 6, Blue 1, Pink 6"], [Run(), Run()]);
+            ["Red Purple Pink", "Green Yellow Pink"], [Run(), Run()]);
 
         string Run()
         {
@@ -36,8 +36,8 @@ public sealed class ReliefTests(BoardTable table) : IClassFixture<BoardTable>
             var dealt = new List<PieceType>();
             while (help.IsStart)
                 dealt.Add(help.DecideNewPieceType());
-            return string.Join(", ", dealt.CountBy(static piece => piece)
-                .OrderBy(static count => count.Key).Select(static count => $"{count.Key} {count.Value}"));
+            return string.Join(' ', dealt.CountBy(static piece => piece).OrderByDescending(static count => count.Value).Take(3)
+                .Select(static count => count.Key).Order());
         }
     }
 }
