@@ -25,4 +25,7 @@ MainPartInfoHolder
     Animator Asset=Item/Count
     /Words  size 400 120
       Text Font=Fonts/Title Size=84 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+// What was found flies to the counter.
+/Coins
+  ThrowSpriteManager sprite=Common/Images/Icon/Coin nNum=6 fTime=1.05 fDelayTime=0.07 easeType=InQuad SortingLayer=FrontUI_0
 /Speech = Item/MainPartCharaBalloon

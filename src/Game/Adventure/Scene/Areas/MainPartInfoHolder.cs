@@ -29,6 +29,7 @@ public sealed class MainPartInfoHolder : Component
     [Part("Sparkle")] readonly ParticleSystem sparkle = null!;
     [Part("CoinBurst")] readonly SceneObject coinBurst = null!;
     [Part("CoinBurst/Count/Words")] readonly Text count = null!;
+    [Part("Coins")] readonly ThrowSpriteManager coins = null!;
     [Part("Speech")] readonly SpeechBalloon speech = null!;
 
     public enum InfoType
@@ -178,8 +179,19 @@ public sealed class MainPartInfoHolder : Component
         Hub.UI?.SetParameterUINumUpdate(UIAdventure.eParameterUIType.Coin, true);
         Sparkle(false);
         coinBurst.SetActive(true);
+        FlyToCounter();
         if (ResourceManager.Instance.GetResource<Sound>(CoinSound) is { } sound)
             SoundResourcesController.Instance.PlayOneShotSE(sound, SoundPriority.Normal, CoinVolume);
+    }
+
+    /// <summary>In front of the screen, and so no longer a part of the place.</summary>
+    void FlyToCounter()
+    {
+        if (Hub.UI?.UICoin.Transform.Find("Icon") is not { } purse || coins.Object.Copy().Get<ThrowSpriteManager>() is not { } flight)
+            return;
+        flight.Transform.Position = sparkle.Transform.Position;
+        flight.targetPos = new Vector2(purse.Position.X, purse.Position.Y);
+        flight.ThrowStart();
     }
 
     /// <summary>Says its line: people in a balloon of their own, things through whom they belong to.</summary>

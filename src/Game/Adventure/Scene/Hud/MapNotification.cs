@@ -8,10 +8,12 @@ public sealed class MapNotification : Component
 
     public bool IsRunningNow => Object.IsActiveInScene && !animator.Is("Away");
 
-    public void Show(string words)
+    /// <param name="stay">Seconds for which it can be read.</param>
+    public void Show(string words, float stay = 2)
     {
         text.Words = words;
         Object.SetActive(true);
+        animator.SetFloat("Pace", 1 / stay);
         animator.Play("Show");
     }
 }
