@@ -19,8 +19,9 @@ sealed class EveningTrial(Journey journey, Action<string> tell)
     /// <summary>Windows that cannot be closed by going back.</summary>
     static readonly string[] Staying = ["Moment/Riddle", "Moment/Answer", "Event/JarOpens", "Result/", "Wheel/"];
 
-    readonly string[] scenes =
-        [.. new ScenarioDataBase().GetScenarioTable().Where(static mission => mission.SeasonNum > 0).Select(static mission => mission.ScriptID)];
+    /// <summary>All but the last one, which ends the story.</summary>
+    readonly string[] scenes = [.. new ScenarioDataBase().GetScenarioTable()
+        .Where(static mission => mission.SeasonNum > 0).OrderBy(static mission => mission.OrderNum).Select(static mission => mission.ScriptID).SkipLast(1)];
 
     readonly WindowEntry[] windows =
         [.. WindowList.All.Where(static window => window.Place == GameSceneType.ADVENTURE && window.Open is not null
@@ -84,9 +85,9 @@ sealed class EveningTrial(Journey journey, Action<string> tell)
         Take($"scene {scenes[round % scenes.Length]}", "read 3");
         Take("read");
         // What it has brought is taken, and what follows it read.
-        for (var patience = 60; AdventureManager.GetInstance()?.CanUserAction() == false && patience > 0; patience--)
+        for (var patience = 60; AdventureManager.GetInstance()?.CanUserAction() != true && patience > 0; patience--)
             Take(SceneReader.IsPlaying ? "read"
-                : AdventureManager.Instance.UI?.PopupUI.IsActiveObject(ePopupUIType.Result) == true ? "tap 960 540" : "wait 0.5");
+                : AdventureManager.GetInstance()?.UI?.PopupUI.IsActiveObject(ePopupUIType.Result) == true ? "tap 960 540" : "wait 0.5");
         Take("scene adventure");
         for (var i = 0; i < WindowsARound; i++)
         {

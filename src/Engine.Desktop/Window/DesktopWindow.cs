@@ -14,7 +14,7 @@ public sealed class DesktopWindow : IDisposable
 
     readonly Loop loop;
 
-    /// <summary>Opens a window as large as fits, at most 1920 x 1080.</summary>
+    /// <summary>Opens a window as large as fits, at most 1920 x 1080 as the display's user sees it.</summary>
     public DesktopWindow(string title) : this(title, isTool: false) { }
 
     DesktopWindow(string title, bool isTool)
@@ -116,8 +116,16 @@ public sealed class DesktopWindow : IDisposable
     static Point LargestFitting()
     {
         var display = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
-        // Some room stays for the window's frame and the desktop's bars.
-        var scale = Math.Min(1, Math.Min(display.Width * 0.98f / 1920, display.Height * 0.92f / 1080));
+        // Windows counts the display's own pixels, of which twice as many may show the same.
+        return Fit(display.Width, display.Height,
+            OperatingSystem.IsWindows() && Sdl.GetDisplayDpi(0, out var dpi, out _, out _) == 0 ? dpi / 96 : 1);
+    }
+
+    /// <summary>Some room stays for the window's frame and the desktop's bars.</summary>
+    /// <param name="density">How many pixels of the display show what is one pixel large on a plain one.</param>
+    internal static Point Fit(int width, int height, float density)
+    {
+        var scale = Math.Min(Math.Max(1, density), Math.Min(width * 0.98f / 1920, height * 0.92f / 1080));
         return new Point((int)(1920 * scale), (int)(1080 * scale));
     }
 
@@ -165,7 +173,7 @@ public sealed class DesktopWindow : IDisposable
 
         protected override void Update(GameTime time)
         {
-            if (Presses.Take(Keys.F11) || Presses.Take(Keys.Enter) && Presses.IsHeld(Keys.LeftAlt))
+            if (Presses.Take(Keys.F11) || Presses.TakeWithAlt(Keys.Enter))
                 ToggleFullScreen();
         }
 

@@ -20,6 +20,15 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
     public static partial uint GetWindowFlags(nint window);
 
+    /// <summary>0 when it is known.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_GetDisplayDPI")]
+    public static partial int GetDisplayDpi(int display, out float diagonal, out float horizontal, out float vertical);
+
+    /// <summary>Tells the window something, as the system would.</summary>
+    /// <param name="news">As large as the largest event: 56 bytes.</param>
+    [LibraryImport(Library, EntryPoint = "SDL_PushEvent")]
+    public static partial int PushEvent(int[] news);
+
     [LibraryImport(Library, EntryPoint = "SDL_EnableScreenSaver")]
     public static partial void EnableScreenSaver();
 

@@ -1,5 +1,5 @@
-using System.Runtime.InteropServices;
 using Tavi.Engine;
+using Tavi.Engine.Desktop;
 
 namespace Tavi.Tests.Window;
 
@@ -57,11 +57,8 @@ public sealed class LoopTests(Screen screen) : PictureTest(screen)
         static void Tap()
         {
             foreach (var (kind, button, letter) in ((int, int, int)[])[(0x401, 1, 0), (0x402, 1, 0), (0x300, 41, 27), (0x301, 41, 27)])
-                _ = PushEvent([kind, 0, 0, 0, button, letter, .. new int[8]]);
+                _ = Sdl.PushEvent([kind, 0, 0, 0, button, letter, .. new int[8]]);
         }
-
-        [DllImport("libSDL2-2.0.so.0", EntryPoint = "SDL_PushEvent")]
-        static extern int PushEvent(int[] news);
 
         protected override void OnAppQuit() => Told.Add("quit");
 
