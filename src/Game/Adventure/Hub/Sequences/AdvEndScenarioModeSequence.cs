@@ -63,9 +63,9 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
                 var isFirst = mission!.IsOpen(Player, Hub.ScenarioFlagDataBase);
                 Player.SetScenarioFlag(mission.ScenarioReadFlag, false);
                 var isFull = mission.IsAddGauge && RaiseGauge(mission);
-                if (isFirst)
+                if (isFirst && InTurn(mission) is var place)
                     result = Hub.ScenarioResultDataBase.GetDataList()
-                        .FirstOrDefault(row => row.ScenarioID == id && (isFull || row.ResultType != eResultType.MaxReword));
+                        .FirstOrDefault(row => row.ScenarioID == place && (isFull || row.ResultType != eResultType.MaxReword));
             }
             SendAway(id);
             if (id == DownloadMission)
@@ -91,6 +91,17 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         Hub.UI.RequestPopUpMessage(ePopUpMessageTriggerType.FromScenario);
         Hub.IsChangeMainPartFromScenarioEnd |= !Hub.IsDoScriptTutorialMode;
         Hub.IsDoScriptTutorialMode = false;
+    }
+
+    /// <summary>
+    /// Missions that stand side by side can be played in any order: a box that comes with the second of them comes with the second that is
+    /// played, as the gauge has it.
+    /// </summary>
+    string InTurn(ScenarioDataBase.ScenarioItem mission)
+    {
+        var alike = Hub.ScenarioDatabase.GetScenarioTable()
+            .Where(other => (other.SeasonNum, other.Progress) == (mission.SeasonNum, mission.Progress)).ToList();
+        return alike[alike.Count(other => !other.IsOpen(Player, Hub.ScenarioFlagDataBase)) - 1].ID;
     }
 
     /// <summary>
