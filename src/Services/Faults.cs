@@ -9,13 +9,15 @@ public sealed class Faults
 
     /// <param name="Status">Answers with this code instead of working.</param>
     /// <param name="Delay">Waits before it works.</param>
+    /// <param name="Until">Waits for this, too.</param>
     /// <param name="LosesAnswer">Works, but the answer never arrives.</param>
     /// <param name="Body">Answers with this text instead of working.</param>
     /// <param name="BreaksOff">Works, but the connection is lost in the middle of the answer.</param>
     /// <param name="GetsStuck">Works, but nothing follows after the first half of the answer.</param>
     public sealed record Fault(
         int Status = 0, TimeSpan Delay = default, bool LosesAnswer = false,
-        string? Body = null, bool BreaksOff = false, bool GetsStuck = false);
+        string? Body = null, bool BreaksOff = false, bool GetsStuck = false,
+        Task? Until = null);
 
     /// <summary>Every question is taken, and none is answered.</summary>
     public bool IsSilent { get; set; }
@@ -36,6 +38,7 @@ public sealed class Faults
             return;
         }
         await Task.Delay(fault.Delay, context.RequestAborted);
+        await (fault.Until ?? Task.CompletedTask);
         if (fault.Body is not null)
             await context.Response.WriteAsync(fault.Body);
         else if (fault.Status != 0)

@@ -132,7 +132,7 @@ public sealed class DesktopWindow : IDisposable
     sealed class Loop : Game
     {
         readonly GraphicsDeviceManager graphics;
-        readonly FramePace pace = new();
+        readonly FramePace pace = new(TimeProvider.System, Thread.Sleep);
 
         public Loop(bool isTool)
         {

@@ -1,31 +1,33 @@
-using System.Diagnostics;
-
 namespace Tavi.Engine.Desktop;
 
 /// <summary>
 /// Keeps the loop at 60 frames a second. A 60 Hz display paces it by itself; with a faster one, or none, this waits. Small swings of
 /// the measured time are smoothed away, or movements would tremble.
 /// </summary>
-sealed class FramePace
+/// <param name="time">What measures it.</param>
+/// <param name="sleep">Lets so many milliseconds pass.</param>
+sealed class FramePace(TimeProvider time, Action<int> sleep)
 {
     const double Frame = 1 / 60.0;
     // A display that is this much too early still sets the pace.
     const double Tolerance = 0.0015;
     const double Moment = 0.0005;
 
-    readonly Stopwatch clock = Stopwatch.StartNew();
+    readonly long begun = time.GetTimestamp();
     double next, last, carried;
+
+    double Now => time.GetElapsedTime(begun).TotalSeconds;
 
     /// <summary>Waits until the next frame is due and tells how many seconds the world has to go on.</summary>
     public float WaitForFrame()
     {
-        var now = clock.Elapsed.TotalSeconds;
+        var now = Now;
         if (next - now > Tolerance)
         {
             // A frame may begin a moment early or late: the next one makes up for it, and the player's processor rests.
-            for (; next - now > Moment; now = clock.Elapsed.TotalSeconds)
+            for (; next - now > Moment; now = Now)
                 // It may take a millisecond longer than asked.
-                Thread.Sleep(Math.Max(1, (int)((next - now) * 1000) - 1));
+                sleep(Math.Max(1, (int)((next - now) * 1000) - 1));
             next += Frame;
         }
         else

@@ -9,7 +9,10 @@ public abstract class SingletonComponent<T> : BaseComponent where T : SingletonC
     static readonly WorldLocal<T> Cached = new();
     static readonly WorldLocal<bool> Quits = new();
 
-    /// <summary>The one component, made when there is none; none once the application quits.</summary>
+    /// <summary>
+    /// The one component, made when there is none. Once the application quits there is none any more: whoever may still be called then
+    /// writes <c>Instance?.</c> with a question mark.
+    /// </summary>
     public static T Instance
     {
         get

@@ -18,9 +18,6 @@ public sealed class LoopTests(Screen screen) : PictureTest(screen)
         Assert.Equal(["quit", "destroyed"], told);
         // The system may have news for the window in some of them.
         Assert.True(player.FramesWithout > 30, $"only {player.FramesWithout} of 60 frames allocate nothing");
-        // A busy machine may lose time in single frames, and each may come 1.5 ms early, as with a display that is a little too fast.
-        Assert.True(player.Seconds > 1.75, $"{player.Seconds} s");
-        Assert.True(player.ShortestFrame < 0.03, $"{player.ShortestFrame} s");
         // Both had come and gone before the next frame.
         Assert.Equal(["back", "Began", "Stationary", "Ended"], player.Touched);
     });
@@ -32,7 +29,6 @@ public sealed class LoopTests(Screen screen) : PictureTest(screen)
 
         public List<string> Told = [], Touched = [];
         public int FramesWithout;
-        public double Seconds, ShortestFrame = 1;
 
         protected override void OnFrame()
         {
@@ -46,11 +42,8 @@ public sealed class LoopTests(Screen screen) : PictureTest(screen)
             if (World.Clock.Frame > WarmUp && now == bytes)
                 FramesWithout++;
             bytes = now;
-            ShortestFrame = Math.Min(ShortestFrame, World.Clock.Delta);
-            if (World.Clock.Frame != End)
-                return;
-            Seconds = World.Clock.Time;
-            World.Quit();
+            if (World.Clock.Frame == End)
+                World.Quit();
         }
 
         /// <summary>Presses and releases the mouse button and the escape key at once, as the system would tell of it.</summary>

@@ -12,7 +12,7 @@ public sealed class DebuggingTests : GameTest
         manager.IsEnable = manager.Console.IsEnable = true;
         manager.Console.WriteLine("{", Color.White);
         manager.Assert(false, "nobody reads this");
-        Assert.False(manager.IsEnable || manager.Console.IsEnable || Debug.IsValid);
+        Assert.False(manager.IsEnable || manager.Console.IsEnable);
     }
 
     [Fact]

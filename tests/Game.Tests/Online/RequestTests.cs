@@ -154,13 +154,15 @@ public sealed class RequestTests : StorageTest
     {
         Assert.True(SignIn());
         const string Lost = "{\"status\":401}";
+        var isSignedInAgain = new TaskCompletionSource();
         services.Faults.Expect("/v1/account/getutc", new Faults.Fault(Body: Lost));
-        services.Faults.Expect("/v1/gift/listcount", new Faults.Fault(Body: Lost, Delay: TimeSpan.FromMilliseconds(300)));
+        services.Faults.Expect("/v1/gift/listcount", new Faults.Fault(Body: Lost, Until: isSignedInAgain.Task));
         bool? isKnown = null, isCounted = null;
         WebAccessor.Instance.Gift.GetItemCount((done, _) => isCounted = done);
         WebAccessor.Instance.Account.GetServerUniversalTime((done, _) => isKnown = done);
         Until(() => isKnown is not null);
         services.Faults.Expect("/v1/account/auth", new Faults.Fault(Status: 500));
+        isSignedInAgain.SetResult();
         Until(() => isCounted is not null);
         Assert.Equal((true, true), (isKnown, isCounted));
     }
@@ -290,7 +292,7 @@ public sealed class RequestTests : StorageTest
             log.AddItemLog(ItemType.Hammer, -1, left, FluctuationType.UseHammer, "15", "3", "7");
             Assert.Equal(SyncSaveDataManager.Result.Success, Upload());
             Run(200);
-            Thread.Sleep(50);
+            Until(() => World.Network.Running == 0);
         }
         Until(() => Noted().Length >= 4);
 

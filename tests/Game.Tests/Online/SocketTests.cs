@@ -35,6 +35,8 @@ public sealed class SocketTests : GameTest
         listener.Binding("127.0.0.1", 0);
         using var writer = new SocketUDPTransceiver();
         Assert.Equal((0, PoolResult.Success_False), (writer.Send("nobody"), listener.Poll(10, System.Net.Sockets.SelectMode.SelectRead)));
+        // A message may get lost, even here.
+        listener.Socket.ReceiveTimeout = writer.Socket.ReceiveTimeout = 10_000;
         writer.SetSendHost(listener.IPEndPoint!);
         writer.Send("Hello");
         Assert.Equal(5, listener.Receive(buffer, out var sender));

@@ -75,7 +75,7 @@ public sealed class StoreManager : Singleton<StoreManager>
         if (IsBuying)
             return false;
         request = successOrFaileCallback;
-        Log.Info($"Call Purchase ProductID:${productID}");
+        Log.Info($"Call Purchase ProductID:{productID}");
         if (Find(productID) is not { } price)
         {
             SDKManager.Instance.SmartBeat.SendLog(
