@@ -33,7 +33,7 @@ public sealed class Customer(Journey journey)
         random = new Random(seed);
         var isGood = journey.Run($"seed {seed}",
         [
-            $"seed {seed}", "clock 2027-06-20 10:00", "services", "tap Start", "tap \"I agree\"", "tap Start", "tap Yes", "tap Skip", "tap Yes",
+            $"seed {seed}", "clock 2027-06-20 10:00", "services", "tap Start", "tap \"I agree\"", "tap Yes", "tap Skip", "tap Yes",
             "story 10001060", "reach 20", "scene adventure", "have 1500 coins", "have 0 boosters", "have 4 ideas", "send lives"
         ]);
         if (!isGood)

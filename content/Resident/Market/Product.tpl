@@ -1,6 +1,7 @@
 // What the coin shop sells, with its price.
 ShopItemContent
 Image Sprite=Common/Images/Row
+SpriteVariationControl Sprites=[Common/Images/Row Common/Images/SlotChosen]
 /Picture  size 150 150
   Image KeepsShape TakesTouches=no
 /Icon  size 56 56

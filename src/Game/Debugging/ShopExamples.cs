@@ -37,6 +37,6 @@ static class ShopExamples
 
     static GetProductItems Make(string name, string price, string picture, int badge, params (int, int)[] items) => new(
         new ShopController.NormalShopItem(
-            name, 0, name, picture, badge, 0, [.. items.Select(static item => new GiftController.ProductItem(item.Item1, item.Item2))]),
+            name, 0, name, picture, badge, items.Length > 1 ? 1 : 0, [.. items.Select(static item => new GiftController.ProductItem(item.Item1, item.Item2))]),
         price, name, 0, "USD");
 }

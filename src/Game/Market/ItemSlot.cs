@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tavi.Presentation;
 
 namespace Tavi.Market;
@@ -6,6 +7,7 @@ namespace Tavi.Market;
 public sealed class ItemSlot : Component
 {
     const string Atlas = "Resident/SpriteAtlas/atlas_Common_6x6_01/", Number = "UT0155";
+    const float Apart = 8;
 
     [Part("Icon")] readonly Image icon = null!;
     [Part("Count")] readonly Text count = null!;
@@ -15,6 +17,11 @@ public sealed class ItemSlot : Component
         Object.SetActive(true);
         icon.Sprite = PictureOf(item);
         count.Words = TextOf(item, number);
+        if (item < MarketItem.InfinityLife)
+            return;
+        // The sign for "without limit" stands at the lower edge of these pictures.
+        icon.Transform.LocalPosition += new Vector3(0, Apart, 0);
+        count.Transform.LocalPosition -= new Vector3(0, Apart, 0);
     }
 
     public static Sprite? PictureOf(MarketItem item) => World.Current.Assets.Load<Sprite>(item switch

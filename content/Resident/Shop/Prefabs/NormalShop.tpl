@@ -25,7 +25,7 @@ NormalShopController
           @Icon  at -322 -34
           @Coins  at -212 -34
             Text Align=Left
-          /Items  at 52 -32  size 380 90
+          /Items  at 52 -26  size 380 90
             Row Gap=8 Lean=0,0.5
             /Slot = Resident/Market/ItemSlot  inactive
           @Button_Buy  at 394 -6

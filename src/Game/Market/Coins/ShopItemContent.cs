@@ -7,6 +7,7 @@ namespace Tavi.Market;
 /// <summary>A product in the coin shop: what it holds, and the button with its price. One with more than coins also has a title.</summary>
 public sealed class ShopItemContent : Component
 {
+    [Part] readonly SpriteVariationControl frame = null!;
     [Part("Picture")] readonly Image picture = null!;
     [Part("Coins")] readonly Text coins = null!;
     [Part("Badge")] readonly SceneObject badge = null!;
@@ -26,6 +27,7 @@ public sealed class ShopItemContent : Component
         // The server may know pictures that this version does not have yet.
         picture.Sprite = World.Assets.Has(item.ImagePath) ? World.Assets.Load<Sprite>(item.ImagePath) : null;
         picture.Enabled = picture.Sprite is not null;
+        frame.Select((int)item.FrameNumber);
         coins.Words = contents.Coins.ToString("#,0", CultureInfo.CurrentCulture);
         price.Words = goods.Price;
         title?.Words = goods.TitleName;
