@@ -7,6 +7,10 @@ public sealed class Preferences
 {
     readonly string? file;
     readonly Dictionary<string, string> values = [];
+    readonly Lock gate = new();
+    Task writing = Task.CompletedTask;
+    string? waiting;
+    bool isWriting;
 
     /// <param name="file">Where they are kept; none for a run that leaves nothing behind.</param>
     public Preferences(string? file = null)
@@ -43,19 +47,52 @@ public sealed class Preferences
 
     public void RemoveAll() => values.Clear();
 
-    /// <summary>Writes all of them, whole or not at all.</summary>
+    /// <summary>
+    /// Writes all of them, whole or not at all, beside the frames. <see cref="Finish"/> waits for it.
+    /// </summary>
     public void Save()
     {
         if (file is null)
             return;
-        try
+        lock (gate)
         {
-            File.WriteAllText(file + ".new", JsonSerializer.Serialize(values));
-            File.Move(file + ".new", file, overwrite: true);
+            waiting = JsonSerializer.Serialize(values);
+            if (!isWriting)
+                (isWriting, writing) = (true, Task.Run(() => Write(file)));
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+    }
+
+    /// <summary>Returns when everything that was saved is on the disk.</summary>
+    public void Finish() => writing.Wait();
+
+    void Write(string path)
+    {
+        while (TakeWaiting() is { } text)
+            try
+            {
+                using (var next = new StreamWriter(new FileStream(path + ".new", FileMode.Create)))
+                {
+                    next.Write(text);
+                    next.Flush();
+                    // Otherwise a power cut may leave the new name on an empty file.
+                    ((FileStream)next.BaseStream).Flush(flushToDisk: true);
+                }
+                File.Move(path + ".new", path, overwrite: true);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"The preferences cannot be written to {path}.", failure);
+            }
+    }
+
+    /// <summary>What was saved last; none when there is nothing left to write.</summary>
+    string? TakeWaiting()
+    {
+        lock (gate)
         {
-            Log.Error($"The preferences cannot be written to {file}.", failure);
+            var text = waiting;
+            (waiting, isWriting) = (null, text is not null);
+            return text;
         }
     }
 }

@@ -185,6 +185,7 @@ public sealed class World : IDisposable
                 component.Guard(static c => c.OnAppQuit(), nameof(Component.OnAppQuit));
         foreach (var scene in loadedScenes.ToList())
             Clear(scene);
+        Preferences.Finish();
         Network.Finish();
         Ended?.Invoke();
     }

@@ -15,6 +15,7 @@ public sealed class PreferencesTests : WorldTest
         first.Set("count", -3);
         first.Set("loudness", 0.1f);
         first.Save();
+        first.Finish();
         first.Set("count", 4);
 
         // A write that was cut short leaves its beginning beside the file.

@@ -8,6 +8,28 @@ namespace Tavi.Adventure;
 /// <summary>Saves, and keeps in step with the copy in the cloud; what fails is told, and can be tried again.</summary>
 public sealed partial class AdventureManager
 {
+    static readonly TimeSpan CloudPause = TimeSpan.FromSeconds(20);
+
+    /// <summary>By the device's clock: one that has slept asks at once.</summary>
+    DateTimeOffset nextLookAtCloud;
+
+    /// <summary>Another device may go on with the game while this one stands open. Whoever comes back to it hears of that before the next stage.</summary>
+    void WatchCloud()
+    {
+        var now = World.DeviceTime.GetUtcNow();
+        if (now < nextLookAtCloud && nextLookAtCloud - now <= CloudPause || !CanUserAction())
+            return;
+        var isArrival = nextLookAtCloud == default;
+        nextLookAtCloud = now + CloudPause;
+        if (isArrival || Player.GameParameter.UserParameter.UserID.Length == 0)
+            return;
+        SyncSaveDataManager.Instance.CheckSaveData(result =>
+        {
+            if (result == SyncSaveDataManager.Result.NotSyncd && IsInitialized)
+                EntryAdventureStartPopup(new SyncSaveCountErrorController());
+        });
+    }
+
     public void DoSaveGameParameter()
     {
         SaveDataManager.Instance.SaveInPlay();

@@ -96,6 +96,7 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
             return;
         IsNextAction = false;
         startPopups.Step();
+        WatchCloud();
         ServeGauge();
         ServeHud();
         WatchGate();

@@ -7,7 +7,9 @@ namespace Tavi.Storage;
 /// <param name="savePath">The name of the files without their number.</param>
 public sealed class SaveLoader(string savePath, byte[] password)
 {
-    const int GenerationCount = 3, MostAside = 12;
+    const int GenerationCount = 3, MostAside = 12, MostTries = 10;
+
+    static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(100);
 
     /// <summary>How an operation ended. The numbers are shown to players.</summary>
     public enum ResultType
@@ -68,7 +70,10 @@ public sealed class SaveLoader(string savePath, byte[] password)
         {
             if (!File.Exists(Generation(generation)))
                 continue;
-            var found = Read(Generation(generation), format, take);
+            if (ReadFile(Generation(generation)) is not { } file)
+                // Somebody else has it open. The one before must not be played on in its place: it would soon be written over.
+                return ResultType.Unknown;
+            var found = Read(Generation(generation), file, format, take);
             if (found == ResultType.Success)
                 return found;
             Log.Warning($"Save {generation} cannot be used: {found}");
@@ -114,17 +119,31 @@ public sealed class SaveLoader(string savePath, byte[] password)
 
     string NameAside() => $"{savePath}-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}-";
 
-    ResultType Read(string path, SaveFormat format, Func<byte[], bool> take)
+    /// <summary>None when the file system refuses it, also a moment later.</summary>
+    static byte[]? ReadFile(string path)
+    {
+        for (var tries = 1; ; tries++)
+            try
+            {
+                return File.ReadAllBytes(path);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                if (tries == MostTries)
+                {
+                    Log.Error($"{path} cannot be read", failure);
+                    return null;
+                }
+                Thread.Sleep(Pause);
+            }
+    }
+
+    ResultType Read(string path, byte[] file, SaveFormat format, Func<byte[], bool> take)
     {
         try
         {
-            var result = format.Decode(File.ReadAllBytes(path), IsDebug, out var document);
+            var result = format.Decode(file, IsDebug, out var document);
             return result != ResultType.Success || take(document) ? result : ResultType.LoadError;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{path} cannot be read", failure);
-            return ResultType.Unknown;
         }
         catch (Exception failure)
         {

@@ -27,21 +27,28 @@ public class EncryptedFileTests : StorageTest
         return all.ToArray();
     }
 
+    static readonly Dictionary<string, Func<byte[], BaseCryptoProvider>> Ciphers = new()
+    {
+        ["Aes"] = static key => new AesCryptoProvider(key), ["Twofish"] = static key => new TwofishCryptoProvider(key),
+        ["BlowFish"] = static key => new BlowFishCryptoProvider(key)
+    };
+
     [Theory]
-    [InlineData(CryptoType.Aes)]
-    [InlineData(CryptoType.Twofish)]
-    public void Ciphers_read_what_they_wrote_and_nothing_else(CryptoType type)
+    [InlineData("Aes")]
+    [InlineData("Twofish")]
+    [InlineData("BlowFish")]
+    public void Ciphers_read_what_they_wrote_and_nothing_else(string name)
     {
         // With keys drawn anew, a wrong one would go unnoticed once in 256 times.
         BuildKeys.Use(new BuildKeys { Provider = [7] });
-        using var cipher = BaseCryptoProvider.Create(type, Key);
-        using var same = BaseCryptoProvider.Create(type, Key);
-        using var other = BaseCryptoProvider.Create(type, [9]);
+        using var cipher = Ciphers[name](Key);
+        using var same = Ciphers[name](Key);
+        using var other = Ciphers[name]([9]);
         cipher.IV = same.IV = other.IV = Some(cipher.BlockSize);
         foreach (var size in (int[])[0, 1, 15, 16, 100])
         {
             var encrypted = cipher.Encrypt(Some(size));
-            Assert.Equal((size / 16 + 1) * 16, encrypted.Length);
+            Assert.Equal((size / cipher.BlockSize + 1) * cipher.BlockSize, encrypted.Length);
             Assert.Equal(Some(size), same.Decrypt(encrypted));
         }
         Assert.Equal("Tea at five, 茶", same.Decrypt(cipher.Encrypt("Tea at five, 茶")));

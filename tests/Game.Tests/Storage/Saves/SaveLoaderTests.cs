@@ -44,6 +44,17 @@ public class SaveLoaderTests : StorageTest
         Assert.Equal(CorruptionError, Load());
     }
 
+    /// <summary>A backup program looks at it, say.</summary>
+    [Fact]
+    public void A_save_that_somebody_else_has_open_is_waited_for_and_no_older_one_takes_its_place()
+    {
+        Save("one", "two");
+        var reader = new FileStream(At("save0"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        Assert.Equal((Unknown, null), (Load(), loaded));
+        using var closing = new Timer(_ => reader.Dispose(), null, dueTime: 200, Timeout.Infinite);
+        Assert.Equal((Success, "two"), (Load(), loaded));
+    }
+
     /// <summary>A save that is there but cannot be used must never look like none: a new game would be written over it.</summary>
     [Theory]
     [InlineData(1, SignatureError)]
