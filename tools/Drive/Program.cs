@@ -14,6 +14,7 @@ if (args is not [var file, ..])
         drive mixed [FIRST LAST]                                             the same where obstacles of all kinds lie together
         drive wander [FIRST LAST]                                            goes through the adventure like somebody in a hurry
         drive shop [FIRST LAST]                                              buys, spends and receives while everything goes wrong
+        drive devices [FIRST LAST]                                           plays on three devices in turns while everything goes wrong
         drive stages [FIRST LAST | FOLDER] [TIMES] [--ordinary] [--helped]   plays stages and tells how often they are won, and which miss their aim
         drive stages [FIRST LAST | FOLDER] [TIMES] --moves                   tells with how many moves they would meet it
         drive weeks [TIMES] [--anew]                                         puts four weeks of play together from plays of all stages
@@ -37,6 +38,8 @@ if (file == "weeks")
 }
 if (file == "shop")
     return GoShopping();
+if (file == "devices")
+    return Commute();
 if (file == "gallery")
 {
     var word = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).FirstOrDefault("");
@@ -58,18 +61,41 @@ return journey.Run(file, File.ReadAllLines(file)) ? 0 : 1;
 
 string? After(string option) => Array.IndexOf(args, option) is var at and > 0 && at + 1 < args.Length ? args[at + 1] : null;
 
-int GoShopping()
+int GoShopping() => TrySeeds("visits", static seed =>
+{
+    using var visit = new Journey(new JourneyOptions { Tell = TellSteps });
+    return new Customer(visit).Play(seed, Console.WriteLine);
+});
+
+int Commute() => TrySeeds("players", static seed =>
+{
+    var home = Directory.CreateTempSubdirectory("tavi-").FullName;
+    try
+    {
+        using var days = new Journey(new JourneyOptions { Home = home, Tell = TellSteps });
+        return new Commuter(days, home, seed).Play(Console.WriteLine);
+    }
+    finally
+    {
+        Directory.Delete(home, recursive: true);
+    }
+});
+
+// Each has a game of their own.
+int TrySeeds(string players, Func<int, bool> play)
 {
     var first = int.Parse(args.ElementAtOrDefault(1) ?? "1");
     var (last, faults) = (int.Parse(args.ElementAtOrDefault(2) ?? $"{first}"), 0);
     for (var seed = first; seed <= last; seed++)
-    {
-        // Each has a game of their own.
-        using var visit = new Journey(new JourneyOptions { Tell = static line => { if (!line.StartsWith("error:")) Console.WriteLine(line); } });
-        faults += new Customer(visit).Play(seed, Console.WriteLine) ? 0 : 1;
-    }
-    Console.WriteLine($"{last - first + 1} visits, {faults} faults");
+        faults += play(seed) ? 0 : 1;
+    Console.WriteLine($"{last - first + 1} {players}, {faults} faults");
     return faults == 0 ? 0 : 1;
+}
+
+static void TellSteps(string line)
+{
+    if (!line.StartsWith("error:", StringComparison.Ordinal))
+        Console.WriteLine(line);
 }
 
 int PlayEvening()
