@@ -8,8 +8,8 @@ Animator Asset=Adventure/Prefabs/MissionDialog/Window
   Image Sprite=Common/Images/PanelDark
   /Magnifier  anchor left  at 76 10  size 100 100
     Image Sprite=Common/Images/Icon/Magnifier TakesTouches=no
-  /Words  anchor top-left  pivot left  at 142 -44  size 330 44
-    Text Font=Fonts/Title Size=32 SmallestSize=22 Style=Look/OutlinedTeal Color=paper Align=Left Breaks=no TakesTouches=no
+  /Words  anchor top-left  pivot left  at 142 -48  size 420 54
+    Text Font=Fonts/Title Size=42 SmallestSize=26 Style=Look/OutlinedTeal Color=paper Align=Left Breaks=no TakesTouches=no
     UITextControl textID=MISSION_GAUGE
   /Gauge  anchor bottom-left  pivot left  at 140 50  size 900 56
     AdvGaugeMove

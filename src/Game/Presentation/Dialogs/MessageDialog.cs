@@ -21,10 +21,13 @@ public sealed class MessageDialog : Component
     [Part("RightButton")] readonly Button right = null!;
     [Part("RightButton/Label")] readonly Text rightCaption = null!;
     [Part("CloseButton")] readonly Button close = null!;
+    /// <summary>What the window needs besides its words.</summary>
+    const float WithButtons = 352, WithoutButtons = 250;
+
     /// <summary>So much of a picture stands where there is room without it.</summary>
     const float Overlap = 50;
 
-    float leftX, height;
+    float leftX;
     Vector3 wordsPosition;
     Message? message;
 
@@ -32,7 +35,7 @@ public sealed class MessageDialog : Component
 
     protected override void OnCreate()
     {
-        (leftX, height, wordsPosition) = (left.Transform.LocalPosition.X, window.Rect!.Size.Y, words.Transform.LocalPosition);
+        (leftX, wordsPosition) = (left.Transform.LocalPosition.X, words.Transform.LocalPosition);
         left.Clicked.Add(() => Answer(message?.LeftAction));
         right.Clicked.Add(() => Answer(message?.Back));
         close.Clicked.Add(() => Answer(message?.Cross));
@@ -63,11 +66,11 @@ public sealed class MessageDialog : Component
         (leftCaption.Words, rightCaption.Words) = (Read(next, "LEFT", next.Left), Read(next, "RIGHT", next.Right));
         // A single button stands in the middle.
         left.Transform.LocalPosition = left.Transform.LocalPosition with { X = hasRight ? leftX : 0 };
-        // The window grows by its picture, and the words stay above the buttons.
+        // The window is as high as its words and its picture, and the words stay above the buttons.
         picture.Sprite = next.Picture.Length > 0 ? World.Assets.Load<Sprite>(next.Picture) : null;
         picture.Object.SetActive(picture.Sprite is not null);
         var more = picture.Object.IsActive ? picture.Rect!.Size.Y - Overlap : 0;
-        window.Rect!.Resize(window.Rect.Size with { Y = height + more });
+        window.Rect!.Resize(window.Rect.Size with { Y = (hasLeft ? WithButtons : WithoutButtons) + words.Layout.Size.Y + more });
         words.Transform.LocalPosition = (hasLeft ? wordsPosition : longPlace.LocalPosition) - new Vector3(0, more / 2, 0);
         BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_MESSAGE_DIALOG);
         // Without a button the key does nothing, and reaches nobody below either.

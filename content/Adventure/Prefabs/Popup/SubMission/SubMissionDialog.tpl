@@ -37,7 +37,7 @@ UISubMission
           Image Sprite=Common/Images/Badge TakesTouches=no
           /Count  fill 8
             Text Font=Fonts/Title Size=38 Color=paper TakesTouches=no
-        /Lock  anchor right  at -90 0  size 100 100
+        /Lock  anchor left  at 150 0  size 110 110
           Image Sprite=Common/Images/Icon/Lock TakesTouches=no
     /Empty  at 0 -30  size 800 200  inactive
       Text Font=Fonts/Body Size=46 SmallestSize=30 Color=ink TakesTouches=no

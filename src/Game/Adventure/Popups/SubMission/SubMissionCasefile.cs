@@ -16,6 +16,8 @@ public sealed class SubMissionCasefile : Component
     [Part("Badge_New/Count")] readonly Text count = null!;
     [Part("Lock")] readonly SceneObject locked = null!;
 
+    const float OverGauge = 46;
+
     Action? open;
 
     protected override void OnCreate() => button.Clicked.Add(() => open?.Invoke());
@@ -33,6 +35,7 @@ public sealed class SubMissionCasefile : Component
         badge.SetActive(fresh > 0 && !isLock);
         count.Words = fresh.ToString(CultureInfo.InvariantCulture);
         locked.SetActive(isLock);
+        title.Rect!.AnchoredPosition = title.Rect.AnchoredPosition with { Y = isLock ? 0 : OverGauge };
         gauge.Object.SetActive(!isLock);
         button.IsInteractable = !isLock;
         picture.Show(isLock ? "" : row.SpriteID);
