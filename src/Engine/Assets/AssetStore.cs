@@ -61,20 +61,20 @@ public sealed class AssetStore : IDisposable
             : [];
         var covered = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         lock (readLock)
-        lock (tableLock)
-        {
-            foreach (var entry in pictures)
-                Add(sprites, entry.Path, entry);
-            foreach (var file in all)
+            lock (tableLock)
             {
-                if (file.EndsWith(".palette", StringComparison.OrdinalIgnoreCase))
-                    Palette.Add(file, Encoding.UTF8.GetString(source.Read(file)), []);
-                Add(files, WithoutExtension(file), file);
+                foreach (var entry in pictures)
+                    Add(sprites, entry.Path, entry);
+                foreach (var file in all)
+                {
+                    if (file.EndsWith(".palette", StringComparison.OrdinalIgnoreCase))
+                        Palette.Add(file, Encoding.UTF8.GetString(source.Read(file)), []);
+                    Add(files, WithoutExtension(file), file);
+                }
+                foreach (var key in read.Keys)
+                    if (covered.Contains(key.Path))
+                        read.Remove(key);
             }
-            foreach (var key in read.Keys)
-                if (covered.Contains(key.Path))
-                    read.Remove(key);
-        }
 
         void Add<T>(Dictionary<string, List<Stored<T>>> places, string path, T place)
         {
@@ -89,18 +89,18 @@ public sealed class AssetStore : IDisposable
     public void Unmount(IAssetSource source)
     {
         lock (readLock)
-        lock (tableLock)
-        {
-            foreach (var (path, known) in files)
-                if (known.RemoveAll(file => file.Source == source) > 0 && known.Count == 0)
-                    files.Remove(path);
-            foreach (var (path, known) in sprites)
-                if (known.RemoveAll(sprite => sprite.Source == source) > 0 && known.Count == 0)
-                    sprites.Remove(path);
-            foreach (var (key, asset) in read)
-                if (asset.Source == source)
-                    read.Remove(key);
-        }
+            lock (tableLock)
+            {
+                foreach (var (path, known) in files)
+                    if (known.RemoveAll(file => file.Source == source) > 0 && known.Count == 0)
+                        files.Remove(path);
+                foreach (var (path, known) in sprites)
+                    if (known.RemoveAll(sprite => sprite.Source == source) > 0 && known.Count == 0)
+                        sprites.Remove(path);
+                foreach (var (key, asset) in read)
+                    if (asset.Source == source)
+                        read.Remove(key);
+            }
         source.Dispose();
     }
 
@@ -117,12 +117,12 @@ public sealed class AssetStore : IDisposable
     public void Dispose()
     {
         lock (readLock)
-        lock (tableLock)
-        {
-            foreach (var (asset, _) in read.Values)
-                (asset as IDisposable)?.Dispose();
-            read.Clear();
-        }
+            lock (tableLock)
+            {
+                foreach (var (asset, _) in read.Values)
+                    (asset as IDisposable)?.Dispose();
+                read.Clear();
+            }
     }
 
     // ---- loads
@@ -224,10 +224,10 @@ public sealed class AssetStore : IDisposable
     public void Forget(string path)
     {
         lock (readLock)
-        lock (tableLock)
-            foreach (var key in read.Keys)
-                if (string.Equals(key.Path, path, StringComparison.OrdinalIgnoreCase))
-                    read.Remove(key);
+            lock (tableLock)
+                foreach (var key in read.Keys)
+                    if (string.Equals(key.Path, path, StringComparison.OrdinalIgnoreCase))
+                        read.Remove(key);
     }
 
     (object?, IAssetSource?) ReadFile(string path, Type kind)

@@ -18,7 +18,8 @@ static class AssetThread
             {
                 Log.Error("A load failed", failure);
             }
-    }) { IsBackground = true, Name = "Assets" }.Start();
+    })
+    { IsBackground = true, Name = "Assets" }.Start();
 
     public static void Run(Action action) => Work.Add(action);
 }

@@ -1,7 +1,7 @@
 using Tavi.Market;
 using Tavi.Online;
-using Item = Tavi.Online.GiftController.Item;
 using static Tavi.Store.NormalShopManager;
+using Item = Tavi.Online.GiftController.Item;
 
 namespace Tavi.Debugging;
 

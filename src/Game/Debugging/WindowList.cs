@@ -2,8 +2,8 @@ using System.Reflection;
 using Tavi.Adventure;
 using Tavi.Events;
 using Tavi.Framework;
-using Tavi.MasterData;
 using Tavi.Market;
+using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Puzzle;
@@ -187,7 +187,8 @@ public static class WindowList
     static WindowEntry Result(string name, params (eScenarioRewardType, int)[] rewards) => new($"Result/{name}", Adventure, () =>
         AdventureManager.Instance.UI!.PopupUI.SetResultProduction(
             false, false, name == "Halfway" ? ScenarioResultDataBase.eResultType.MiddleReword : ScenarioResultDataBase.eResultType.MaxReword,
-            name == "Case" ? "SI_S001_F000_E001_C110" : "SI_S001_F000_E001_C030", rewards)) { After = 7 };
+            name == "Case" ? "SI_S001_F000_E001_C110" : "SI_S001_F000_E001_C030", rewards))
+    { After = 7 };
 
     /// <summary>As the server would send it. After two seconds nobody stops the wheel but this.</summary>
     static WindowEntry Wheel(string name, int place, float after) => new($"Wheel/{name}", Adventure, () =>
@@ -203,7 +204,8 @@ public static class WindowList
             new(place, place == 0 ? [new(1, 1), new(2, 1), new(3, 1), new(4, 1), new(5, 300)] : [new((int)prizes[place].Item, (int)prizes[place].Number)])));
         if (after > 2)
             RoutineManager.Instance.DoAfterTime(2, () => wheel.OrNull()?.Object.Transform.Find("Stop_Button")?.Object.Get<Button>()?.Click());
-    }) { After = after };
+    })
+    { After = after };
 
     static void Nothing() { }
 
@@ -248,7 +250,8 @@ public static class WindowList
         if (AdventureManager.Instance.UI?.PopupUI.LoadPopupUI(type) is T made)
             fill(made);
         Popup(type);
-    }) { After = 2 };
+    })
+    { After = 2 };
 
     /// <summary>The first one that has such a text.</summary>
     static string CutIn(Func<CutInPerformDataBase.PerformData, string> text) =>
@@ -267,10 +270,12 @@ public static class WindowList
             var player = VideoPlayer.Instantiate();
             player?.Initialize("BuildIn/Video/Films/" + name, LoadCategory.BUILDIN);
             player?.Play();
-        }) { After = second });
+        })
+        { After = second });
 
     static WindowEntry Pile(string name, int before, float seconds) => new($"Event/{name}", Puzzle, () =>
-        UIPuzzleScenePancake.Instantiate(Board, EventSamples.BeginPancakes(before))) { After = seconds };
+        UIPuzzleScenePancake.Instantiate(Board, EventSamples.BeginPancakes(before)))
+    { After = seconds };
 
     static WindowEntry Start(string name, int stageNo, UIPuzzleStart.Mode mode) => new($"Start/{name}", Adventure, () =>
     {

@@ -13,11 +13,11 @@ public sealed class ProductItem
     {
         foreach (var (id, number) in items)
             foreach (var item in (MarketItem)id switch
-                {
-                    MarketItem.AllItem => Each,
-                    >= MarketItem.Bomb and <= MarketItem.InfinityDynamiteAndRainbowBlast and var one => [one],
-                    _ => []
-                })
+            {
+                MarketItem.AllItem => Each,
+                >= MarketItem.Bomb and <= MarketItem.InfinityDynamiteAndRainbowBlast and var one => [one],
+                _ => []
+            })
                 counts[item] = Math.Max(0, number);
     }
 

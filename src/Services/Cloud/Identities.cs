@@ -64,7 +64,8 @@ sealed class Identities(Database database, SocialNetwork network)
         return new
         {
             Stage = save.GetProperty("statusParameter").GetProperty("puzzleStageNo").GetInt32(),
-            Casefile = story.GetProperty("scenarioFile").GetInt32(), Episode = story.GetProperty("scenarioEpisode").GetInt32(),
+            Casefile = story.GetProperty("scenarioFile").GetInt32(),
+            Episode = story.GetProperty("scenarioEpisode").GetInt32(),
             IsStoryDone = story.GetProperty("isStopProgress").GetBoolean(),
             Coins = coins.GetProperty("freeCoin").GetInt64() + coins.GetProperty("payCoin").GetInt64(),
             SavedAt = save.GetProperty("saveHeader").TryGetProperty("savedAt", out var time) ? time.GetString() : null

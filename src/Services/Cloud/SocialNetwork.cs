@@ -103,7 +103,8 @@ sealed class SocialNetwork(Database database, TimeProvider clock)
     IResult Tell(HttpContext context, IReadOnlyList<Friend> people) => IsLoggedIn(context)
         ? Results.Json(new
         {
-            data = people.Select(static friend => new { name = friend.Name, id = friend.Id }), summary = new { total_count = people.Count }
+            data = people.Select(static friend => new { name = friend.Name, id = friend.Id }),
+            summary = new { total_count = people.Count }
         })
         : Results.Json(new { error = new { message = "Log in first", type = "login", code = 190 } });
 

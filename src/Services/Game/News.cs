@@ -62,7 +62,11 @@ static class News
 
     public static object Get(int language) => Entries.Select(entry => new
     {
-        entry.ID, TitleText = entry.In(language).Title, SummaryText = entry.In(language).Summary,
-        URL = $"/news/{entry.ID}?language={language}", ImageID = entry.Image, StartSchedule = entry.Start
+        entry.ID,
+        TitleText = entry.In(language).Title,
+        SummaryText = entry.In(language).Summary,
+        URL = $"/news/{entry.ID}?language={language}",
+        ImageID = entry.Image,
+        StartSchedule = entry.Start
     });
 }

@@ -12,9 +12,12 @@ sealed class Shop(CloudSaves saves, PurchaseService purchases, Sales sales)
     {
         endpoints.Add("shop/getshopitems", static (_, request) => PurchaseService.Products.Select((product, place) => new
         {
-            ProductID = product.Id, Priority = place,
-            ItemName = request.Number("Language") == 0 ? product.Japanese : product.English, ImagePath = product.Picture,
-            BadgePriority = product.Badge, FrameNumber = product.Items.Length > 1 ? 1 : 0,
+            ProductID = product.Id,
+            Priority = place,
+            ItemName = request.Number("Language") == 0 ? product.Japanese : product.English,
+            ImagePath = product.Picture,
+            BadgePriority = product.Badge,
+            FrameNumber = product.Items.Length > 1 ? 1 : 0,
             ProductItems = product.Contents
         }));
         endpoints.Add("shop/getpublishers", static (_, _) => PurchaseService.All.ToDictionary(

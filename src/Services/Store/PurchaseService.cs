@@ -55,7 +55,10 @@ sealed class PurchaseService(Database database, Identities people, Sales sales)
     {
         app.MapGet("/store/products", static () => Results.Json(All.Select(static product => new
         {
-            Id = product.StoreId, Price = product.Price, PriceText = $"${product.Price}", Currency = "USD"
+            Id = product.StoreId,
+            Price = product.Price,
+            PriceText = $"${product.Price}",
+            Currency = "USD"
         }), Json.AsWritten));
         app.Post("/store/buy", async context =>
         {
@@ -74,7 +77,8 @@ sealed class PurchaseService(Database database, Identities people, Sales sales)
             ? Results.Json(database.Read($"SELECT id, product FROM purchases WHERE person = {person} AND isConfirmed = 0 ORDER BY rowid")
                 .Select(static row => new
                 {
-                    Transaction = row[0], Product = Get((string?)row[1])?.StoreId
+                    Transaction = row[0],
+                    Product = Get((string?)row[1])?.StoreId
                 }), Json.AsWritten)
             : Results.Unauthorized());
         app.Post("/store/confirm", async context =>

@@ -54,9 +54,15 @@ sealed class Sales(Database database, CloudSaves saves, TimeProvider clock)
             IsActive = true,
             SaleShopItem = new
             {
-                UpperID = offer.Product, DownerID = sale.Id, Name = name, Text = text, DiscountRate = 1 - reduced.Price / full.Price,
-                Time = sale.Ends.ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture), OpenTime = Lasting.TotalSeconds,
-                SecondsLeft = (sale.Ends - clock.GetUtcNow()).TotalSeconds, IsCreated = StateOf(user, sale) is null,
+                UpperID = offer.Product,
+                DownerID = sale.Id,
+                Name = name,
+                Text = text,
+                DiscountRate = 1 - reduced.Price / full.Price,
+                Time = sale.Ends.ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture),
+                OpenTime = Lasting.TotalSeconds,
+                SecondsLeft = (sale.Ends - clock.GetUtcNow()).TotalSeconds,
+                IsCreated = StateOf(user, sale) is null,
                 SaleShopProductions = new[]
                 {
                     new { ProductID = full.Id, DiscountProductID = reduced.Id, ProductItems = reduced.Contents }

@@ -77,7 +77,9 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Equal(200, await SignIn(me.UserID, await TokenOf(me), salt, "", token => granted = token));
         var request = JsonSerializer.Serialize(new
         {
-            FireBaseID = me.UserID, ProjectToken = granted, ConsumeItems = new[]
+            FireBaseID = me.UserID,
+            ProjectToken = granted,
+            ConsumeItems = new[]
             {
                 new { SequenceID = "a", ConsumeMoney = "5", Comment = "" }, new { SequenceID = "b", ConsumeMoney = "7", Comment = "" }
             }
@@ -198,7 +200,10 @@ public sealed class GameServerTests : IAsyncLifetime
             : RSA.Create(new RSAParameters { Modulus = Convert.FromBase64String((string)known["Module"]!), Exponent = [1, 0, 1] });
         var request = JsonSerializer.Serialize(new
         {
-            FireBaseID = user, UserToken = token, RDBZoneNumber = 0, AppVersion = 3,
+            FireBaseID = user,
+            UserToken = token,
+            RDBZoneNumber = 0,
+            AppVersion = 3,
             Salt = Convert.ToBase64String(key.Encrypt(Encoding.UTF8.GetBytes(salt), RSAEncryptionPadding.Pkcs1))
         });
         return await Post("account/auth", SignResult.Sign(request, forged == "signature" ? "guessed" : salt), answer =>

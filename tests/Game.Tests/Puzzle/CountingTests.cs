@@ -120,8 +120,10 @@ public sealed class CountingTests : IDisposable
         if (!hasMoved)
             purse = purse with
             {
-                Lives = purse.Lives - 1, Bombs = purse.Bombs - (boosters[0] ? 1 : 0),
-                Stars = purse.Stars - (boosters[1] ? 1 : 0), Dynamites = purse.Dynamites - (boosters[2] ? 1 : 0)
+                Lives = purse.Lives - 1,
+                Bombs = purse.Bombs - (boosters[0] ? 1 : 0),
+                Stars = purse.Stars - (boosters[1] ? 1 : 0),
+                Dynamites = purse.Dynamites - (boosters[2] ? 1 : 0)
             };
         hasMoved = true;
         (Board.MoveCount, Board.LimitTimer) = (20, 60);
@@ -195,8 +197,10 @@ public sealed class CountingTests : IDisposable
         var isVeryHard = board.DifficultyType == DifficultyType.VeryHard;
         purse = purse with
         {
-            Lives = purse.Lives + 1, Coins = purse.Coins + board.ResultInfo.AcquireCoin,
-            Ideas = purse.Ideas + (isVeryHard ? 2 : 1), Stage = purse.Stage + 1
+            Lives = purse.Lives + 1,
+            Coins = purse.Coins + board.ResultInfo.AcquireCoin,
+            Ideas = purse.Ideas + (isVeryHard ? 2 : 1),
+            Stage = purse.Stage + 1
         };
         Assert.Equal((purse.Coins, purse.Ideas), (board.ResultInfo.CurrentCoin, board.ResultInfo.CurrentSparkle));
         Do("scene adventure");

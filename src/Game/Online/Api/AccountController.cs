@@ -120,10 +120,15 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
         var player = ParameterManager.Instance;
         var request = new
         {
-            WebAccessor.FireBaseID, UserToken = token, player.GameParameter.UserParameter.RDBZoneNumber, Salt = salt,
+            WebAccessor.FireBaseID,
+            UserToken = token,
+            player.GameParameter.UserParameter.RDBZoneNumber,
+            Salt = salt,
             TerminalTime = World.Current.DeviceTime.GetLocalNow().ToString("yyyy-MM-dd'T'HH:mm:sszzz", CultureInfo.InvariantCulture),
-            Platform = URLConfig.PlatformNumber, player.MetaData.AppVersion,
-            DeviceName = Environment.MachineName, OSName = RuntimeInformation.OSDescription
+            Platform = URLConfig.PlatformNumber,
+            player.MetaData.AppVersion,
+            DeviceName = Environment.MachineName,
+            OSName = RuntimeInformation.OSDescription
         };
         URIManager.Instance.PostAsyncSignJSON(URLConfig.RequestURL("account", "auth"), result =>
         {

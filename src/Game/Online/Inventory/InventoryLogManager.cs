@@ -137,14 +137,14 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
     void AddReward(StagedReward reward, long total)
     {
         if (reward.Type switch
-            {
-                eScenarioRewardType.Coin => ItemType.FreeCoin,
-                eScenarioRewardType.Bomb => ItemType.Booster1,
-                eScenarioRewardType.RB => ItemType.Booster2,
-                eScenarioRewardType.DynamiteAndRB => ItemType.Booster3,
-                eScenarioRewardType.Spoon => ItemType.Hammer,
-                _ => (ItemType?)null
-            } is { } item)
+        {
+            eScenarioRewardType.Coin => ItemType.FreeCoin,
+            eScenarioRewardType.Bomb => ItemType.Booster1,
+            eScenarioRewardType.RB => ItemType.Booster2,
+            eScenarioRewardType.DynamiteAndRB => ItemType.Booster3,
+            eScenarioRewardType.Spoon => ItemType.Hammer,
+            _ => (ItemType?)null
+        } is { } item)
             AddItemLog(item, reward.Amount, total, reward.FluctuationType, reward.Comments ?? []);
     }
 

@@ -40,7 +40,8 @@ public static class MessageDialogCreator
     public static void ProgramBroken(Action? okAction) => MessageDialogManager.Instance.Open(
         new Message("Tavi", "Some of the game’s own files are damaged. Please install the game again. Your progress stays.\n"
             + "ゲームのファイルが壊れています。インストールし直してください。データはそのまま残ります。",
-            "Close ・ 終了", okAction, Back: okAction) { Stays = true });
+            "Close ・ 終了", okAction, Back: okAction)
+        { Stays = true });
 
     public static void SyncSaveError(Action? retryAction, Action? closeAction) =>
         Ask(Error, "BT9229", Retry, retryAction, Close, closeAction);
@@ -74,7 +75,8 @@ public static class MessageDialogCreator
         device.Save();
         var tuning = ParameterManager.Instance.VariableDataBase;
         MessageDialogManager.Instance.Open(new Message("BT9007", tuning.GetBuildInValue("VARIABLE_APP_UPDATE_MESSAGE_TEXT_ID") ?? "BT9007",
-            tuning.GetBuildInValue("VARIABLE_APP_UPDATE_BUTTON_TEXT_ID") ?? Ok, action, Back: action) { Stays = true });
+            tuning.GetBuildInValue("VARIABLE_APP_UPDATE_BUTTON_TEXT_ID") ?? Ok, action, Back: action)
+        { Stays = true });
     }
 
     public static void FacebookLogin(Action? okAction) => Tell(Notice, "BT9213", Ok, okAction);

@@ -15,7 +15,8 @@ public sealed class GimmickEvent<T>(PuzzleGimmickManager manager)
     {
         handler(news);
         return false;
-    }));
+    }
+    ));
 
     /// <summary>True as soon as one of them answers so.</summary>
     public bool Raise(T news)

@@ -46,7 +46,13 @@ sealed class Chord
             return Above(from, bass);
         int[] near = ((degree - 1) % 7) switch
         {
-            0 => [0], 1 => [2, 1], 2 => [4, 3, 5, 2], 3 => [5, 6], 4 => [7, 6, 8], 5 => [9, 8], _ => [10, 11, 9]
+            0 => [0],
+            1 => [2, 1],
+            2 => [4, 3, 5, 2],
+            3 => [5, 6],
+            4 => [7, 6, 8],
+            5 => [9, 8],
+            _ => [10, 11, 9]
         };
         var tone = near.Where(tones.Contains).Concat(near.Where(step => key.Has(root + step))).Append(near[0]).First();
         return Above(from, root) + tone + (degree - 1) / 7 * 12;

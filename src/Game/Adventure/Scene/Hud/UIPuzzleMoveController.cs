@@ -1,7 +1,7 @@
 using Tavi.Events;
 using Tavi.Online;
-using Tavi.Puzzle;
 using Tavi.Presentation;
+using Tavi.Puzzle;
 using Tavi.Storage;
 
 namespace Tavi.Adventure;

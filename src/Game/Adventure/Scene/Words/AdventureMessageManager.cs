@@ -57,12 +57,12 @@ public sealed class AdventureMessageManager : Component
     public void SetMessageWindowPos(eMessageWindowPos eSetPos)
     {
         if ((eSetPos switch
-            {
-                eMessageWindowPos.Up => up,
-                eMessageWindowPos.Down => down,
-                eMessageWindowPos.Center => middle,
-                _ => null
-            }) is not { } place)
+        {
+            eMessageWindowPos.Up => up,
+            eMessageWindowPos.Down => down,
+            eMessageWindowPos.Center => middle,
+            _ => null
+        }) is not { } place)
             return;
         frame.Transform.SetParent(place, keepWorld: false);
         frame.SetIsAbove(eSetPos == eMessageWindowPos.Up);
