@@ -1,4 +1,5 @@
 using Tavi.Framework;
+using Tavi.Market;
 using Tavi.Online;
 using Tavi.Presentation;
 using static Tavi.Online.GiftController;
@@ -82,7 +83,7 @@ public sealed partial class AdventureManager
         yield return Wait.For(bonus);
         if (bonus.Value is null)
         {
-            MessageDialogCreator.GiftHasToWait(BackToTitle);
+            MessageDialogCreator.GiftHasToWait(TaviMarket.BackToTitle);
             prize.Take(null);
             yield break;
         }
