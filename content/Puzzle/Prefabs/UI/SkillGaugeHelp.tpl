@@ -2,7 +2,7 @@
 size 1920 1080
 Canvas IsOverlay Order=10 Grows=1.5
 SkillGaugeHelp
-/Base  at 0 118  size 960 520
+/Base  at 0 118  size 1000 560
   Image Sprite=Common/Images/Panel
   /Image_Help01  at 0 50  size 800 300
     /Piece1  at -358 0  size 80 80
@@ -83,7 +83,7 @@ SkillGaugeHelp
       Image Sprite=Common/Images/ArrowRight TakesTouches=no
     /Made  at 240 0  size 190 190
       Image Sprite=Puzzle/Images/Piece/Barrel TakesTouches=no
-  /Text_Exp  at 0 -170  size 860 110
-    Text Font=Fonts/Body Size=38 SmallestSize=24 Color=ink TakesTouches=no
+  /Text_Exp  at 0 -180  size 940 130
+    Text Font=Fonts/Body Size=48 SmallestSize=24 Color=ink TakesTouches=no
     FontAsset
     UITextControl
