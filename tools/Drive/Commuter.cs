@@ -208,7 +208,9 @@ public sealed class Commuter(Journey journey, string home, int seed)
             return;
         acts.Add(isOwn ? "keeps its own" : "takes the other");
         givenUp.UnionWith(isOwn ? other.Except(own) : own.Except(other));
-        journey.Step(60);
+        journey.Step(random.Next(60));
+        if (random.Next(3) == 0)
+            Do("kill");
     }
 
     /// <summary>What is on the disk by now must come back.</summary>

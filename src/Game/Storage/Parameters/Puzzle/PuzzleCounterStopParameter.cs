@@ -21,8 +21,15 @@ public sealed class PuzzleCounterStopParameter
     [Saved] public int BeforeCollectedItemNum { get; set; }
     [Saved] public CounterStopStage? SelectedStageData { get; set; }
 
+    [Saved] DateTime endUTCWaitTime;
+
     /// <summary>Until when the player waits for the next challenge.</summary>
-    [Saved] public DateTime EndUTCWaitTime { get; set; }
+    public DateTime EndUTCWaitTime
+    {
+        get => endUTCWaitTime;
+        // It is a moment of the clock as it is now, however that was set before.
+        set => (_, endUTCWaitTime) = (Now, value);
+    }
 
     public int GetStageNum => stageNum;
 
