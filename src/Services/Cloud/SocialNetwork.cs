@@ -77,9 +77,11 @@ sealed class SocialNetwork(Database database, TimeProvider clock)
         {
             var now = clock.GetUtcNow();
             foreach (var row in database.Read($"SELECT friend, joins FROM invitations ORDER BY joins"))
-                if (Array.Find(Others, one => one.Friend.Id == (string)row[0]!) is { Friend: { } friend }
-                    && DateTimeOffset.Parse((string)row[1]!, CultureInfo.InvariantCulture) is var since && since <= now)
-                    yield return (friend, since);
+                if (Array.Find(Others, one => one.Friend.Id == (string)row[0]!) is { Friend: { } friend } one
+                    && DateTimeOffset.Parse((string)row[1]!, CultureInfo.InvariantCulture) - now is var wait
+                    // Nobody takes longer than they said: the clock was put back since.
+                    && (wait <= TimeSpan.Zero || wait > one.JoinsAfter))
+                    yield return (friend, now + (wait < TimeSpan.Zero ? wait : TimeSpan.Zero));
         }
     }
 

@@ -197,7 +197,7 @@ public sealed partial class SyncSaveDataManager : SingletonComponent<SyncSaveDat
                 answered(Result.Success, answer.Result);
             else
             {
-                Log.Error("The cloud could not be asked", answer.Exception);
+                Log.Warning("The cloud could not be asked", answer.Exception);
                 answered(Result.Failure, default);
             }
 
