@@ -38,7 +38,9 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
         [PaidCoins] = [("coinParameter", "payCoin", 1)]
     };
 
-    /// <summary>What can be had without limit for a time, counted in minutes: lives and boosters. Each stands in the document by the moment of its end.</summary>
+    /// <summary>
+    /// What can be had without limit for a time, counted in minutes: lives and boosters. Each stands in the document by the moment of its end.
+    /// </summary>
     static readonly Dictionary<int, (string Part, string Member)> Periods = new()
     {
         [UnlimitedLives] = ("heartParameter", "recoveryTime"),

@@ -97,9 +97,11 @@ sealed class SocialNetwork(Database database, TimeProvider clock)
     /// <summary>Invites some, or all who do not play yet where nobody is named. Each comes in their own time.</summary>
     void Invite(string[] chosen)
     {
-        foreach (var (friend, joinsAfter) in Others)
-            if (chosen.Length == 0 || chosen.Contains(friend.Id))
-                database.Run($"INSERT OR IGNORE INTO invitations VALUES ({friend.Id}, {(clock.GetUtcNow() + joinsAfter).ToString("O", CultureInfo.InvariantCulture)})");
+        foreach (var (friend, joinsAfter) in Others.Where(one => chosen.Length == 0 || chosen.Contains(one.Friend.Id)))
+        {
+            var joins = (clock.GetUtcNow() + joinsAfter).ToString("O", CultureInfo.InvariantCulture);
+            database.Run($"INSERT OR IGNORE INTO invitations VALUES ({friend.Id}, {joins})");
+        }
     }
 
     IResult Tell(HttpContext context, IReadOnlyList<Friend> people) => IsLoggedIn(context)

@@ -82,6 +82,16 @@ public sealed class EventTests : MasterDataTest
     }
 
     [Fact]
+    public void A_jar_that_made_way_for_another_comes_again()
+    {
+        Open("FBED_");
+        Saved.SetEventScheduleData("S", Time.GetUtcNow().UtcDateTime, DateTime.MaxValue);
+        Saved.SetBankEventData("FBED_", "OTHER", 0, "", 0, isGetCoinLimit: false);
+        Events.Arrive(isNewDay: false);
+        Assert.Equal("S", Saved.GetStartedBankEventData()!.GetScheduleID);
+    }
+
+    [Fact]
     public void Each_pancake_is_booked_with_its_stage_and_the_last_one_ends_the_days_for_good()
     {
         Open("PEDI_");

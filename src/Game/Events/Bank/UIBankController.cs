@@ -127,7 +127,6 @@ public sealed class UIBankController : BasePopupUI
             base.OnClickCloseButton();
     }
 
-
     /// <summary>The coins are the player's before the first one flies.</summary>
     IEnumerator<Wait> PayOut()
     {

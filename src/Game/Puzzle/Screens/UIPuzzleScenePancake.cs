@@ -6,7 +6,9 @@ using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
-/// <summary>The next pancake lands on the pile. A box that it has reached jumps off the meter and opens, and waits until the player has seen it.</summary>
+/// <summary>
+/// The next pancake lands on the pile. A box that it has reached jumps off the meter and opens, and waits until the player has seen it.
+/// </summary>
 [Template("Puzzle/Prefabs/Event/Pancake/uiPuzzleScenePancake")]
 public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
 {

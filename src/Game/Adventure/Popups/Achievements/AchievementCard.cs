@@ -2,7 +2,9 @@ using Tavi.MasterData;
 
 namespace Tavi.Adventure;
 
-/// <summary>Tells of an achievement that has been earned, as soon as the player is in the place and nothing else shows itself; one after the other.</summary>
+/// <summary>
+/// Tells of an achievement that has been earned, one after the other, as soon as the player is in the place and nothing else shows itself.
+/// </summary>
 [Template("Adventure/Prefabs/Popup/Achievements/AchievementCard")]
 public sealed class AchievementCard : Component
 {

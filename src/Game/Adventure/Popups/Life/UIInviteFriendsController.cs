@@ -6,7 +6,9 @@ using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
-/// <summary>The friends who do not play yet: the player chooses whom to invite. Whoever follows the invitation is among the others from then on.</summary>
+/// <summary>
+/// The friends who do not play yet: the player chooses whom to invite. Whoever follows the invitation is among the others from then on.
+/// </summary>
 [Template("Adventure/Prefabs/Popup/UIInviteFriends")]
 public sealed class UIInviteFriendsController : MarketWindow
 {
