@@ -155,14 +155,18 @@ public sealed class SceneScreenTests : GameTest
         Assert.Equal(0, CharacterCommands.FreePlace([-3.7f, 3.7f], 4, 6.4f, 0, -6.4f));
     }
 
-    [Fact]
-    public void A_call_can_be_followed_by_the_next()
+    [Theory]
+    [InlineData(0)] // the next one rings at once
+    [InlineData(5)] // while the telephone goes away
+    public void A_call_can_be_followed_by_the_next(int frames)
     {
         var phone = World.Make<PhonePerformController>(screen.Transform)!;
         phone.LoadCharacter([("CHR0009_CD0001_0000", "CHR0009")]);
         Until(() => phone.IsLoaded);
+        phone.SetActive(true, isAnim: true);
+        Run(60);
         phone.SetActive(false, isAnim: true);
-        Run(5);
+        Run(frames);
         phone.SetActive(true, isAnim: true);
         Run(60);
         Assert.True(phone.Object.IsActive);

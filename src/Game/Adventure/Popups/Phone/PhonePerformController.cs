@@ -13,6 +13,7 @@ public sealed class PhonePerformController : Component, IAdvPopupUI
 
     readonly Dictionary<string, Sprite?> backgrounds = [];
     int loadingBackgrounds;
+    bool isCalling;
 
     /// <summary>Whoever is called; they come and go apart from those on stage.</summary>
     [Part] public AdventureCharacterManager Callers { get; } = null!;
@@ -67,9 +68,10 @@ public sealed class PhonePerformController : Component, IAdvPopupUI
 
     public void SetActive(bool isActive, bool isAnim)
     {
-        // A second call from somebody else finds it open.
-        if (isActive && Object.IsActiveInScene && !animator.Is("Close"))
+        // A second call from somebody else finds it open. Whoever rings right after the last call comes up anew.
+        if (isActive && isCalling && Object.IsActiveInScene)
             return;
+        isCalling = isActive;
         if (isActive || !isAnim)
             Object.SetActive(isActive);
         if (Object.IsActiveInScene)
