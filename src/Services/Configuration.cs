@@ -21,7 +21,7 @@ public sealed class Configuration
     /// <summary>1 encrypts downloads anew for each installation.</summary>
     public int Crypto { get; set; }
 
-    public int Timeout { get; set; } = 60;
+    public int Timeout { get; set; } = 15;
 
     [JsonPropertyName("syncsave_timeout")]
     public int SyncSaveTimeout { get; set; } = 60;

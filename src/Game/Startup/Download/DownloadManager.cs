@@ -22,6 +22,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
     /// <summary>Seconds until missing content leads to another look at the files.</summary>
     const double CheckAgain = 180;
 
+    readonly ServerPatience patience = new();
     AssetBundleFileList localFileList = new(), wanted = new();
     List<string> gone = [];
     int version;
@@ -110,7 +111,8 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
                 continue;
             }
             URIManager.Instance.TimeOut = Variables.Timeout;
-            yield return Wait.For(Variables.Fetch());
+            patience.Renew(isNeeded: isForced || Device.IsServerNeeded);
+            yield return Wait.For(StartRoutine(patience.For(Variables.Fetch())));
             if (Variables.ResourceVersion == 0)
             {
                 yield return Wait.For(StartRoutine(Fail(MessageDialogCreator.NetworkError)));
@@ -123,11 +125,15 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             }
             version = Variables.ResourceVersion;
             var list = new Answer<RequestResult>(take => URIManager.Instance.GetAsync(GetResourcesURL(FILE_LIST_NAME), take));
-            yield return Wait.For(list);
-            var server = list.Value.IsSuccess ? AssetBundleFileList.FromJson(list.Value.WebRequest.Text) : new();
+            yield return Wait.For(StartRoutine(patience.For(list)));
+            var server = list.Value is { IsSuccess: true } told ? AssetBundleFileList.FromJson(told.WebRequest.Text) : new();
             if (server.FileList.Count == 0)
             {
-                yield return Wait.For(StartRoutine(Fail(static (retry, _) => MessageDialogCreator.UnknownError(retry, 3001))));
+                if (!isForced && !Device.IsServerNeeded)
+                    // What is here is good enough, and is compared another time.
+                    Device.PutOffComparison();
+                else
+                    yield return Wait.For(StartRoutine(Fail(static (retry, _) => MessageDialogCreator.UnknownError(retry, 3001))));
                 continue;
             }
             (wanted, gone) = AssetBundleFileList.MakeDiffFileList(localFileList, server, NowScenarioNumber);
@@ -367,6 +373,8 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         var again = Question.Ask(dialog);
         yield return Wait.For(again);
         ToTitle = !again.Value;
+        if (again.Value && Variables.IsOffline)
+            yield return Wait.For(Variables.Fetch());
     }
 
     /// <summary>Works beside the frames. What the disk refuses has failed, and is answered like anything else.</summary>

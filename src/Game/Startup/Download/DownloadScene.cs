@@ -78,10 +78,12 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
                 ? MessageDialogCreator.UpdateAssetBundleCheckTwoButton
                 : MessageDialogCreator.UpdateAssetBundleCheckOneButton);
             yield return Wait.For(again);
-            if (again.Value)
-                continue;
-            isReady.Take(IsFromAdventure);
-            yield break;
+            if (!again.Value)
+            {
+                isReady.Take(IsFromAdventure);
+                yield break;
+            }
+            yield return Wait.For(Variables.Fetch());
         }
         while (true)
         {
@@ -259,7 +261,7 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
     void ToNext()
     {
         // A comparison that was put off stays due.
-        if (downloadManager.IsFinished && !Variables.IsOffline)
+        if (downloadManager.IsFinished && !Variables.IsOffline && !Player.LocalParameter.IsComparisonPutOff)
         {
             var (device, today) = (Player.LocalParameter, World.Current.DeviceTime.GetLocalNow().DateTime.Date);
             device.NextDateConfirmed = GetNextDateConfirmed(today, Variables.UpdateDayOfTheWeek);

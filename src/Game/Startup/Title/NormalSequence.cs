@@ -46,7 +46,7 @@ sealed class NormalSequence(TitleManager title)
         }
     }
 
-    /// <summary>Tells whether the game may go on. A notice that the player cannot leave ends everything here.</summary>
+    /// <summary>Tells whether the game may go on. Where only a newer version may, everything ends here.</summary>
     IEnumerator<Wait> CheckServers(Answer<bool> mayGoOn)
     {
         var (variables, device) = (SDKManager.Instance.Variables, ParameterManager.Instance.LocalParameter);

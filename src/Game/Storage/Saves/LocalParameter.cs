@@ -8,9 +8,13 @@ namespace Tavi.Storage;
 /// </summary>
 public sealed class LocalParameter
 {
+    const double ComparisonPause = 600;
+
     const string FileName = "8ec139a0-0677-5a46-96ee-4faa90f1cb93";
 
     const int LongestUnconfirmed = 14;
+
+    double comparedFrom;
 
     public LocalData Parameter { get; private set; } = new();
 
@@ -107,8 +111,13 @@ public sealed class LocalParameter
     /// it can be all that this place in the story needs.
     /// </summary>
     public bool CheckResourceUpdate() => IsContentMissing
-        || ParameterManager.Instance.IsEnableDownload() && SyncSaveDataManager.Instance is { IsOffline: false, Cloud: { } cloud }
+        || !IsComparisonPutOff && ParameterManager.Instance.IsEnableDownload() && SyncSaveDataManager.Instance is { IsOffline: false, Cloud: { } cloud }
             && (cloud.ResourceVersion != LocalResourceVersion || IsConfirmationDue(World.Current.DeviceTime.GetLocalNow().DateTime));
+
+    /// <summary>The servers have not told what there is, though they could be reached. They are asked again after some minutes.</summary>
+    public bool IsComparisonPutOff => World.Current.Clock.UnscaledTime < comparedFrom;
+
+    public void PutOffComparison() => comparedFrom = World.Current.Clock.UnscaledTime + ComparisonPause;
 
     bool IsContentMissing
     {
