@@ -133,9 +133,9 @@ public sealed class RequestTests : StorageTest
     }
 
     [Theory]
-    [InlineData("null", 60)]
-    [InlineData("{\"maintenance_time\":null}", 60)]
-    [InlineData("{\"db_param\":null}", 60)]
+    [InlineData("null", 15)]
+    [InlineData("{\"maintenance_time\":null}", 15)]
+    [InlineData("{\"db_param\":null}", 15)]
     [InlineData("{\"timeout\":9,\"db_param\":\"{}\"}", 9)]
     [InlineData("{\"timeout\":9,\"db_param\":\"?\"}", 9)]
     [InlineData("{\"db_param\":\"?\",\"variables\":{\"variableData\":null}}", 60)]
