@@ -10,7 +10,7 @@ namespace Tavi.Services;
 
 /// <summary>
 /// Everything outside that the game talks to, in one program: accounts, game server, content server, cloud saves, settings, the shop that
-/// takes no money, and a social network with three friends.
+/// takes no money, and a social network with some friends.
 /// </summary>
 public sealed class ServiceHost : IAsyncDisposable
 {

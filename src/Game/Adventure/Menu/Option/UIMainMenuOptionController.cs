@@ -55,7 +55,14 @@ sealed class UIMainMenuOptionController : Component
     {
         userID.Words = Player.GameParameter.UserParameter.UserID;
         identity.SetActive(userID.Words.Length > 0);
-        earned.Words = UIAchievements.Summary;
+        ShowEarned();
+    }
+
+    /// <summary>None are counted, and none shown, for players who have signed out.</summary>
+    void ShowEarned()
+    {
+        medals.IsInteractable = !Options.DisableLoginPlayGameServices;
+        earned.Words = medals.IsInteractable ? UIAchievements.Summary : "";
     }
 
     static void Open(ePopupUIType type) => Hub.UI?.PopupUI.SetPopupUIActive(true, true, type, true);
@@ -81,6 +88,7 @@ sealed class UIMainMenuOptionController : Component
             Options.DisableLoginPlayGameServices = isOptedOut;
             tell();
             achievements.Show();
+            ShowEarned();
             Hub.DoSaveGameParameter();
         }
     }
