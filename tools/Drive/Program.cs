@@ -16,7 +16,7 @@ if (args is not [var file, ..])
         drive shop [FIRST LAST]                                              buys, spends and receives while everything goes wrong
         drive devices [FIRST LAST]                                           plays on three devices in turns while everything goes wrong
         drive stages [FIRST LAST | FOLDER] [TIMES] [--ordinary] [--helped]   plays stages and tells how often they are won, and which miss their aim
-        drive stages [FIRST LAST | FOLDER] [TIMES] --moves                   tells with how many moves they would meet it
+             [--moves]                                                       and how it would be with more and with fewer moves
         drive weeks [TIMES] [--anew]                                         puts four weeks of play together from plays of all stages
         """);
     return 2;
@@ -205,20 +205,21 @@ int TryStages()
         try
         {
             var seed = int.TryParse(stage, out var number) ? number * 1000 : 1;
-            if (args.Contains("--moves"))
-            {
-                Console.WriteLine($"{name,-24} {trial.FindLimit(stage, times > 0 ? times : 20, seed)}");
-                continue;
-            }
             var player = args.Contains("--careless") ? StageBot.Player.Careless
                 : args.Contains("--ordinary") ? StageBot.Player.Ordinary : StageBot.Player.Good;
             var isHelped = args.Contains("--helped");
-            var (_, played, won, left, seconds, near) = trial.Play(stage, times > 0 ? times : 20, player, isHelped ? 2 : 0, seed);
-            var (share, aim) = (100 * won / played, StageAim.Of(PuzzleManager.Instance.StageData.Difficulty));
+            var plays = trial.Play(stage, times > 0 ? times : 20, player, isHelped ? 2 : 0, seed: seed);
+            var aim = StageAim.Of(PuzzleManager.Instance.StageData.Difficulty);
             // Boards for trying out have no aim.
-            var isMissed = number > 0 && player == StageBot.Player.Good && !isHelped && !aim.Holds(share);
+            var isMissed = number > 0 && player == StageBot.Player.Good && !isHelped && !aim.Holds(StagePlay.Won(plays));
             misses += isMissed ? 1 : 0;
-            Console.WriteLine($"{name,-24} won {share,3} %  {left,4:0.0} left  {seconds,4:0} s  near {near,3} %{(isMissed ? $"  misses its aim: {aim}" : "")}");
+            Console.WriteLine($"{name,-24} {StagePlay.Tell(plays)}{(isMissed ? $"  misses its aim: {aim}" : "")}");
+            if (!args.Contains("--moves"))
+                continue;
+            var data = PuzzleManager.Instance.StageData;
+            var (limit, step) = data.moveMax > 0 ? (data.moveMax, 1) : (data.limitMinute * 60 + data.limitSecond, 5);
+            for (var more = -4 * step; more <= 4 * step; more += step)
+                Console.WriteLine($"{"with",20} {limit + more,3} {StagePlay.Tell([.. plays.Select(play => play.With(more))])}");
         }
         catch (StepFailed failed)
         {

@@ -34,8 +34,7 @@ sealed class StagePlays
         var key = $"{stage} {player} {help} {times} {Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(text))[..8]}";
         if (known.TryGetValue(key, out var plays))
             return plays;
-        plays = [.. Enumerable.Range(0, times).Select(i =>
-            trial.PlayOnce(stage, stage * 1000 + i, player, help == Help.None ? 0 : 2, help == Help.Booster))];
+        plays = trial.Play(stage, times, player, help == Help.None ? 0 : 2, help == Help.Booster);
         known[key] = plays;
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, JsonSerializer.Serialize(known));

@@ -131,7 +131,7 @@ sealed class WeeksTrial(StagePlays plays, Action<string> tell)
             var ten = Enumerable.Range(first, 10).ToArray();
             var tries = ten.Sum(stage => 100 / Math.Max(5, Percent(plays.Of(stage, StageBot.Player.Ordinary, Help.None))));
             var left = ten.SelectMany(stage => plays.Of(stage, StageBot.Player.Good, Help.None))
-                .Where(static play => play is { IsWon: true, Left: < 40 }).Average(static play => play.Left);
+                .Where(static play => play is { IsWon: true, Limit: LimitType.Move }).Average(static play => play.Left);
             tell($"{first,3} to {first + 9,3}  {WonBy(StageBot.Player.Good),3:0} %    {WonBy(StageBot.Player.Ordinary),3:0} %     {tries,10:0}   {left,20:0.0}");
 
             float WonBy(StageBot.Player player) => Percent(ten.SelectMany(stage => plays.Of(stage, player, Help.None)));

@@ -90,9 +90,10 @@ public sealed class UserParameter
     /// <summary>Makes now the last login and works out the days of absence before it.</summary>
     public void UpdateLoginTime()
     {
-        var previous = new DateTime(lastLoginTime != 0 ? lastLoginTime : createTime).Date;
+        var previous = lastLoginTime != 0 ? lastLoginTime : createTime;
         LastLoginTime = Now.Ticks;
-        ComebackLoginCount = Math.Max(0, (Now.Date - previous).Days);
+        // Who was never here has not been away.
+        ComebackLoginCount = previous == 0 ? 0 : Math.Max(0, (Now.Date - new DateTime(previous).Date).Days);
 
         var counters = ParameterManager.Instance.GameParameter.EtcParameter;
         if (ComebackLoginCount >= 1)

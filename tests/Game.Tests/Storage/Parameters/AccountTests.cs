@@ -30,6 +30,13 @@ public class AccountTests : GameTest
     }
 
     [Fact]
+    public void Who_was_never_here_has_not_been_away()
+    {
+        Assert.True(user.CheckLoginBonus());
+        Assert.Equal(0, user.ComebackLoginCount);
+    }
+
+    [Fact]
     public void A_clock_that_once_ran_ahead_holds_up_no_later_day()
     {
         Time.Advance(TimeSpan.FromDays(365));
