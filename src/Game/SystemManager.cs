@@ -29,9 +29,7 @@ public sealed class SystemManager : SingletonComponent<SystemManager>
         GameSceneManager.CreateInstance().Initialize();
         _ = ResourceManager.Instance;
         _ = CameraManager.Instance;
-        UISceneLoader.CreateInstance();
         UIManager.CreateInstance().Initialize();
-        FadeManager.CreateInstance().Initialize();
         RoutineManager.CreateInstance();
         // Before the adventure's hub, which forgets the tap in its own step: scripts must see it first.
         ScriptManager.CreateInstance();

@@ -17,9 +17,6 @@ public sealed class Pointer
 
     internal Pointer(World world) => this.world = world;
 
-    /// <summary>What a press has begun on, until it ends.</summary>
-    public SceneObject? Pressed => pressed.OrNull();
-
     /// <summary>Everything in canvases under a pixel of the window that takes touches, the nearest first.</summary>
     public void FindAll(Vector2 position, List<Graphic> found)
     {

@@ -45,8 +45,6 @@ public sealed class Preferences
 
     public void Remove(string key) => values.Remove(key);
 
-    public void RemoveAll() => values.Clear();
-
     /// <summary>
     /// Writes all of them, whole or not at all, beside the frames. <see cref="Finish"/> waits for it.
     /// </summary>

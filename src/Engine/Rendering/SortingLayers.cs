@@ -6,8 +6,6 @@ public sealed class SortingLayers
     readonly List<string> names = ["Default"];
     readonly HashSet<string> reported = [];
 
-    public IReadOnlyList<string> Names => names;
-
     /// <summary>Sets the names, back to front. The first one is where everything stands that names none.</summary>
     public void Define(params ReadOnlySpan<string> backToFront)
     {

@@ -60,9 +60,6 @@ public sealed class SceneObject
     /// <summary>True when the object and all its ancestors are switched on and it lives in a world.</summary>
     public bool IsActiveInScene { get; private set; }
 
-    /// <summary>True for an object that is a pattern to copy and never runs itself.</summary>
-    public bool IsTemplate => world is null && !IsDestroyed;
-
     public bool IsDestroyed { get; private set; }
 
     /// <summary>True as soon as its destruction has begun.</summary>

@@ -92,9 +92,6 @@ public sealed class World : IDisposable
     /// <summary>Shows a web page outside the game.</summary>
     public Action<string> OpenPage { get; set; } = WebPage.Open;
 
-    /// <summary>The colliders that run.</summary>
-    public IReadOnlyList<Collider> Colliders => RunningColliders;
-
     internal List<Collider> RunningColliders { get; } = [];
 
     public SoundBoard Sounds { get; } = new();

@@ -37,8 +37,6 @@ public class Button : Component, IPressed, IReleased, IClicked, IHovered
 
     public bool CanBeUsed => IsRunning && IsInteractable && CanvasGroup.LetsUse(Object);
 
-    public bool IsPressed => isPressed;
-
     /// <summary>Does what a click does, if it can be used.</summary>
     public virtual void Click()
     {

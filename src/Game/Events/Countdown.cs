@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.Online;
 
 namespace Tavi.Events;
@@ -18,6 +19,6 @@ public sealed class Countdown : Component
     {
         var left = (int)Math.Clamp(Math.Ceiling((End - TimeManager.Instance.ServerUTCTime()).TotalSeconds), 0, int.MaxValue);
         if (left != shown)
-            text.Words = $"{(shown = left) / 3600:D2}:{left / 60 % 60:D2}:{left % 60:D2}";
+            text.Words = NumConversionString.TimeToString(shown = left, ":");
     }
 }

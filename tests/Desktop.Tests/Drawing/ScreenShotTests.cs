@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tavi.Engine;
 using Tavi.Presentation;
+using Tavi.Toolkit;
 
 namespace Tavi.Tests.Drawing;
 

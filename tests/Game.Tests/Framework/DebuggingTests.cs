@@ -1,5 +1,6 @@
 using Tavi.Debugging;
 using Tavi.Engine;
+using Tavi.Toolkit;
 
 namespace Tavi.Tests.Framework;
 

@@ -1,5 +1,6 @@
 using Tavi.Engine;
 using Tavi.Framework;
+using Tavi.Toolkit;
 using Timer = Tavi.Framework.Timer;
 
 namespace Tavi.Tests.Framework;

@@ -9,6 +9,7 @@ using Tavi.Services;
 using Tavi.Storage;
 using Tavi.Store;
 using Tavi.Tests.Storage;
+using Tavi.Toolkit;
 
 namespace Tavi.Tests.Online;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Tavi.Engine;
-using Tavi.Presentation;
+using Tavi.Toolkit;
 
 namespace Tavi.Tests.Presentation;
 

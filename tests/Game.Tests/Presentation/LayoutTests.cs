@@ -2,6 +2,7 @@ using System.Numerics;
 using Tavi.Engine;
 using Tavi.Presentation;
 using Tavi.Tests.Storage;
+using Tavi.Toolkit;
 
 namespace Tavi.Tests.Presentation;
 

@@ -1,5 +1,3 @@
-using Tavi.Framework;
-
 namespace Tavi.Adventure;
 
 /// <summary>Finds the pictures of the story: each has an id that tells by its beginning what it is, and so where it lies.</summary>
@@ -25,19 +23,6 @@ public static class AdventureTexturePathGetter
             if (id.Contains(mark, StringComparison.Ordinal))
                 return folder + (hasFolders ? FoldersOf(id.Replace(mark, "")) : "") + id;
         return "";
-    }
-
-    /// <summary>Shows a picture as soon as it is loaded; until then, nothing.</summary>
-    public static void LoadStoryPicture(this Image image, string id)
-    {
-        image.Object.SetActive(false);
-        ConvertToSprite.LoadSprite(GetPath(id), sprite =>
-        {
-            if (image.IsDestroyed)
-                return;
-            image.Sprite = sprite;
-            image.Object.SetActive(sprite is not null);
-        });
     }
 
     static string FoldersOf(string rest) => rest.LastIndexOf('_') is > 0 and var end ? rest[..end].Replace('_', '/') + "/" : "";

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Framework;
 
 namespace Tavi.Events;
 
@@ -64,8 +65,8 @@ public sealed class PancakeObject : Component
     {
         flagText.Words = $"{count}";
         var top = first.Transform.Parent!.LocalPosition.Y + HeightOf(count);
-        flag.Transform.LocalPosition = flag.Transform.LocalPosition with { Y = top + 70 };
-        steam.Transform.LocalPosition = steam.Transform.LocalPosition with { Y = top };
+        flag.Transform.SetLocalPositionY(top + 70);
+        steam.Transform.SetLocalPositionY(top);
         steam.SetActive(count > 0);
         fill.SizeDelta = fill.SizeDelta with { Y = count == 0 ? 0 : HeightOf(count) };
         foreach (var (number, icon) in boxes)
@@ -101,7 +102,7 @@ public sealed class PancakeObject : Component
     /// <summary>Butter and syrup for a pile that is complete.</summary>
     public IEnumerator<Wait> Complete()
     {
-        topping.LocalPosition = topping.LocalPosition with { Y = pancakes[^1].Transform.LocalPosition.Y + first.Transform.Parent!.LocalPosition.Y };
+        topping.SetLocalPositionY(pancakes[^1].Transform.LocalPosition.Y + first.Transform.Parent!.LocalPosition.Y);
         animator.SetTrigger("Finish");
         yield return Wait.Seconds(1.5f);
     }

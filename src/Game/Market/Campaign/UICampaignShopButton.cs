@@ -1,4 +1,5 @@
 using Tavi.Adventure;
+using Tavi.Framework;
 using Tavi.Presentation;
 
 namespace Tavi.Market;
@@ -16,7 +17,7 @@ public sealed class UICampaignShopButton : BaseNormalUIAdventure
     /// <summary>The days that are left, at last the hours, minutes and seconds.</summary>
     public static string Format(TimeSpan left) => left.TotalDays >= 1
         ? TextManager.Instance.GetText(Days, left.Days + 1)
-        : $"{(int)left.TotalHours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
+        : NumConversionString.TimeToString(left.TotalSeconds, ":");
 
     protected override void OnTap() => Open(ePopupUIType.CampaignShop);
 

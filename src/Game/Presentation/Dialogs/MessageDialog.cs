@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Framework;
 using static Tavi.Presentation.MessageDialogManager;
 
 namespace Tavi.Presentation;
@@ -65,7 +66,7 @@ public sealed class MessageDialog : Component
         close.Object.SetActive(hasLeft && !next.Stays);
         (leftCaption.Words, rightCaption.Words) = (Read(next, "LEFT", next.Left), Read(next, "RIGHT", next.Right));
         // A single button stands in the middle.
-        left.Transform.LocalPosition = left.Transform.LocalPosition with { X = hasRight ? leftX : 0 };
+        left.Transform.SetLocalPositionX(hasRight ? leftX : 0);
         // The window is as high as its words and its picture, and the words stay above the buttons.
         picture.Sprite = next.Picture.Length > 0 ? World.Assets.Load<Sprite>(next.Picture) : null;
         picture.Object.SetActive(picture.Sprite is not null);

@@ -14,7 +14,7 @@ public static class InputManager
     public static bool GetInput() => Input.IsHeld;
 
     /// <summary>In pixels of the screen; zero without a touch.</summary>
-    public static Vector3 GetCursorPos() => TouchManager.Instance.GetPosition();
+    public static Vector3 GetCursorPos() => Input.Phase == TouchPhase.None ? Vector3.Zero : new Vector3(Input.Position, 0);
 
     /// <summary>Everything with a collider under the touch.</summary>
     public static List<SceneObject> GetCursorOnObject()

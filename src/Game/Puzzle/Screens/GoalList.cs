@@ -1,3 +1,5 @@
+using Tavi.Framework;
+
 namespace Tavi.Puzzle;
 
 /// <summary>The goals as windows show them. A single one stands in the middle.</summary>
@@ -19,7 +21,7 @@ public sealed class GoalList : Component
             row.Show(goal, describe(goal),
                 picture is null ? PuzzleManager.GetInstance()?.GetTargetSprite(goal.TargetType) : picture(goal.TargetType));
             if (isSingle)
-                row.Transform.LocalPosition = row.Transform.LocalPosition with { Y = middle.LocalPosition.Y };
+                row.Transform.SetLocalPositionY(middle.LocalPosition.Y);
         }
     }
 

@@ -38,7 +38,7 @@ public sealed class UIStageStart : PuzzleScreenBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
-        banner.LocalPosition = banner.LocalPosition with { Y = START_POSY };
+        banner.SetLocalPositionY(START_POSY);
     }
 
     protected override void OnFrame()

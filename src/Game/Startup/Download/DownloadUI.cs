@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.Presentation;
 
 namespace Tavi.Download;
@@ -12,7 +13,7 @@ public sealed class DownloadUI : Component
     /// <param name="progress">From 0 to 1.</param>
     public void SetParameter(float progress)
     {
-        mask.LocalScale = mask.LocalScale with { X = progress };
+        mask.SetLocalScaleX(progress);
         numerator.SetText(TextManager.Instance.GetText(numerator.textID, (int)(progress * 100)));
     }
 }

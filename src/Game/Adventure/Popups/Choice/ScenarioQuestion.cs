@@ -120,7 +120,7 @@ public abstract class ScenarioQuestion : Component, IAdvPopupUI
     protected override void OnActivate()
     {
         (ChoiceIndex, closing) = (-1, null);
-        question.LocalPosition = question.LocalPosition with { X = characterPath.Length > 0 ? besideCharacter : 0 };
+        question.SetLocalPositionX(characterPath.Length > 0 ? besideCharacter : 0);
         beforeMusic = BGMManager.Instance.BGMName;
         BGMManager.Instance.Play(ChoiceMusic, MusicVolume);
         UIScenarioOptionMenu.Current?.AddStopFastModeSwitch(GetType().Name);

@@ -61,7 +61,7 @@ public sealed class PrizeWheel : Component
         }
         else
             Turned += Speed * Global.DeltaTime;
-        wheel.LocalAngles = wheel.LocalAngles with { Z = -Turned };
+        wheel.SetLocalEulerAnglesZ(-Turned);
         pinTurn = Math.Max(0, pinTurn - pinTurn * PinFall * Global.DeltaTime);
         var now = (int)MathF.Floor(Turned * Places / 360 + 0.5f);
         if (now != edge)
@@ -69,7 +69,7 @@ public sealed class PrizeWheel : Component
             (edge, pinTurn) = (now, PinSwing);
             sounds.PlaySe(0);
         }
-        pin.LocalAngles = pin.LocalAngles with { Z = pinTurn };
+        pin.SetLocalEulerAnglesZ(pinTurn);
     }
 
     static float Wrap(float angle) => (angle % 360 + 360) % 360;

@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.Presentation;
 
 namespace Tavi.Adventure;
@@ -18,7 +19,7 @@ public sealed class KeywordMemoController : Component, IAdvPopupUI
     public SceneObject? SceneObject => IsDestroyed ? null : Object;
 
     /// <summary>Where it hangs, as far away from people as it can.</summary>
-    public float PlaceX { get => place.Position.X; set => place.Position = place.Position with { X = value }; }
+    public float PlaceX { get => place.Position.X; set => place.SetPositionX(value); }
 
     protected override void OnCreate()
     {

@@ -21,7 +21,7 @@ public sealed class PhonePerformController : Component, IAdvPopupUI
     public SceneObject? SceneObject => IsDestroyed ? null : Object;
 
     /// <summary>Where it is seen, so that it covers as little as it can of people who stand there.</summary>
-    public float PlaceX { get => phone.Position.X; set => phone.Position = phone.Position with { X = value }; }
+    public float PlaceX { get => phone.Position.X; set => phone.SetPositionX(value); }
 
     public bool IsLoaded => Callers.IsLoaded() && loadingBackgrounds == 0;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Framework;
 
 namespace Tavi.Adventure;
 
@@ -46,6 +47,6 @@ public sealed class SpeechBalloon : Component
         var room = MathF.Max(0, camera.ViewSize.X / 2 - half);
         var middle = Transform.Position.X - camera.Transform.Position.X;
         var shift = Math.Clamp(middle, -room, room) - middle;
-        window.Transform.LocalPosition = window.Transform.LocalPosition with { X = shift / Transform.WorldScale.X };
+        window.Transform.SetLocalPositionX(shift / Transform.WorldScale.X);
     }
 }

@@ -42,7 +42,7 @@ public sealed class CharacterPatternController : Component
     public bool IsSilent => animator is null || animator.TimeOf(LipsLayer) >= 1;
 
     /// <summary>Mirrored, it looks the other way.</summary>
-    public void SetReverse(bool isReverse) => Transform.LocalAngles = Transform.LocalAngles with { Y = isReverse ? 180 : 0 };
+    public void SetReverse(bool isReverse) => Transform.SetLocalEulerAnglesY(isReverse ? 180 : 0);
 
     public void SetSortingOrder(int nSetValue) => Object.GetInChildren<SortingGroup>(withInactive: true)?.Order = nSetValue;
 

@@ -71,7 +71,7 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
         now += Math.Clamp(wanted - now, -ShineSpeed * Global.DeltaTime, ShineSpeed * Global.DeltaTime);
         shine.Color = shine.Color with { A = now };
         if (wanted > 0)
-            shine.Transform.Position = shine.Transform.Position with { X = shining!.Transform.Position.X };
+            shine.Transform.SetPositionX(shining!.Transform.Position.X);
     }
 
     /// <param name="place">As the places of the stage are written, wherever a high window lowers it to.</param>

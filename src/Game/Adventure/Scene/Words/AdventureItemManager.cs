@@ -47,7 +47,7 @@ public sealed class AdventureItemManager : Component
     void Show(Sprite sprite)
     {
         picture.Sprite = sprite;
-        big.Transform.Position = big.Transform.Position with { X = PlaceX };
+        big.Transform.SetPositionX(PlaceX);
         // Anew, so that it pops up again.
         big.Object.SetActive(false);
         big.Object.SetActive(true);

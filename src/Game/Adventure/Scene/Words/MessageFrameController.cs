@@ -1,3 +1,5 @@
+using Tavi.Framework;
+
 namespace Tavi.Adventure;
 
 /// <summary>The window in which people speak: what they say, and their name below them with a tail that leads to them.</summary>
@@ -32,12 +34,12 @@ public sealed class MessageFrameController : Component
     {
         var end = (Object.Rect?.Size.X ?? 0) / 2 - plate.Size.X / 2 - Margin;
         var x = worldX.IsEmpty ? plainX : Math.Clamp(LocalX(worldX[0]), -end, end);
-        speakerPlace.LocalPosition = speakerPlace.LocalPosition with { X = x };
+        speakerPlace.SetLocalPositionX(x);
         for (var i = 0; i < tails.Length; i++)
         {
             tails[i].Object.SetActive(i < worldX.Length);
             if (i < worldX.Length)
-                tails[i].LocalPosition = tails[i].LocalPosition with { X = TailX(LocalX(worldX[i]) - x, i) };
+                tails[i].SetLocalPositionX(TailX(LocalX(worldX[i]) - x, i));
         }
 
         float LocalX(float world) => Transform.PointToLocal(Transform.Position with { X = world }).X;
@@ -50,12 +52,12 @@ public sealed class MessageFrameController : Component
     public void SetIsAbove(bool isAbove)
     {
         var height = MathF.Abs(speakerPlace.LocalPosition.Y);
-        speakerPlace.LocalPosition = speakerPlace.LocalPosition with { Y = isAbove ? -height : height };
+        speakerPlace.SetLocalPositionY(isAbove ? -height : height);
         foreach (var tail in tails)
         {
             var place = MathF.Abs(tail.LocalPosition.Y);
-            tail.LocalPosition = tail.LocalPosition with { Y = isAbove ? -place : place };
-            tail.LocalScale = tail.LocalScale with { Y = isAbove ? -1 : 1 };
+            tail.SetLocalPositionY(isAbove ? -place : place);
+            tail.SetLocalScaleY(isAbove ? -1 : 1);
         }
     }
 

@@ -20,6 +20,6 @@ public sealed class ImageRotateInfinity : Component
     {
         passed = passed >= fLoopInterval ? 0 : passed + Global.DeltaTime;
         var angle = Easing.Get(rotateType, Math.Min(passed, fLoopInterval), fLoopInterval, 0, 360, 1);
-        Transform.WorldAngles = Transform.WorldAngles with { Z = bReverseRotate ? -angle : angle };
+        Transform.SetEulerAnglesZ(bReverseRotate ? -angle : angle);
     }
 }
