@@ -27,6 +27,12 @@ public sealed class FallView : Component
 
     const float Tolerance = 0.001f;
 
+    /// <summary>Who stands over an empty cell goes on within this time, if at all.</summary>
+    const float FallsOnWithin = 0.1f;
+
+    /// <summary>What a piece goes in a step of the way that the rules are ahead.</summary>
+    const float LeastOfWay = 0.25f, MostOfWay = 0.6f;
+
     /// <summary>What is shown of a container that falls or has just landed.</summary>
     public sealed class Body
     {
@@ -49,7 +55,7 @@ public sealed class FallView : Component
     readonly List<GimmickObjectBase> falling = [];
     readonly Column[] columns = new Column[PuzzleDrop.LargestWidth];
     PuzzleController board = null!;
-    float quiet;
+    float quiet, wait;
 
     public static FallView Instantiate(PuzzleController board)
     {
@@ -91,7 +97,7 @@ public sealed class FallView : Component
     public bool IsBehind(MatchParam action)
     {
         foreach (var cell in action.BlockInfoList)
-            if (cell.Gimmick is { Body: { IsShown: true, HasLanded: false } })
+            if (cell.Gimmick is { } container && IsBehind(container))
                 return true;
         return false;
     }
@@ -102,11 +108,13 @@ public sealed class FallView : Component
         get
         {
             foreach (var container in falling)
-                if (!container.Body.HasLanded)
+                if (IsBehind(container))
                     return true;
             return false;
         }
     }
+
+    static bool IsBehind(GimmickObjectBase container) => container.Body.IsShown && container.Body.Place != container.Position;
 
     protected override void OnLateFrame()
     {
@@ -115,6 +123,7 @@ public sealed class FallView : Component
             return;
         Sort();
         Array.Clear(columns);
+        wait = World.Clock.HeldBy is null ? 0 : FindWait();
         var kept = 0;
         for (var i = 0; i < falling.Count; i++)
         {
@@ -132,17 +141,30 @@ public sealed class FallView : Component
         falling.RemoveRange(kept, falling.Count - kept);
     }
 
-    /// <summary>The lowest first. They hardly ever change places.</summary>
+    /// <summary>The lowest first, as the rules have them: two may set out from the same place. They hardly ever change their order.</summary>
     void Sort()
     {
         for (var i = 1; i < falling.Count; i++)
         {
             var container = falling[i];
             var at = i;
-            for (; at > 0 && falling[at - 1].Body.Place.Y > container.Body.Place.Y; at--)
+            for (; at > 0 && falling[at - 1].Position.Y > container.Position.Y; at--)
                 falling[at] = falling[at - 1];
             falling[at] = container;
         }
+    }
+
+    /// <summary>Seconds until all have landed that the board waits for.</summary>
+    float FindWait()
+    {
+        var longest = 0f;
+        foreach (var container in falling)
+            if (IsBehind(container) && !board.FallingObjects.Contains(container))
+            {
+                var (speed, way) = (container.Body.Speed, Vector2.Distance(container.Body.Place, container.Position));
+                longest = Math.Max(longest, (MathF.Sqrt(speed * speed + 2 * Gravity * way) - speed) / Gravity);
+            }
+        return longest;
     }
 
     /// <summary>False once it lies still.</summary>
@@ -156,7 +178,7 @@ public sealed class FallView : Component
         if (body.HasLanded)
             flat /= 1 + Firmness * column.Settling++;
         // New pieces grow out of the board's edge, and never stand over it.
-        var size = body.IsNew ? Math.Clamp((body.Start.Y - body.Place.Y) / Pitch, 0, 1) : 1;
+        var size = body.IsNew ? Math.Clamp((body.Start.Y - body.Place.Y) / Pitch + Tolerance, 0, 1) : 1;
         container.Transform.LocalScale = new Vector3(size * (1 + flat * 0.7f), size * (1 - flat), 1);
         // It stands on what gives way below it.
         var dip = size < 1 ? (1 - size) * Pitch / 2 : body.HasLanded ? column.Dip + flat * Pitch / 2 : 0;
@@ -174,6 +196,10 @@ public sealed class FallView : Component
             speed = Math.Clamp(column.Speed + ClosingUp * (body.Place.Y - column.Top - Pitch), speed, TopSpeed);
         var from = body.Place;
         var way = speed * seconds;
+        var isUnderWay = board.FallingObjects.Contains(container);
+        // Whoever has further to fall than the rules have got yet must not hang in the air meanwhile.
+        if (isUnderWay && body.Corners.Count == 0)
+            way = Math.Min(way, Vector2.Distance(from, container.Position) * Math.Clamp(seconds / Math.Max(wait, seconds), LeastOfWay, MostOfWay));
         for (var isThere = false; !isThere;)
         {
             var to = body.Corners.Count > 0 ? body.Corners[0] : container.Position;
@@ -191,7 +217,12 @@ public sealed class FallView : Component
         if (column.Speed > 0 && body.Place.Y < column.Top + Pitch - Tolerance && body.Place.X == from.X)
             body.Place.Y = Math.Min(from.Y, column.Top + Pitch);
         body.Speed = seconds > 0 ? Vector2.Distance(from, body.Place) / seconds : body.Speed;
-        if (body.Place != container.Position || board.FallingObjects.Contains(container))
+        if (body.Place != container.Position || isUnderWay)
+        {
+            body.Time = 0;
+            return;
+        }
+        if (!IsSupported(container) && (body.Time += seconds) < FallsOnWithin)
             return;
         (body.HasLanded, body.Time, body.Power) = (true, 0, container.GivesWay ? Math.Min(MostStretch, speed * Squash) : 0);
         if (quiet > 0)
@@ -199,6 +230,10 @@ public sealed class FallView : Component
         quiet = SoundPause;
         board.PuzzleManager.PuzzleSoundManager?.PlaySE(SeID.PieceLanding);
     }
+
+    /// <summary>It does not fall on in a moment.</summary>
+    bool IsSupported(GimmickObjectBase container) => container.BlockInfo is not { } cell || cell.ExistWall(WallBit.Under)
+        || board.GetBlockInfo(cell.Position + FlickDir.Down.Step()) is not { CanStay: true, Gimmick: null };
 
     /// <summary>How flat it is: first it gives way, then it stretches a little.</summary>
     static (float Flat, bool IsStill) Settle(Body body, float seconds)
