@@ -11,5 +11,7 @@ Animator Asset=Adventure/Prefabs/Popup/PhonePerform
     SpriteRenderer Order=1 Masking=InsideMasks
   /Callers  at 0 -6.45  scale 0.72
     AdventureCharacterManager
+  /Wire  at 0 3.8  scale 1 40
+    SpriteRenderer Sprite=Adventure/Images/Phone/Wire Order=99
   /Frame
     SpriteRenderer Sprite=Adventure/Images/Phone/Frame Order=100
