@@ -1,6 +1,6 @@
 // How long it goes on.
 size 330 84
-Countdown
+CountdownText
 Image Sprite=Common/Images/PanelDark TakesTouches=no
 /Clock  anchor left  at 48 2  size 72 72
   Image Sprite=Common/Images/Icon/Clock TakesTouches=no

@@ -20,7 +20,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     const int Unlimited = 99_999_999;
 
     readonly bool[] boosterUseFlagArray = new bool[3], isFreeBooster = new bool[3];
-    SceneObject?[] templates = [];
+    Dictionary<TemplateID, SceneObject?> templates = [];
     string[] stagePaths = [];
     Sprite?[] targetSprites = [], pieceSprites = [], pieceRainbowSprites = [], pieceFlyingSprites = [];
     PuzzleController? puzzleController;
@@ -155,22 +155,23 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     IEnumerator<Wait> Load()
     {
         const LoadCategory Own = LoadCategory.PUZZLE;
-        if (templates.Length == 0)
+        if (templates.Count == 0)
         {
-            var paths = Array.ConvertAll(
-                PuzzleResourceDefine.TemplateFileName, static file => PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + file);
+            var paths = PuzzleResourceDefine.TemplateFileName.ToDictionary(
+                static known => known.Key, static known => PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + known.Value);
             var sounds = Array.ConvertAll(PuzzleSoundDefine.SeDataArray, static data => PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file);
             string[] data = [PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME, PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME,
                 PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME, PuzzleResourceDefine.PIECE_FLYING_SPRITE_PACK_NAME,
                 PuzzleResourceDefine.COMMON_DATA_FILE_NAME];
-            // The wave has no template, and not every obstacle has pictures of its own.
+            // Not every obstacle has pictures of its own.
             var obstacles = Obstacles.All.SelectMany(static kind => kind.Resources);
-            var all = paths.Concat(sounds).Concat(data).Concat(obstacles).Where(World.Assets.Has).Distinct().ToArray();
+            var all = paths.Values.Concat(sounds).Concat(data).Concat(obstacles).Where(World.Assets.Has).Distinct().ToArray();
             foreach (var path in all)
                 ResourceManager.Instance.LoadResourceRequest(path, Own);
             while (!Array.TrueForAll(all, ResourceManager.Instance.IsResourceFinished))
                 yield return Wait.Frame;
-            templates = Array.ConvertAll(paths, ResourceManager.Instance.GetResource<SceneObject>);
+            templates = paths.ToDictionary(
+                static known => known.Key, static known => ResourceManager.Instance.GetResource<SceneObject>(known.Value));
             targetSprites =
                 ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME)?.sprites ?? [];
             pieceSprites =
@@ -257,7 +258,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
 
     public Sprite? GetPieceRainbowSprite(PieceType pieceType) => pieceRainbowSprites.ElementAtOrDefault((int)pieceType - 1);
 
-    public SceneObject? GetTemplate(TemplateID id) => templates.ElementAtOrDefault((int)id);
+    public SceneObject? GetTemplate(TemplateID id) => templates.GetValueOrDefault(id);
 
     public SceneObject Make(TemplateID id, Transform? parent = null) =>
         (GetTemplate(id) ?? throw new InvalidOperationException($"The template {id} is missing.")).Copy(parent);

@@ -1,3 +1,5 @@
+using Tavi.Puzzle;
+
 namespace Tavi;
 
 /// <summary>What a continue brings besides moves.</summary>

@@ -1,3 +1,5 @@
+using Tavi.Puzzle;
+
 namespace Tavi;
 
 /// <summary>What the full skill gauge puts on the board.</summary>

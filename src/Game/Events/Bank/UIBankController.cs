@@ -24,7 +24,7 @@ public sealed class UIBankController : BasePopupUI
     [Part("Hint")] readonly Text hint = null!;
     [Part("Closed")] readonly SceneObject closed = null!;
     [Part("Days")] readonly Text days = null!;
-    [Part] readonly Countdown countdown = null!;
+    [Part] readonly CountdownText countdown = null!;
     [Part("Button_Info")] readonly Button info = null!;
     [Part("Button_Take")] readonly Button take = null!;
     [Part("Dark")] readonly SceneObject dark = null!;

@@ -17,7 +17,7 @@ public sealed class PancakeObject : Component
     [Part("Meter")] readonly LayoutRect meter = null!;
     [Part("Meter/Fill")] readonly LayoutRect fill = null!;
     [Part("Box")] readonly SceneObject box = null!;
-    [Part] readonly Countdown countdown = null!;
+    [Part] readonly CountdownText countdown = null!;
 
     readonly List<SceneObject> pancakes = [];
     readonly Dictionary<int, SceneObject> boxes = [];

@@ -16,7 +16,7 @@ public sealed class StartEventWindow : BasePopupUI
     [Part("Picture")] readonly SpriteVariationControl picture = null!;
     [Part("Box_0..2")] readonly PancakeEventSmallBoxObject[] boxes = [];
     [Part("Button_Play")] readonly Button play = null!;
-    [Part] readonly Countdown countdown = null!;
+    [Part] readonly CountdownText countdown = null!;
 
     protected override void OnCreate()
     {

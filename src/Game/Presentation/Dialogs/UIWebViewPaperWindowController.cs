@@ -4,7 +4,7 @@ namespace Tavi.Presentation;
 [Template("BuildIn/WebViewUI/UIWebViewPaperWindow")]
 public sealed class UIWebViewPaperWindowController : ClosingWindow
 {
-    const string LOADING_KEY = "UIWebViewPaperWindowController";
+    const string LoadingName = "UIWebViewPaperWindowController";
 
     [Part] readonly UIWebViewController view = null!;
     [Part("Bar")] readonly Slider bar = null!;
@@ -53,9 +53,9 @@ public sealed class UIWebViewPaperWindowController : ClosingWindow
     {
         for (var i = 0; i < tabs.Count; i++)
             tabs[i].Tab.IsChosen = i == index;
-        LoadingGimmick.Instance.StartSmallLoading(LOADING_KEY);
+        LoadingGimmick.Instance.StartSmallLoading(LoadingName);
         view.SetURL(
-            tabs[index].Page.url, static () => LoadingGimmick.Instance.EndSmallPerform(LOADING_KEY), tabs[index].Page.heading);
+            tabs[index].Page.url, static () => LoadingGimmick.Instance.EndSmallPerform(LoadingName), tabs[index].Page.heading);
     }
 
     protected override void OnFrame()
@@ -66,5 +66,5 @@ public sealed class UIWebViewPaperWindowController : ClosingWindow
     }
 
     /// <summary>A page that was still under way is not waited for.</summary>
-    protected override void OnDestroyed() => LoadingGimmick.Instance.EndSmallPerform(LOADING_KEY);
+    protected override void OnDestroyed() => LoadingGimmick.Instance.EndSmallPerform(LoadingName);
 }

@@ -12,32 +12,27 @@ public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
     /// <summary>A sound that comes again within this time climbs a step.</summary>
     const float ClimbTime = 0.4f;
 
-    readonly Sound?[] clips = Array.ConvertAll(PuzzleSoundDefine.SeDataArray, static data =>
-        ResourceManager.Instance.GetResource<Sound>(PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file));
-
     /// <summary>How long a sound counts for those after it, and how much.</summary>
     const float CrowdTime = 0.3f, CrowdWeight = 0.15f;
 
-    readonly int[] steps = new int[PuzzleSoundDefine.SeDataArray.Length];
-    readonly double[] lastPlayTime = new double[PuzzleSoundDefine.SeDataArray.Length];
+    readonly Dictionary<SeID, SeInfo> sounds =
+        PuzzleSoundDefine.SeDataArray.ToDictionary(static data => data.id, static data => new SeInfo(data));
     readonly (string VoiceID, SoundPriority Priority, float Volume)[] voices = new (string, SoundPriority, float)[3];
     double crowdedAt;
     float crowd;
 
     public void PlaySE(SeID seID, float volume = 1, float pitch = 1)
     {
-        var index = (int)seID - 1;
-        if (index < 0 || index >= clips.Length || puzzleManager.Time - lastPlayTime[index] < SE_BLANK_TIME)
+        if (!sounds.TryGetValue(seID, out var sound) || puzzleManager.Time - sound.LastPlayTime < SE_BLANK_TIME)
             return;
         var climb = ClimbOf(seID);
-        steps[index] = puzzleManager.Time - lastPlayTime[index] < ClimbTime ? Math.Min(steps[index] + 1, climb.Length - 1) : 0;
-        lastPlayTime[index] = puzzleManager.Time;
-        pitch *= climb[steps[index]];
+        sound.Step = puzzleManager.Time - sound.LastPlayTime < ClimbTime ? Math.Min(sound.Step + 1, climb.Length - 1) : 0;
+        sound.LastPlayTime = puzzleManager.Time;
+        pitch *= climb[sound.Step];
         if (seID is SeID.PieceLanding or SeID.PieceDisappear or SeID.Match_Brick)
             pitch *= 0.9f + 0.2f * Random.Shared.NextSingle();
-        if (clips[index] is { } clip)
-            SoundResourcesController.Instance.PlayOneShotSE(
-                clip, PuzzleSoundDefine.SeDataArray[index].priority, JoinCrowd(PuzzleSoundDefine.SeDataArray[index].volume * volume), pitch);
+        if (sound.Clip is { } clip)
+            SoundResourcesController.Instance.PlayOneShotSE(clip, sound.Data.priority, JoinCrowd(sound.Data.volume * volume), pitch);
     }
 
     /// <summary>The more is heard at a moment, the softer is what comes on top, or a row of barrels would hurt.</summary>
@@ -96,5 +91,16 @@ public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
             SoundResourcesController.Instance.PlayOneShotVoice(call, voice.Priority, voice.Volume);
         else
             VoiceManager.Instance.PlayVoiceOneShot(voice.VoiceID, voice.Priority, voice.Volume);
+    }
+
+    sealed class SeInfo(PuzzleSoundDefine.SeData data)
+    {
+        public readonly PuzzleSoundDefine.SeData Data = data;
+        public readonly Sound? Clip = ResourceManager.Instance.GetResource<Sound>(PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file);
+
+        /// <summary>How far it has climbed.</summary>
+        public int Step;
+
+        public double LastPlayTime;
     }
 }

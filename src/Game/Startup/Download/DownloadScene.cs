@@ -21,7 +21,7 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
 
     const float MusicFade = 0.5f;
 
-    const string GARDEN_PATH = "BuildIn/DownloadUI/Garden";
+    const string GardenPath = "BuildIn/DownloadUI/Garden";
 
     /// <summary>The films of a first start and of the second case.</summary>
     const string VIDEO_OP_PATH = "BuildIn/Video/Films/tavi_edit_A", VIDEO_B_OP_PATH = "BuildIn/Video/Films/tavi_edit_B";
@@ -152,7 +152,7 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
             isWanted.Take(true);
             yield break;
         }
-        garden ??= downloadManager.World.Assets.Load<SceneObject>(GARDEN_PATH)?.Copy();
+        garden ??= downloadManager.World.Assets.Load<SceneObject>(GardenPath)?.Copy();
         Uncover();
         var answer = Question.Ask((yes, no) => MessageDialogCreator.DownloadSize(yes, no, SizeText(size)));
         yield return Wait.For(answer);

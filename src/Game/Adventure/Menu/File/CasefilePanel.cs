@@ -6,7 +6,7 @@ namespace Tavi.Adventure;
 /// <summary>A casefile among the others. One that the story has not come to yet is closed.</summary>
 sealed class CasefilePanel : Component
 {
-    const string LOCK_TITLE_TEXT_ID = "UT0137";
+    const string LockedTitle = "UT0137";
 
     [Part] readonly Button button = null!;
     [Part("Illust")] readonly StoryPicture cover = null!;
@@ -23,7 +23,7 @@ sealed class CasefilePanel : Component
         closed.SetActive(isLock);
         ring.SetActive(isChosen);
         number.Words = TextManager.Instance.GetText("MENU_CASEFILE", casefile.CasefileNum + 1);
-        title.Words = TextManager.Instance.GetText(isLock ? LOCK_TITLE_TEXT_ID : casefile.TitleID);
+        title.Words = TextManager.Instance.GetText(isLock ? LockedTitle : casefile.TitleID);
         cover.Show(isLock ? "" : casefile.SpriteID);
     }
 

@@ -1,4 +1,4 @@
-using static Tavi.Common.Curves;
+using static Tavi.Engine.Curves;
 
 namespace Tavi.Common;
 

@@ -1,5 +1,3 @@
-using Tavi.Common;
-
 namespace Tavi.Utilities;
 
 /// <summary>Eased values in the form start, change and duration, as the puzzle's moving things use them.</summary>

@@ -11,7 +11,7 @@ public sealed class LilyBehaviour : EffectBehaviour
     public const string Template = "Puzzle/Prefabs/Objects/Boat/Boat";
 
     const int Floats = 0, Flows = 1, Sinks = 2, Rises = 3;
-    const float FLOW_TIME = 0.45f, WARP_TIME = 0.25f, TurnSpeed = 240;
+    const float FlowTime = 0.45f, WarpTime = 0.25f, TurnSpeed = 240;
 
     BlockInfo cell = null!;
     float heading;
@@ -41,9 +41,9 @@ public sealed class LilyBehaviour : EffectBehaviour
         cell = next;
         State = isWarp ? Sinks : Flows;
         if (isWarp)
-            StartScale(1, 0, WARP_TIME, CubicEasingOut);
+            StartScale(1, 0, WarpTime, CubicEasingOut);
         else
-            StartMove(PlaceOf(next), FLOW_TIME, SinusoidalEasingInOut, SinusoidalEasingInOut);
+            StartMove(PlaceOf(next), FlowTime, SinusoidalEasingInOut, SinusoidalEasingInOut);
     }
 
     protected override void OnFrame()
@@ -57,7 +57,7 @@ public sealed class LilyBehaviour : EffectBehaviour
             case Sinks when UpdateScale():
                 SetPosition(PlaceOf(cell));
                 heading = HeadingOf(cell);
-                StartScale(0, 1, WARP_TIME, CubicEasingOut);
+                StartScale(0, 1, WarpTime, CubicEasingOut);
                 State = Rises;
                 break;
         }

@@ -1,4 +1,4 @@
-namespace Tavi;
+namespace Tavi.Puzzle;
 
 /// <summary>Everything that can lie on a cell as its piece.</summary>
 public enum PieceType

@@ -1,4 +1,4 @@
-namespace Tavi;
+namespace Tavi.Puzzle;
 
 /// <summary>The templates that every stage uses.</summary>
 public enum TemplateID

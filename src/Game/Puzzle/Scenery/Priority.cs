@@ -1,4 +1,4 @@
-namespace Tavi;
+namespace Tavi.Puzzle;
 
 /// <summary>The bands of the drawing order, back to front. Everything of the puzzle scene stands in one of them.</summary>
 public enum Priority

@@ -4,7 +4,7 @@ using Tavi.Online;
 namespace Tavi.Events;
 
 /// <summary>Counts down to a time of the server's clock, and stays at zero.</summary>
-public sealed class Countdown : Component
+public sealed class CountdownText : Component
 {
     [Part("Time")] readonly Text text = null!;
 

@@ -1,13 +1,11 @@
-namespace Tavi.Common;
+namespace Tavi.Engine;
 
 /// <summary>
-/// The shapes behind both families of easing curves, each from 0 to 1. Only the curve that eases in is written; easing out runs it
+/// The shapes of everything that moves with ease, each from 0 to 1. Only the curve that eases in is written; easing out runs it
 /// backwards, and easing both ways puts the two together.
 /// </summary>
-static class Curves
+public static class Curves
 {
-    public const float Rad90 = MathF.PI / 2;
-
     public delegate float Shape(float u);
 
     public static float Out(Shape shape, float u) => 1 - shape(1 - u);
@@ -18,7 +16,7 @@ static class Curves
     public static readonly Shape Cubic = u => u * u * u;
     public static readonly Shape Quart = u => u * u * u * u;
     public static readonly Shape Quint = u => u * u * u * u * u;
-    public static readonly Shape Sine = u => 1 - MathF.Cos(u * Rad90);
+    public static readonly Shape Sine = u => 1 - MathF.Cos(u * MathF.PI / 2);
     public static readonly Shape Exp = u => MathF.Pow(2, 10 * (u - 1));
     public static readonly Shape Circ = u => 1 - MathF.Sqrt(Math.Max(0, 1 - u * u));
     public static readonly Shape Bounce = u => 1 - Fall(1 - u);
