@@ -61,11 +61,15 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
     public bool SetAside() => loader.SetAside();
 
     /// <summary>
-    /// Keeps a document that somebody has decided against on the disk, beside the saves. False when there is no room for it.
+    /// Keeps a progress that the player has decided against on the disk, beside the saves. False when there is no room for it. Without its
+    /// history it counts as one that nobody has decided about, should it ever come back.
     /// </summary>
-    public bool KeepAside(byte[] document)
+    public bool KeepAside(GameParameter progress)
     {
-        var isKept = loader.KeepAside(document);
+        var history = progress.SaveHeader.History;
+        progress.SaveHeader.History = null;
+        var isKept = loader.KeepAside(progress.GetRowData());
+        progress.SaveHeader.History = history;
         HasFailed |= !isKept;
         return isKept;
     }

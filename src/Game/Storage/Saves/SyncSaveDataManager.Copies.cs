@@ -81,7 +81,7 @@ public sealed partial class SyncSaveDataManager
             callback(Result.Success);
             return;
         }
-        if (!SaveDataManager.Instance.KeepAside(other.GetRowData()))
+        if (!SaveDataManager.Instance.KeepAside(other))
         {
             callback(Result.Failure);
             return;
@@ -144,7 +144,7 @@ public sealed partial class SyncSaveDataManager
     bool TakeCopy(string json, GameParameter copy)
     {
         var isHeld = copy.Holds(State);
-        if (!isHeld && !SaveDataManager.Instance.KeepAside(State.GetRowData()))
+        if (!isHeld && !SaveDataManager.Instance.KeepAside(State))
             return false;
         var before = State.SaveHeader;
         if (!TryRead(json, SetState))

@@ -382,7 +382,7 @@ public class CloudSaveTests : StorageTest
         var aside = Directory.GetFiles(World.Folders.Data, "cb7999f4*-*-*-0").Single();
         File.Move(aside, aside[..^"-20260510-070000-000-0".Length] + "0", overwrite: true);
         SaveDataManager.Instance.Load();
-        Assert.Equal(14 - sparkles, Player.GetSparkleNum());
+        Assert.Equal((14 - sparkles, NotSyncd), (Player.GetSparkleNum(), Download()));
     }
 
     /// <summary>Both devices have saved as often, and the answer to this one's upload was never heard.</summary>
