@@ -350,7 +350,10 @@ function picture(name)
   for who in pairs(painting) do BindCharaIDToBalloonIndex(who .. "_NAME", -2) end
   painting = {}
   if shown ~= "" then SetStillActive(shown, false) end
-  if name ~= "" then SetStillActive(name, true) end
+  if name ~= "" then
+    SetMessageWindowActive(false) -- it is seen whole until somebody speaks
+    SetStillActive(name, true)
+  end
   shown = name
   open()
 end
