@@ -536,6 +536,9 @@ public sealed class Journey : IDisposable
 
     public void TakePicture(string file) => Look().SavePng(file);
 
+    /// <summary>Gives a picture to the graphics device, as if it had been seen.</summary>
+    internal void Show(Texture texture) => Window.View.Prepare(texture);
+
     /// <summary>Draws the world as it is now.</summary>
     public Pixels Look() => Window.TakePicture(World);
 

@@ -102,8 +102,13 @@ int PlayEvening()
 {
     // Nobody wants to read hours of talk.
     using var evening = new Journey(new JourneyOptions { Tell = static line => { if (line.StartsWith("error:") || line.Contains("On the screen:")) Console.WriteLine(line); } });
-    evening.Take("size", "640", "360");
-    evening.Take("scene", "adventure");
+    // With everything that the whole story needs.
+    if (!evening.Run("evening",
+        [
+            "size 640 360", "services", "tap Start", "tap \"I agree\"", "tap Yes", "tap Skip", "tap Yes", "story 10203010", "tap Yes",
+            "scene adventure"
+        ]))
+        return 1;
     var hours = args.Skip(1).TakeWhile(static word => !word.StartsWith("--")).Select(int.Parse).FirstOrDefault(6);
     return new EveningTrial(evening, Console.WriteLine).Run(hours) ? 0 : 1;
 }
