@@ -19,7 +19,7 @@ static class AdventureBench
         using var journey = new Journey(new JourneyOptions());
         journey.Take("seed", "3");
         journey.Take("scene", "adventure");
-        var (place, longest) = Time(journey, static () => Hub.ChangeArea("AREA_0001"), Hub.CheckChangeAreaDone);
+        var (place, longest) = Time(journey, static () => Hub.Parts.ChangeArea("AREA_0001"), Hub.Parts.CheckChangeAreaDone);
         yield return ("place-s", place);
         yield return ("place-longest-frame-ms", longest);
         // Its first speaker stands there already; others have to walk in first.
@@ -61,7 +61,7 @@ static class AdventureBench
     /// <summary>Five people in the garden.</summary>
     static void Invite(Journey journey)
     {
-        Hub.ChangeArea("AREA_0001");
+        Hub.Parts.ChangeArea("AREA_0001");
         journey.Take("wait", "1");
         foreach (var info in Hub.AdvParameter.CopyMainPartObjectInfoList())
             Hub.AdvParameter.RemoveMainPartObjectInfo(info.InfoID);
@@ -70,7 +70,7 @@ static class AdventureBench
             area.AddDeployAreaCharacterData(spot, $"CHR{number + 1:D4}", number, "", "", "", $"{number}");
         area.DoDeployAreaData();
         journey.Take("wait", "2");
-        if (Hub.AdventureScene!.MainPartInfoHolderManager!.InfoHolders.Count != 5 || !Hub.CanUserAction())
+        if (Hub.AdventureScene!.MainPartInfoHolderManager!.InfoHolders.Count != 5 || !Hub.Gate.CanUserAction())
             throw new InvalidOperationException("The place is not as it should be.");
     }
 

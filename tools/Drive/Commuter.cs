@@ -160,7 +160,7 @@ public sealed class Commuter(Journey journey, string home, int seed)
     {
         // Nobody gets anywhere without room.
         SafeFile.IsDiskFull = false;
-        for (var end = journey.Time + 180; AdventureManager.GetInstance()?.CanUserAction() != true; journey.Step(10))
+        for (var end = journey.Time + 180; AdventureManager.GetInstance()?.Gate.CanUserAction() != true; journey.Step(10))
         {
             // Without content that it knows of, the game waits for a network.
             journey.World.Network.IsCut &= journey.Time < end - 120;

@@ -67,8 +67,9 @@ public sealed class Customer(Journey journey)
     static int CountIdeas()
     {
         var (hub, player) = (AdventureManager.Instance, ParameterManager.Instance);
-        return player.GetSparkleNum() + hub.ScenarioDatabase.GetScenarioTable().Where(mission => mission.IsReaded(
-            player, hub.ScenarioFlagDataBase, hub.ScenarioProgressDataBase, player.GetScenarioProgress())).Sum(static mission => mission.IdeaPoint);
+        return player.GetSparkleNum() + hub.Tables.ScenarioDatabase.GetScenarioTable().Where(mission => mission.IsReaded(
+            player, hub.Tables.ScenarioFlagDataBase, hub.Tables.ScenarioProgressDataBase, player.GetScenarioProgress()))
+            .Sum(static mission => mission.IdeaPoint);
     }
 
     void Act()
@@ -104,7 +105,7 @@ public sealed class Customer(Journey journey)
                 Do("moves", "1");
                 Do("play", "1");
                 break;
-            case 21 or 22 when AdventureManager.GetInstance()?.CanUserAction() == true:
+            case 21 or 22 when AdventureManager.GetInstance()?.Gate.CanUserAction() == true:
                 Do("stage", "20");
                 break;
             case 23:

@@ -89,7 +89,7 @@ sealed class EveningTrial(Journey journey, Action<string> tell)
         Take($"scene {scenes[round % scenes.Length]}", "read 3");
         Take("read");
         // What it has brought is taken, and what follows it read.
-        for (var patience = 60; AdventureManager.GetInstance()?.CanUserAction() != true && patience > 0; patience--)
+        for (var patience = 60; AdventureManager.GetInstance()?.Gate.CanUserAction() != true && patience > 0; patience--)
             Take(SceneReader.IsPlaying ? "read"
                 : AdventureManager.GetInstance()?.UI?.PopupUI.IsActiveObject(ePopupUIType.Result) == true ? "tap 960 540" : "wait 0.5");
         Take("scene adventure");

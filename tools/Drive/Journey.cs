@@ -128,9 +128,10 @@ public sealed class Journey : IDisposable
     {
         if (AdventureManager.GetInstance() is not { UI: { } screen } hub || !BackKeyManager.Instance.Enable)
             return false;
-        if (hub.GetNotUserActionType() == (NotUserActionType.ActivePopup | NotUserActionType.StartPopup) && screen.PopupUI.IsActionDone())
+        if (hub.Gate.GetNotUserActionType() == (NotUserActionType.ActivePopup | NotUserActionType.StartPopup)
+            && screen.PopupUI.IsActionDone())
             World.Input.PressBack();
-        return hub.CanUserAction();
+        return hub.Gate.CanUserAction();
     }
 
     /// <summary>Without the services a game begins where nothing opens by itself any more.</summary>
@@ -228,7 +229,7 @@ public sealed class Journey : IDisposable
             case ["scene", var id] when id.Contains('_'):
                 Take("scene", "adventure");
                 reader.Begin(id);
-                Until(static () => AdventureManager.GetInstance()?.PlayingScenarioID.Length > 0, "the scene does not begin");
+                Until(static () => AdventureManager.GetInstance()?.Scenes.PlayingScenarioID.Length > 0, "the scene does not begin");
                 break;
             case ["choose", var answer]:
                 reader.Choose(answer);
@@ -237,7 +238,7 @@ public sealed class Journey : IDisposable
                 reader.Read();
                 break;
             case ["read", "pictures"]:
-                reader.Read(seen: line => Take("picture", $"{AdventureManager.Instance.PlayingScenarioID}-{line:00}"));
+                reader.Read(seen: line => Take("picture", $"{AdventureManager.Instance.Scenes.PlayingScenarioID}-{line:00}"));
                 break;
             case ["read", var lines]:
                 reader.Read((int)Number(lines));

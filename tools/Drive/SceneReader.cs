@@ -19,7 +19,8 @@ sealed class SceneReader(Journey journey, Action<string> tell)
     /// <summary>A scene plays, or is about to. What it brings comes after it.</summary>
     public static bool IsPlaying => Hub is { } hub
         && hub.UI?.PopupUI.IsActiveObject(ePopupUIType.Result) != true
-        && (hub.GetPartState() == ePartState.ScenarioPart || hub.PlayingScenarioID.Length > 0 || hub.ListRequestScenairoVariable.Count > 0
+        && (hub.Parts.GetPartState() == ePartState.ScenarioPart || hub.Scenes.PlayingScenarioID.Length > 0
+            || hub.Scenes.ListRequestScenairoVariable.Count > 0
             || hub.UI?.PopupUI.Get<UIMissionDialog>()?.Center is { IsDoTapActionRoutine: true });
 
     /// <param name="id">The name of its file.</param>
@@ -30,7 +31,7 @@ sealed class SceneReader(Journey journey, Action<string> tell)
         var (player, story) = (ParameterManager.Instance, hub.AdvParameter);
         string mission;
         var (isMain, isLesson) = (false, false);
-        if (hub.ScenarioDatabase.GetScenarioTable().FirstOrDefault(mission => mission.ScriptID == id) is { } main)
+        if (hub.Tables.ScenarioDatabase.GetScenarioTable().FirstOrDefault(mission => mission.ScriptID == id) is { } main)
         {
             (mission, isMain, isLesson) = (main.ID, true, main.SeasonNum == 0);
             if (Enumerable.Range(1, 3).Select(static i => (BoosterType)i).FirstOrDefault(booster => PuzzleVariableData.GetUnlockScene(booster) == mission)
@@ -43,14 +44,14 @@ sealed class SceneReader(Journey journey, Action<string> tell)
                 hub.SetPuzzleWindowActive(true, false);
                 return;
             }
-            story.AddScenarioInfo(mission, hub.ScenarioDatabase);
+            story.AddScenarioInfo(mission, hub.Tables.ScenarioDatabase);
             player.SetSparkleNum(Math.Max(main.IdeaPoint, player.GetSparkleNum()));
         }
-        else if (hub.SubScenarioDataBase.GetDataArray().FirstOrDefault(mission => mission.LuaScriptID == id) is { } side)
+        else if (hub.Tables.SubScenarioDataBase.GetDataArray().FirstOrDefault(mission => mission.LuaScriptID == id) is { } side)
             mission = side.DataID;
         else
             throw new StepFailed($"no mission has the scene {id}");
-        hub.RequestDoScanrioLuaScript(new ScenarioLuaVariable(
+        hub.Scenes.RequestDoScanrioLuaScript(new ScenarioLuaVariable(
             mission, isMain, HideMainUI: true, IsOneShot: false, IsCloseLoading: false,
             IsTutorial: isLesson));
         told = default;
@@ -75,7 +76,8 @@ sealed class SceneReader(Journey journey, Action<string> tell)
                 pause = 0;
                 continue;
             }
-            if (Hub?.IsDoScriptTutorialMode == true && journey.World.FindFirst<TutorialGimmick>() is { IsWindowAnimDone: true } lesson
+            if (Hub?.Scenes.IsDoScriptTutorialMode == true
+                && journey.World.FindFirst<TutorialGimmick>() is { IsWindowAnimDone: true } lesson
                 && lesson.Object.GetInChildren<Text>() is { Words: { Length: > 0 } taught })
             {
                 if (taught != told.Sentence)
@@ -96,7 +98,8 @@ sealed class SceneReader(Journey journey, Action<string> tell)
                 pause = 0;
                 continue;
             }
-            if (Hub?.UI?.ScenarioPartUI.Messages is not { } words || words.Shown.Sentence.Length == 0 || Hub?.CheckAllActionDone() != true)
+            if (Hub?.UI?.ScenarioPartUI.Messages is not { } words || words.Shown.Sentence.Length == 0
+                || Hub?.Taps.CheckAllActionDone() != true)
                 continue;
             if (words.Shown != told)
             {

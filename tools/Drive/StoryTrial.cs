@@ -31,7 +31,8 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
     static int Progress => ParameterManager.Instance.GetScenarioProgress();
 
     /// <summary>Nothing of the story is left to be played.</summary>
-    static bool IsAtRest => Hub is { } hub && hub.ScenarioProgressDataBase.TryGetData("P_STORY_END", out var end) && Progress >= end.Value;
+    static bool IsAtRest =>
+        Hub is { } hub && hub.Tables.ScenarioProgressDataBase.TryGetData("P_STORY_END", out var end) && Progress >= end.Value;
 
     /// <param name="missions">How many to play.</param>
     /// <exception cref="StepFailed">The story stands still.</exception>
@@ -50,9 +51,9 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
             if (SceneReader.IsPlaying)
             {
                 // The ideas may still be flying.
-                while (SceneReader.IsPlaying && Hub!.PlayingScenarioID.Length == 0)
+                while (SceneReader.IsPlaying && Hub!.Scenes.PlayingScenarioID.Length == 0)
                     journey.Step();
-                var scene = Hub!.PlayingScenarioID;
+                var scene = Hub!.Scenes.PlayingScenarioID;
                 var from = journey.Time;
                 journey.Take("read");
                 if (left!.Remove(scene))
@@ -72,7 +73,8 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
             else if (journey.World.FindAll<UIMissionDialog>().Count > 0)
                 journey.Take("tap", "960", "845");      // begins the mission in the middle: several can stand side by side
             else if (Array.Exists(Invitations, journey.TryTap)
-                || Hub?.CanUserAction() == true && journey.TryTap(Hub.CanMissionPlayCheckAll() ? "Mission_Button" : "PuzzleMove_Button"))
+                || Hub?.Gate.CanUserAction() == true
+                    && journey.TryTap(Hub.Scenes.CanMissionPlayCheckAll() ? "Mission_Button" : "PuzzleMove_Button"))
             {
                 // Something comes of it, or the next thing is pressed.
             }

@@ -142,7 +142,7 @@ public sealed class Wanderer(Journey journey)
         var now = Describe();
         standingFrames = now == seen ? standingFrames + frames : 0;
         seen = now;
-        if (Hub is { AdvParameter.IsStopSetReward: false } hub && hub.CanUserAction())
+        if (Hub is { AdvParameter.IsStopSetReward: false } hub && hub.Gate.CanUserAction())
             Count(hub);
     }
 
@@ -150,8 +150,8 @@ public sealed class Wanderer(Journey journey)
     string Describe()
     {
         var texts = journey.World.FindAll<Text>().Where(Screenplay.CanBeSeen).Select(static text => text.Words);
-        return $"{GameSceneManager.GetInstance()?.CurrentSceneType} {Hub?.EnableSequenceType} {Hub?.GetPartState()} {Hub?.PlayingScenarioID} "
-            + string.Concat(string.Join(" | ", texts).Where(static letter => !char.IsDigit(letter)));
+        return $"{GameSceneManager.GetInstance()?.CurrentSceneType} {Hub?.EnableSequenceType} {Hub?.Parts.GetPartState()} "
+            + $"{Hub?.Scenes.PlayingScenarioID} " + string.Concat(string.Join(" | ", texts).Where(static letter => !char.IsDigit(letter)));
     }
 
     /// <summary>What the player has, and what they have paid and been given for, only change together.</summary>
@@ -160,15 +160,16 @@ public sealed class Wanderer(Journey journey)
         var staged = Player.GameParameter.SetRewardParameterSaveProperty;
         long[] stock =
             [Player.GetCoinNum(), Player.GetBoosterBombNum(), Player.GetBoosterRainbowNum(), Player.GetBoosterDynamiteNum(), Player.GetBoosterSpoonNum()];
-        var played = hub.ScenarioDatabase.GetScenarioTable().Where(mission => mission.IsReaded(
-            Player, hub.ScenarioFlagDataBase, hub.ScenarioProgressDataBase, Player.GetScenarioProgress())).ToList();
-        var rewards = hub.ScenarioResultDataBase.GetDataList().Where(row => played.Exists(mission => mission.ID == row.ScenarioID))
+        var played = hub.Tables.ScenarioDatabase.GetScenarioTable().Where(mission => mission.IsReaded(
+            Player, hub.Tables.ScenarioFlagDataBase, hub.Tables.ScenarioProgressDataBase, Player.GetScenarioProgress())).ToList();
+        var rewards = hub.Tables.ScenarioResultDataBase.GetDataList().Where(row => played.Exists(mission => mission.ID == row.ScenarioID))
             .Select(static row => row.RewardGroupID)
-            .Concat(hub.ScenarioResultDataBase.GetSubDataList()
-                .Where(row => row.Percent <= hub.SubScenarioDataBase.GetReadIntPercent(row.SeasonNum, row.FileNum, hub.ScenarioFlagDataBase))
+            .Concat(hub.Tables.ScenarioResultDataBase.GetSubDataList()
+                .Where(row => row.Percent <= hub.Tables.SubScenarioDataBase.GetReadIntPercent(
+                    row.SeasonNum, row.FileNum, hub.Tables.ScenarioFlagDataBase))
                 .Select(static row => row.RewardGroupID))
             .SelectMany(DataBaseManager.Instance.RewardDataBase.GetData).ToList();
-        var found = hub.ScenarioFlagDataBase.GetDataArray()
+        var found = hub.Tables.ScenarioFlagDataBase.GetDataArray()
             .Where(static flag => Player.GetScenarioFlag(flag.Key))
             .Sum(static flag => int.TryParse(flag.OtherData, out var coins) ? coins : 0);
         long[] now =

@@ -63,9 +63,9 @@ public static class WindowList
         new("Moment/Episode", Adventure, static () =>
         {
             Popup(ePopupUIType.NextScenarioBand);
-            AdventureManager.Instance.BeginPlaying("SI_S001_F000_E001_C010");
+            AdventureManager.Instance.Scenes.BeginPlaying("SI_S001_F000_E001_C010", AfterScene.Place);
             AdventureManager.Instance.UI?.PopupUI.Get<UINextScenarioBand>()?.DoPerform("SI_S001_F000_E001_C010_TITLE");
-            AdventureManager.Instance.EndPlaying();
+            AdventureManager.Instance.Scenes.EndPlaying();
         }) { After = 2.6f },
 
         // Between the stages
@@ -168,7 +168,7 @@ public static class WindowList
     {
         var hub = AdventureManager.Instance;
         foreach (var mission in hub.GetGaugeMissions().Take(count))
-            hub.AdvParameter.AddScenarioInfo(mission.ID, hub.ScenarioDatabase);
+            hub.AdvParameter.AddScenarioInfo(mission.ID, hub.Tables.ScenarioDatabase);
         hub.UI?.PopupUI.SetMissionDialog("");
     }
 

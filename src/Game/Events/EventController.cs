@@ -43,7 +43,7 @@ public sealed class EventController : Singleton<EventController>
     {
         foreach (var one in events)
             if (one.IsEventStart && (one.IsPopup() || isNewDay))
-                hub.EntryAdventureStartPopup(one);
+                hub.Gate.EntryAdventureStartPopup(one);
     }
 
     void CheckStartEvent(DateTime now)

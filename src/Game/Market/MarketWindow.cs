@@ -42,8 +42,8 @@ public abstract class MarketWindow : ClosingWindow, IAdvPopupUI
         EndWait();
         if (World.IsQuitting || Hub is not { } hub || ScriptManager.Instance.IsActiveScript())
             return;
-        hub.RequestParamUIActive(true);
-        hub.RequestMainPartUIActiveWaitCanUserAction();
+        hub.Gate.RequestParamUIActive(true);
+        hub.Gate.RequestMainPartUIActiveWaitCanUserAction();
     }
 
     /// <summary>The player sees that the server is asked.</summary>

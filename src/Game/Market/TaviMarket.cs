@@ -22,7 +22,7 @@ public static class TaviMarket
     internal static void BackToTitle()
     {
         if (AdventureManager.GetInstance() is { IsInitialized: true } hub)
-            hub.BackToTitle();
+            hub.Parts.BackToTitle();
         else
             PuzzleManager.GetInstance()?.RequestBackToTitle();
     }

@@ -40,7 +40,7 @@ public sealed class MissionTests : IDisposable
         journey.Take("back");
         journey.Take("read", "1");
         // Whatever saves the game now, an end by force costs nothing.
-        Assert.Equal((2, true), (Player.GetSparkleNum(), Hub.NowAllButtonActive));
+        Assert.Equal((2, true), (Player.GetSparkleNum(), Hub.Gate.NowAllButtonActive));
         // Counters that have gone do not lie over the scene.
         Assert.False(journey.TryTap("UIAdventureCoin"));
         journey.Take("read");
@@ -78,11 +78,11 @@ public sealed class MissionTests : IDisposable
     public void Whoever_asks_for_a_scene_that_cannot_begin_hears_of_it()
     {
         var told = "";
-        Hub.RequestDoScanrioLuaScript(new(
+        Hub.Scenes.RequestDoScanrioLuaScript(new(
             Offered.ID, IsMainScenario: true, HideMainUI: false, IsOneShot: false, IsCloseLoading: false, IsTutorial: false,
             RequestDone: () => told += "done", Cancel: () => told += "cancelled"));
         journey.Step(3);
-        Assert.Equal(("cancelled", true), (told, Hub.CanUserAction()));
+        Assert.Equal(("cancelled", true), (told, Hub.Gate.CanUserAction()));
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public sealed class MissionTests : IDisposable
         }
         journey.Take("wait", "1");
         Assert.True(IsUsable());
-        Hub.SetAllButtonActive(false);
+        Hub.Gate.SetAllButtonActive(false);
         Assert.False(IsUsable());
 
         bool IsUsable() => journey.World.FindAll<Button>().Exists(static button => button.Object.Name == "Start_Button" && button.CanBeUsed);
@@ -135,7 +135,7 @@ public sealed class MissionTests : IDisposable
     public void Cards_turn_as_far_as_there_are_some(int missions, int turns, int center)
     {
         foreach (var mission in Hub.GetGaugeMissions().Where(static mission => mission != Offered).Take(missions - 1))
-            Hub.AdvParameter.AddScenarioInfo(mission.ID, Hub.ScenarioDatabase);
+            Hub.AdvParameter.AddScenarioInfo(mission.ID, Hub.Tables.ScenarioDatabase);
         journey.Take("tap", "Mission_Button");
         journey.Take("wait", "1");
         for (; turns > 0; turns--)
@@ -185,9 +185,9 @@ public sealed class MissionTests : IDisposable
         Begin();
         journey.Take("read", "1");
         Action<bool> broken = static _ => throw new InvalidOperationException("broken");
-        Hub.EntryButtonActiveAction("Broken", broken);
+        Hub.Gate.EntryButtonActiveAction("Broken", broken);
         journey.Take("read");
-        Hub.RemoveButtonActiveAction("Broken", broken);
+        Hub.Gate.RemoveButtonActiveAction("Broken", broken);
         journey.Take("scene", "adventure");
         journey.Take("logged", "EndScenario has broken off");
         Assert.NotEqual(mission, Offered);
@@ -196,10 +196,10 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void Whoever_holds_the_player_up_for_ever_is_named_and_passed_over()
     {
-        Hub.LockRequestUI();
-        Hub.SetAllButtonActive(false);
+        Hub.Gate.LockRequestUI();
+        Hub.Gate.SetAllButtonActive(false);
         journey.Take("wait", "15");
-        Assert.False(Hub.CanUserAction());
+        Assert.False(Hub.Gate.CanUserAction());
         journey.Take("wait", "6");
         journey.Take("logged", "LockRequestUI, all buttons are off");
         journey.Take("tap", "Mission_Button");

@@ -74,10 +74,11 @@ public sealed class SceneScreenTests : GameTest
         Menu.SwitchMode(Mode.Log, true);
         Run(30);
         var log = screen.Object.GetInChildren<UIScenarioLogWindow>()!;
-        Assert.Equal((true, true, 1), (log.IsOpen, Hub.IsForceStopTapNextAction, log.Object.GetAllInChildren<UIScenarioLogContent>().Count));
+        Assert.Equal((true, true, 1), (
+            log.IsOpen, Hub.Taps.IsForceStopTapNextAction, log.Object.GetAllInChildren<UIScenarioLogContent>().Count));
         log.Close();
         Run(30);
-        Assert.Equal((false, false), (log.Object.IsActive, Hub.IsForceStopTapNextAction));
+        Assert.Equal((false, false), (log.Object.IsActive, Hub.Taps.IsForceStopTapNextAction));
     }
 
     [Fact]
@@ -97,7 +98,7 @@ public sealed class SceneScreenTests : GameTest
         Menu.SwitchMode(Mode.Fast, true);
         Assert.True(Menu.IsFastMode);
         screen.Object.SetActive(false);
-        Assert.False(Menu.IsFastMode || Hub.IsForceStopTapNextAction);
+        Assert.False(Menu.IsFastMode || Hub.Taps.IsForceStopTapNextAction);
     }
 
     [Fact]
@@ -105,13 +106,13 @@ public sealed class SceneScreenTests : GameTest
     {
         Menu.SwitchMode(Mode.Auto, true);
         Run(2);
-        Assert.Equal((2.5f, false), (MathF.Round(Menu.NowAutoWaitTime, 1), Hub.IsRequestNextAction));
+        Assert.Equal((2.5f, false), (MathF.Round(Menu.NowAutoWaitTime, 1), Hub.Taps.IsRequestNextAction));
         Run(60);
         Menu.ResetAutoWaitTime();
         Run(120);
-        Assert.False(Hub.IsRequestNextAction);
+        Assert.False(Hub.Taps.IsRequestNextAction);
         Run(40);
-        Assert.True(Hub.IsRequestNextAction);
+        Assert.True(Hub.Taps.IsRequestNextAction);
     }
 
     [Fact]

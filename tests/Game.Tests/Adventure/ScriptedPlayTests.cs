@@ -53,7 +53,7 @@ public sealed class ScriptedPlayTests : IDisposable
     public void In_a_lesson_the_player_taps_whom_the_script_leaves_awake()
     {
         var people = Hub.AdventureScene!.MainPartInfoHolderManager!.InfoHolders;
-        Hub.IsDoScriptTutorialMode = true;
+        Hub.Scenes.After = AfterScene.Here;
         journey.Stepping = run =>
         {
             run();
@@ -84,11 +84,11 @@ public sealed class ScriptedPlayTests : IDisposable
         journey.Stepping = run =>
         {
             run();
-            played.Add(Hub.PlayingScenarioID);
+            played.Add(Hub.Scenes.PlayingScenarioID);
         };
         Play($"{command}('{next}', true, true)");
         journey.Take("read");
         journey.Take("scene", "adventure");
-        Assert.Equal((begins, ePartState.MainPart), (played.Contains(next), Hub.GetPartState()));
+        Assert.Equal((begins, ePartState.MainPart), (played.Contains(next), Hub.Parts.GetPartState()));
     }
 }

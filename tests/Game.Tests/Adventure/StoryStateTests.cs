@@ -45,12 +45,12 @@ public class StoryStateTests : MasterDataTest
     public void A_scene_that_is_read_again_gives_nothing_and_changes_nothing()
     {
         Open(Step("P10", 10), Step("P20", 20), Flag("F"));
-        AdventureManager.Instance.IsDoScriptAlbumMode = true;
+        AdventureManager.Instance.Scenes.BeginPlaying("SI", AfterScene.Notebook);
         const string Script = "AddCoinNum(5) AddItemNum(1, 1, 1, 1) AddHeartInfinity(5) SetScenarioProgress 'P20' SetScenarioFlag('F', true)";
         var before = State();
         Do(Script);
         Assert.Equal(before, State());
-        AdventureManager.Instance.IsDoScriptAlbumMode = false;
+        AdventureManager.Instance.Scenes.EndPlaying();
         Do(Script);
         Assert.Equal((before.Item1 + 5, before.Item2 + 1, true, 20, true), State());
 

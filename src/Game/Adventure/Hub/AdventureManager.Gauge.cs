@@ -20,7 +20,7 @@ public sealed partial class AdventureManager
         (nowValue, beforeValue) = (-1, 0);
         var now = AdventureParameter.GetScenarioProgressAffectedByStopProgress();
         var missions = GetGaugeMissions();
-        var done = missions.Count(mission => mission.IsReaded(Player, ScenarioFlagDataBase, ScenarioProgressDataBase, now));
+        var done = missions.Count(mission => mission.IsReaded(Player, Tables.ScenarioFlagDataBase, Tables.ScenarioProgressDataBase, now));
         if (missions.Count > 0)
             (nowValue, beforeValue) = (100 * done / missions.Count, 100 * Math.Max(0, done - 1) / missions.Count);
     }
@@ -31,7 +31,7 @@ public sealed partial class AdventureManager
         var episode = (
             AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress(),
             AdventureParameter.GetScenarioEpisodeAffectedByStopProgress());
-        return [.. ScenarioDatabase.GetScenarioTable()
+        return [.. Tables.ScenarioDatabase.GetScenarioTable()
             .Where(mission => mission.IsAddGauge && (mission.SeasonNum, mission.CasefileNum, mission.EpisodeNum) == episode)
             .OrderBy(static mission => mission.OrderNum)];
     }
@@ -44,10 +44,10 @@ public sealed partial class AdventureManager
     /// <summary>News take the gauge's place; the next step waits until it has risen.</summary>
     void ServeGauge()
     {
-        if (!IsRequestInvestigationGauge || GetPartState() != ePartState.MainPart || !CheckScreenFadeDone()
+        if (!IsRequestInvestigationGauge || Parts.GetPartState() != ePartState.MainPart || !Taps.CheckScreenFadeDone()
             || ScriptManager.Instance.IsActiveScript() || !LoadingGimmick.Instance.IsSmallLoadingDone)
             return;
-        if (!startPopups.HasNews && UI?.PopupUI?.IsActiveObjects() == false)
+        if (!Gate.HasNews && UI?.PopupUI?.IsActiveObjects() == false)
         {
             (AdvParameter.InvestigationNum, AdvParameter.BeforeInvestigationNum) =
                 (RequestInvestigationGaugeNum, RequestInvestigationBeforeGaugeNum);

@@ -13,6 +13,9 @@ public sealed partial class AdventureManager
 
     Routine? loginBonus;
 
+    /// <summary>Today's wheel can be turned.</summary>
+    public bool IsLoginBonus { get; set; }
+
     /// <summary>Today's wheel is being fetched.</summary>
     public bool IsLoginBonusRunning => loginBonus is { IsRunning: true };
 
@@ -28,13 +31,13 @@ public sealed partial class AdventureManager
     IEnumerator<Wait> FetchLoginBonus()
     {
         // The save is replaced meanwhile: nothing else may begin.
-        LockRequestUI();
+        Gate.LockRequestUI();
         ShowScreen(false);
         LoadingGimmick.Instance.StartSmallConnecting(LoginBonusWait);
         var prize = new Answer<LoginBonusResult?>();
         yield return Wait.For(StartRoutine(ClaimLoginBonus(prize)));
         LoadingGimmick.Instance.EndSmallPerform(LoginBonusWait);
-        UnLockRequestUI();
+        Gate.UnLockRequestUI();
         if (prize.Value is not { } bonus)
             AdvParameter.IsLoginBonusFailure = AdvParameter.IsLoginBonusFailureAfterNext = true;
         else if (!bonus.IsSuccess)
@@ -56,7 +59,7 @@ public sealed partial class AdventureManager
 
     void ShowScreen(bool isOn)
     {
-        SetAllButtonActive(isOn);
+        Gate.SetAllButtonActive(isOn);
         UI?.RequestMainPartUIActive(isOn);
         UI?.RequestParameterUIActive(isOn, false, false);
     }

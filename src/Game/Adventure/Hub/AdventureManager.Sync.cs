@@ -18,7 +18,7 @@ public sealed partial class AdventureManager
     void WatchCloud()
     {
         var now = World.DeviceTime.GetUtcNow();
-        if (now < nextLookAtCloud && nextLookAtCloud - now <= CloudPause || !CanUserAction())
+        if (now < nextLookAtCloud && nextLookAtCloud - now <= CloudPause || !Gate.CanUserAction())
             return;
         var isArrival = nextLookAtCloud == default;
         nextLookAtCloud = now + CloudPause;
@@ -27,7 +27,7 @@ public sealed partial class AdventureManager
         SyncSaveDataManager.Instance.CheckSaveData(result =>
         {
             if (result == SyncSaveDataManager.Result.NotSyncd && IsInitialized)
-                EntryAdventureStartPopup(new SyncSaveCountErrorController());
+                Gate.EntryAdventureStartPopup(new SyncSaveCountErrorController());
         });
     }
 

@@ -8,8 +8,8 @@ using static Tavi.Presentation.UILayerSetting;
 namespace Tavi.Adventure;
 
 /// <summary>
-/// The adventure's hub: one for each visit. It owns the story's state and the bridge to its scripts, runs one sequence at a time, and
-/// everything of the story half is reached through it.
+/// The adventure's hub: one for each visit. It owns the story's state and the bridge to its scripts, and runs one sequence at a time. The
+/// rest of the story half is reached through it: who may act, what plays, what the tables say, and where the player is.
 /// </summary>
 public sealed partial class AdventureManager : SingletonComponent<AdventureManager>
 {
@@ -22,7 +22,8 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
 
     public AdventureManager()
     {
-        startPopups = new StartPopupQueue(CanShowNext);
+        (Gate, Taps, Scenes, Tables, Parts) =
+            (new Gate(this), new Taps(this), new ScenePlayer(this), new StoryTables(this), new Parts(this));
         sequences = new()
         {
             [SequenceType.StartUpAdv] = new AdvStartUpSequence(this),
@@ -33,6 +34,21 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
             [SequenceType.StopProgress] = new AdvStopProgressSequence(this)
         };
     }
+
+    /// <summary>Who may act.</summary>
+    public Gate Gate { get; }
+
+    /// <summary>What a tap on the screen does.</summary>
+    public Taps Taps { get; }
+
+    /// <summary>What plays, and what follows it.</summary>
+    public ScenePlayer Scenes { get; }
+
+    /// <summary>What the story's tables say.</summary>
+    public StoryTables Tables { get; }
+
+    /// <summary>Where the player is.</summary>
+    public Parts Parts { get; }
 
     public bool IsInitialized { get; private set; }
 
@@ -47,6 +63,12 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
 
     /// <summary>The parts of the screen that scripts can point at.</summary>
     public UIIDManager UIIDManager { get; } = new();
+
+    /// <summary>Points at something when the player has done nothing for a while.</summary>
+    public AdventureAbandonedHandController? AdventureAbandonedHandController { get; set; }
+
+    public ForceOpenMissionDialogOrPuzzleStartWindow ForceOpenMissionDialogOrPuzzleStartWindow =>
+        field ??= new ForceOpenMissionDialogOrPuzzleStartWindow(this);
 
     internal ServerPatience ServerPatience { get; } = new();
 
@@ -63,6 +85,8 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
     public LuaEventController? GetLuaEventController() => commands;
 
     public void SetAdventureScene(AdventureScene scene) => AdventureScene = scene;
+
+    public int GetChoiceIndex(bool bIsWithSprite) => UI?.GetChoiceIndex(bIsWithSprite) ?? 0;
 
     public void Initialize()
     {
@@ -92,27 +116,41 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
 
     protected override void OnFrame()
     {
-        if (!IsInitialized || IsChangeScene())
+        if (!IsInitialized || Parts.IsChangeScene())
             return;
-        IsNextAction = false;
-        startPopups.Step();
+        Taps.BeginFrame();
+        Gate.ShowNext();
         WatchCloud();
         ServeGauge();
-        ServeHud();
-        WatchGate();
+        Gate.ServeHud();
+        if (UI is not null && sequences.GetValueOrDefault(EnableSequenceType)?.HasFailed == true)
+            GoOn();
+        Gate.Watch();
         PointOut();
         OfferGameEnd();
-        CheckScene();
-        scripts.Sweep();
+        Scenes.Step();
         sequences.GetValueOrDefault(EnableSequenceType)?.OnFrame();
     }
 
     protected override void OnLateFrame()
     {
-        if (!IsInitialized)
-            return;
-        PlayTap();
-        CheckNextAction();
+        if (IsInitialized)
+            Taps.EndFrame();
+    }
+
+    /// <summary>A sequence has broken off: the next one stands in for it.</summary>
+    void GoOn()
+    {
+        Log.Error($"{EnableSequenceType} has broken off");
+        Scenes.EndPlaying(AfterScene.Place);
+        SetSequence(EnableSequenceType switch
+        {
+            SequenceType.EndScenario => SequenceType.Setting,
+            SequenceType.Setting => SequenceType.SetPart,
+            _ => SequenceType.OnPart
+        });
+        if (EnableSequenceType == SequenceType.OnPart)
+            Gate.Open();
     }
 
     /// <summary>The hand waits while the player cannot act, and while somebody speaks.</summary>
@@ -120,14 +158,14 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
     {
         if (AdventureAbandonedHandController is not { } hand)
             return;
-        var isFree = CanUserAction();
+        var isFree = Gate.CanUserAction();
         hand.Update(isFree ? Global.DeltaTime : 0, isForceInactive: !isFree || UI!.MainPartUI.PopUpWindow.IsEntry());
     }
 
     /// <summary>The back key offers to end the game while nothing but the place itself is shown.</summary>
     void OfferGameEnd()
     {
-        var isFree = UI?.PopupUI is { } popups && GetPartState() == ePartState.MainPart && !popups.IsActiveObjects();
+        var isFree = UI?.PopupUI is { } popups && Parts.GetPartState() == ePartState.MainPart && !popups.IsActiveObjects();
         if (isFree == hasGameEnd)
             return;
         hasGameEnd = isFree;
@@ -150,7 +188,7 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
     void Finish()
     {
         IsInitialized = false;
-        buttons.Clear();
+        Gate.Close();
         UIManager.Instance.SetActiveLayer(MAIN_UI_LAYER_ID, false);
         UIManager.Instance.GetLayer(MAIN_UI_LAYER_ID)?.Get<CanvasGroup>()?.TakesTouches = false;
         UIManager.Instance.ClearLayer(MAIN_UI_LAYER_ID);
@@ -160,7 +198,7 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
         if (hasGameEnd)
             BackKeyManager.Instance.RemoveGameEndListener();
         sequences.GetValueOrDefault(EnableSequenceType)?.OnDeactivate();
-        requests.Clear();
+        Scenes.Close();
         story?.Dispose();
         BackKeyManager.Instance.SetEnable(true, AdventureDefine.BACK_KEY_ENABLE_CHANGE_SEQUENCE_KEY);
     }

@@ -48,7 +48,8 @@ sealed class ScriptLoads(AdventureManager hub)
             Log.Error($"There is no script {path}");
         if (isCloseLoading)
         {
-            for (var end = hub.World.Clock.Time + Patience; hub.World.Clock.Time < end && entry.Script?.IsActive() == true && !hub.IsStageSet;)
+            for (var end = hub.World.Clock.Time + Patience; hub.World.Clock.Time < end && entry.Script?.IsActive() == true
+                && !hub.Scenes.IsStageSet;)
                 yield return Wait.Frame;
             LoadingGimmick.Instance.EndLoading();
             while (LoadingGimmick.Instance.Status != LoadingGimmick.LoadIngStatus.Waiting)

@@ -31,7 +31,7 @@ public sealed class UIAdventureMainMenu : BasePopupUI
     public static bool HasNew => UIMainMenuKeyController.HasNew || MainMenuProfileController.HasNew || UIMainMenuAlbumController.HasNew;
 
     /// <summary>While an episode is read again it is only put aside.</summary>
-    protected override bool IsMadeAnew => AdventureManager.GetInstance()?.IsDoScriptAlbumMode != true;
+    protected override bool IsMadeAnew => AdventureManager.GetInstance()?.Scenes.IsDoScriptAlbumMode != true;
 
     internal static void ShowCounters(bool isOn) => Hub.UI?.RequestParameterUIActive(isOn, isOn, false);
 
@@ -51,7 +51,7 @@ public sealed class UIAdventureMainMenu : BasePopupUI
     /// <summary>Notes that something was looked at.</summary>
     public void SetSaveFlag(string flagName, bool isTrue)
     {
-        if (!Hub.ScenarioFlagDataBase.TryGetData(flagName, out var flag))
+        if (!Hub.Tables.ScenarioFlagDataBase.TryGetData(flagName, out var flag))
             return;
         var player = Storage.ParameterManager.Instance;
         isSaveWhenClose |= player.GetScenarioFlag(flag.Key) != isTrue;
@@ -103,7 +103,7 @@ public sealed class UIAdventureMainMenu : BasePopupUI
 
     protected override void PlayOpen()
     {
-        if (!Hub.IsDoScriptAlbumMode)
+        if (!Hub.Scenes.IsDoScriptAlbumMode)
             base.PlayOpen();
     }
 

@@ -42,7 +42,7 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
     protected override void OnCreate()
     {
         CloseButton?.Clicked.Add(OnForceClickCloseButton);
-        Hub.EntryButtonActiveAction(ButtonActionName, SwitchButtons);
+        Hub.Gate.EntryButtonActiveAction(ButtonActionName, SwitchButtons);
     }
 
     string ButtonActionName => $"{GetType().Name}_ButtonAction";
@@ -85,11 +85,11 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
         }
         if (AdventureManager.GetInstance() is not { IsInitialized: true } hub || ScriptManager.Instance.IsActiveScript())
             return;
-        hub.RequestParamUIActive(true);
-        hub.RequestMainPartUIActiveWaitCanUserAction();
+        hub.Gate.RequestParamUIActive(true);
+        hub.Gate.RequestMainPartUIActiveWaitCanUserAction();
     }
 
-    protected override void OnDestroyed() => AdventureManager.GetInstance()?.RemoveButtonActiveAction(ButtonActionName, SwitchButtons);
+    protected override void OnDestroyed() => AdventureManager.GetInstance()?.Gate.RemoveButtonActiveAction(ButtonActionName, SwitchButtons);
 
     protected override void OnLateFrame()
     {
@@ -135,7 +135,7 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
                 yield return Wait.Frame;
             while (motion.IsRunning && motion.Is("Close") && motion.NormalizedTime < 1);
         }
-        LogEventManager.Instance.TapUILogEvent(LogEventManager.UIType.PopupWindow, Hub.PlayingScenarioID);
+        LogEventManager.Instance.TapUILogEvent(LogEventManager.UIType.PopupWindow, Hub.Scenes.PlayingScenarioID);
         if (CloseFinishedAction is { } action)
             action();
         else

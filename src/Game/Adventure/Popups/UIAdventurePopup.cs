@@ -128,7 +128,7 @@ public sealed class UIAdventurePopup : Component
     {
         if (!bIsActive && !IsLoadedPopupUI(popupUIType) || LoadPopupUI(popupUIType) is not { } popup)
             return;
-        if (bIsActive && bIsCloseCheck && popup.IsForceCloseOtherUI() && Hub.GetPartState() != ePartState.ScenarioPart)
+        if (bIsActive && bIsCloseCheck && popup.IsForceCloseOtherUI() && Hub.Parts.GetPartState() != ePartState.ScenarioPart)
             foreach (var other in popups.Values.ToArray())
                 if (other != popup && other.SceneObject is { IsActive: true })
                     other.SetActive(false, true);
@@ -141,7 +141,7 @@ public sealed class UIAdventurePopup : Component
     public void RequestPopupUIActive(bool bIsActive, ePopupUIType setType)
     {
         wanted = (setType, bIsActive);
-        Hub.LockRequestUI();
+        Hub.Gate.LockRequestUI();
     }
 
     /// <summary>Shows rewards as soon as the player is in that part and nothing else plays.</summary>
@@ -150,7 +150,7 @@ public sealed class UIAdventurePopup : Component
         IReadOnlyList<(eScenarioRewardType, int)> nNums)
     {
         result = new(setPartState, bIsScriptControl, bIsSubScenario, resultType, scenarioID, nNums);
-        Hub.LockRequestUI();
+        Hub.Gate.LockRequestUI();
     }
 
     public bool IsRequestResultDone() => result is null;
@@ -161,7 +161,7 @@ public sealed class UIAdventurePopup : Component
         if (result is not { } due)
             return;
         result = null;
-        Hub.UnLockRequestUI();
+        Hub.Gate.UnLockRequestUI();
         SetResultProduction(due.IsScriptControl, due.IsSubScenario, due.Type, due.Scenario, due.Rewards);
     }
 
@@ -250,13 +250,14 @@ public sealed class UIAdventurePopup : Component
 
     protected override void OnFrame()
     {
-        if (result is { } due && Hub.GetPartState() == due.Part && Hub.CheckScreenFadeDone() && Hub.ListRequestScenairoVariable.Count == 0
+        if (result is { } due && Hub.Parts.GetPartState() == due.Part && Hub.Taps.CheckScreenFadeDone()
+            && Hub.Scenes.ListRequestScenairoVariable.Count == 0
             && !ScriptManager.Instance.IsActiveScript())
             ForceRequestResult();
         if (wanted is not { } window || IsActiveObjects())
             return;
         wanted = null;
-        Hub.UnLockRequestUI();
+        Hub.Gate.UnLockRequestUI();
         if (window.Type == ePopupUIType.PuzzleStartWindow)
             Hub.SetPuzzleWindowActive(window.IsActive, true);
         else

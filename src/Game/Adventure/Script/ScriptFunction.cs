@@ -22,7 +22,7 @@ sealed class ScriptFunction(ScriptCommand command, object? target)
     {
         if (question is not null)
             lua.PushBoolean(question());
-        else if (lasts && AdventureManager.GetInstance()?.IsDoScriptAlbumMode == true)
+        else if (lasts && AdventureManager.GetInstance()?.Scenes.IsDoScriptAlbumMode == true)
             lua.PushNil();
         else
             Push(lua, invoker.Invoke(target, ReadArguments(lua, firstArgument).AsSpan()));

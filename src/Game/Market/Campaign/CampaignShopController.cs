@@ -39,7 +39,7 @@ public sealed class CampaignShopController(AdventureManager hub) : IAdventureSta
             return;
         device.CampaignNotificationToday = false;
         device.SaveInPlay();
-        hub.EntryAdventureStartPopup(this);
+        hub.Gate.EntryAdventureStartPopup(this);
     }
 
     // ---- on arrival

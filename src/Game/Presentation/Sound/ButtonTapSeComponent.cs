@@ -15,7 +15,7 @@ public sealed class ButtonTapSeComponent : Component, IPressed, IClicked
         KeepPlaceSilent();
     }
 
-    static void KeepPlaceSilent() => AdventureManager.GetInstance()?.IsForceStopTapSe = true;
+    static void KeepPlaceSilent() => AdventureManager.GetInstance()?.Taps.IsForceStopTapSe = true;
 
     public void OnClicked()
     {

@@ -33,7 +33,7 @@ static class ArrivalHints
     }
 
     static int? StepOf(AdventureManager hub, string variable) =>
-        hub.ScenarioProgressDataBase.TryGetData(Value(variable), out var step) ? step.Value : null;
+        hub.Tables.ScenarioProgressDataBase.TryGetData(Value(variable), out var step) ? step.Value : null;
 
     /// <summary>The hand of a newcomer's friend: at a mission that can be played, or at the way into the next stage.</summary>
     static AdventureAbandonedHandController? PointOut(AdventureManager hub, int now)
@@ -41,12 +41,13 @@ static class ArrivalHints
         var missionsUntil = StepOf(hub, "VARIABLE_NAVIGATE_HAND_PROGRESS") ?? int.MinValue;
         var stagesUntil = StepOf(hub, "VARIABLE_NAVIGATE_HAND_PUZZLE_PROGRESS") ?? int.MinValue;
         var mission = now <= missionsUntil
-            ? hub.AdventureScene?.MainPartInfoHolderManager?.InfoHolders.FirstOrDefault(thing => hub.IsPlayable(thing.ScenarioInfoID))
+            ? hub.AdventureScene?.MainPartInfoHolderManager?.InfoHolders
+                .FirstOrDefault(thing => hub.Tables.IsPlayable(thing.ScenarioInfoID))
             : null;
         var target = mission is not null ? mission.IconWorldPos
-            : now <= stagesUntil && !hub.CanMissionPlayCheckAll() ? hub.UI?.MainPartUI?.PuzzleButton?.Transform.Position
+            : now <= stagesUntil && !hub.Scenes.CanMissionPlayCheckAll() ? hub.UI?.MainPartUI?.PuzzleButton?.Transform.Position
             : null;
-        var friends = hub.TutorialCharacterDataBase;
+        var friends = hub.Tables.TutorialCharacterDataBase;
         if (target is not { } place || !friends.TryGetData(Value("VARIABLE_NAVIGATE_HAND_TUTORIAL_CHARA_ID"), out var friend))
             return null;
         return new AdventureAbandonedHandController(
@@ -78,7 +79,8 @@ static class ArrivalHints
             lines.RemoveAll(static line => line.IsGlobal);
         foreach (var line in lines)
             words.AddMessage(new(
-                ePopUpMessageTriggerType.FromPuzzle, hub.GetFaceIcon(line.CharaID, line.FaceIconNum), line.TextID, line.CharaID, line.VoiceID));
+                ePopUpMessageTriggerType.FromPuzzle, hub.Tables.GetFaceIcon(line.CharaID, line.FaceIconNum), line.TextID, line.CharaID,
+                line.VoiceID));
         if (lines.Count > 0)
             hub.UI.RequestPopUpMessage(ePopUpMessageTriggerType.FromPuzzle);
     }
@@ -92,15 +94,15 @@ static class ArrivalHints
         var state = isWon
             ? PuzzleClearStateTemp.Clear | marks.FirstOrDefault(mark => outcome.HasFlag(mark))
             : outcome.HasFlag(PuzzleClearStateTemp.Barely) ? PuzzleClearStateTemp.Barely : outcome;
-        return [.. hub.PopUpMessageDataBase.GetFromPuzzleDataArray().Where(line =>
+        return [.. hub.Tables.PopUpMessageDataBase.GetFromPuzzleDataArray().Where(line =>
             (IsGuide(line) ? isWon : line.CharaID == friend && line.TriggerState == state)
-                && hub.ScenarioProgressDataBase.IsWithinOpenRange(line.StartProgressID, line.EndProgressID, now) && Fits(line))];
+                && hub.Tables.ScenarioProgressDataBase.IsWithinOpenRange(line.StartProgressID, line.EndProgressID, now) && Fits(line))];
 
         bool Fits(PopUpMessageDataBase.FromPuzzleData line) => (IsGuide(line), line.MissionID.Length > 0) switch
         {
-            (true, true) => hub.CanMissionPlay(line.MissionID),
-            (true, false) => hub.CanMissionPlayCheckAll(),
-            (false, true) => hub.IsPlayed(line.MissionID),
+            (true, true) => hub.Scenes.CanMissionPlay(line.MissionID),
+            (true, false) => hub.Scenes.CanMissionPlayCheckAll(),
+            (false, true) => hub.Tables.IsPlayed(line.MissionID),
             _ => true
         };
     }

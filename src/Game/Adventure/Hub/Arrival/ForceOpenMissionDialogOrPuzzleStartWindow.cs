@@ -20,7 +20,7 @@ public sealed class ForceOpenMissionDialogOrPuzzleStartWindow(AdventureManager h
     public void SetOpenType(OpenType type)
     {
         openType |= type;
-        hub.EntryAdventureStartPopup(this);
+        hub.Gate.EntryAdventureStartPopup(this);
     }
 
     public AdventureStartPopupPriority GetPriority() => AdventureStartPopupPriority.ForceOpenMissionDialogOrPuzzleStartWindow;
@@ -30,13 +30,13 @@ public sealed class ForceOpenMissionDialogOrPuzzleStartWindow(AdventureManager h
     public void DoPopup()
     {
         var missions = hub.AdvParameter.GetMainPartObjectInfoList().Where(static info => info.ScenarioInfoID.Length > 0).ToList();
-        var playable = missions.Find(info => hub.IsPlayable(info.ScenarioInfoID));
+        var playable = missions.Find(info => hub.Tables.IsPlayable(info.ScenarioInfoID));
         var opensStage = playable is null && (missions.Count > 0
             ? openType.HasFlag(OpenType.PuzzleStartWindow)
             : openType == OpenType.MissionDialog);
         if (playable is not null && openType.HasFlag(OpenType.MissionDialog))
             hub.UI!.PopupUI!.SetMissionDialog(playable.ScenarioInfoID);
-        else if (opensStage && !hub.RequestLesson(StageLesson))
+        else if (opensStage && !hub.Scenes.RequestLesson(StageLesson))
             hub.UI!.PopupUI!.SetPopupUIActive(true, true, ePopupUIType.PuzzleStartWindow, true);
         openType = OpenType.None;
     }

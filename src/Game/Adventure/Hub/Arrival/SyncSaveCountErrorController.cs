@@ -12,7 +12,7 @@ sealed class SyncSaveCountErrorController : IAdventureStartPopup
     public void DoPopup() => MessageDialogCreator.SyncSaveData(() =>
     {
         closed = true;
-        AdventureManager.GetInstance()?.BackToTitle();
+        AdventureManager.GetInstance()?.Parts.BackToTitle();
     }, nameof(AdvSetPartSequence));
 
     public bool IsPopupEnd() => closed;

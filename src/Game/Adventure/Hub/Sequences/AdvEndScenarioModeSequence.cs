@@ -17,7 +17,8 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         var game = Player.GameParameter;
         game.PlayTimerParameter.SwitchTimer(PlayTimerParameter.Times.Etc);
         LogEventManager.Instance.EpisodeEndLogEvent(
-            Hub.PlayingScenarioID, Player.GetSparkleNum() - Hub.PlayingScenarioIdeas, Player.GetPuzzleStageNo(), game.PlayTimerParameter.TotalTime);
+            Hub.Scenes.PlayingScenarioID, Player.GetSparkleNum() - Hub.Scenes.PlayingScenarioIdeas, Player.GetPuzzleStageNo(),
+            game.PlayTimerParameter.TotalTime);
         game.EtcParameter.CurrentScenarioClearNum = Player.GetScenarioProgress();
         base.OnActivate();
     }
@@ -29,26 +30,26 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
             yield break;
         Hub.AdventureScene.OnScenarioEnd();
         Hub.UI.OnScenarioEnd();
-        Hub.IsStartLoadForScenarioEndAlbumMode = false;
-        if (Hub.IsDoScriptAlbumMode)
+        var after = Hub.Scenes.After;
+        if (after == AfterScene.Notebook)
             yield return Do(EndReplay());
-        else if (Hub.PlayingScenarioID.Contains(AdventureManager.SubScenarioMark, StringComparison.Ordinal))
-            EndSideMission(Hub.PlayingScenarioID);
+        else if (Hub.Scenes.PlayingScenarioID.Contains(ScenePlayer.SubScenarioMark, StringComparison.Ordinal))
+            EndSideMission(Hub.Scenes.PlayingScenarioID);
         else
             yield return Do(EndMission());
 
-        Hub.EndPlaying();
-        Hub.SetAllButtonActive(Hub.ListRequestScenairoVariable.Count == 0);
-        var next = Hub.IsChangeScene() ? SequenceType.EndAdv : Hub.IsMoveOnPartAfterScenarioEnd ? SequenceType.OnPart : SequenceType.Setting;
-        if (Hub.IsDoScriptAlbumMode)
+        // A farewell for now plays without having been asked for, and leads back to the place like others.
+        Hub.Scenes.EndPlaying(after switch { AfterScene.Here => AfterScene.None, AfterScene.None => AfterScene.Place, _ => after });
+        Hub.Gate.SetAllButtonActive(Hub.Scenes.ListRequestScenairoVariable.Count == 0);
+        if (after == AfterScene.Notebook)
             Hub.UI.SetScreenFadeAlpha(0, 0, true);
-        Hub.IsDoScriptAlbumMode = Hub.IsMoveOnPartAfterScenarioEnd = false;
-        Hub.SetSequence(next);
+        Hub.SetSequence(
+            Hub.Parts.IsChangeScene() ? SequenceType.EndAdv : after == AfterScene.Here ? SequenceType.OnPart : SequenceType.Setting);
     }
 
     IEnumerator<Wait> EndMission()
     {
-        var id = Hub.PlayingScenarioID;
+        var id = Hub.Scenes.PlayingScenarioID;
         ResultData? result = null;
         Hub.AdvParameter.LatestScenarioID = id;
         if (id.Length > 0)
@@ -58,13 +59,13 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
                 Player.SetLatestMainMenuKeyDataIndex(clue);
             SetWords(id);
             Hub.AdvParameter.RemoveScenarioInfo(id);
-            if (Hub.ScenarioDatabase.SearchScenarioTable(id, out var mission) == ScenarioDataBase.Result.OK)
+            if (Hub.Tables.ScenarioDatabase.SearchScenarioTable(id, out var mission) == ScenarioDataBase.Result.OK)
             {
-                var isFirst = mission!.IsOpen(Player, Hub.ScenarioFlagDataBase);
+                var isFirst = mission!.IsOpen(Player, Hub.Tables.ScenarioFlagDataBase);
                 Player.SetScenarioFlag(mission.ScenarioReadFlag, false);
                 var isFull = mission.IsAddGauge && RaiseGauge(mission);
                 if (isFirst && InTurn(mission) is var place)
-                    result = Hub.ScenarioResultDataBase.GetDataList()
+                    result = Hub.Tables.ScenarioResultDataBase.GetDataList()
                         .FirstOrDefault(row => row.ScenarioID == place && (isFull || row.ResultType != eResultType.MaxReword));
             }
             SendAway(id);
@@ -74,7 +75,7 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         if (result is not null)
             Book(result.RewardGroupID, result.ResultType == eResultType.MaxReword
                 ? FluctuationType.MaxScenarioReward : FluctuationType.HalfScenarioReward, withEpisode: true);
-        Hub.PayForScene();
+        Hub.Scenes.PayForScene();
         Hub.DoSaveGameParameter();
         Hub.UI!.InvestigationGauge.BoxDeploy(result?.RewardGroupID ?? "");
         if (!Player.GameParameter.ScenarioParameter.IsStopProgress)
@@ -89,8 +90,6 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
             Hub.UI.PopupUI.RequestResultProductionSetNum(
                 ePartState.MainPart, false, false, result.ResultType, result.ScenarioID, RewardsOf(result.RewardGroupID));
         Hub.UI.RequestPopUpMessage(ePopUpMessageTriggerType.FromScenario);
-        Hub.IsChangeMainPartFromScenarioEnd |= !Hub.IsDoScriptTutorialMode;
-        Hub.IsDoScriptTutorialMode = false;
     }
 
     /// <summary>
@@ -99,9 +98,9 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
     /// </summary>
     string InTurn(ScenarioDataBase.ScenarioItem mission)
     {
-        var alike = Hub.ScenarioDatabase.GetScenarioTable()
+        var alike = Hub.Tables.ScenarioDatabase.GetScenarioTable()
             .Where(other => (other.SeasonNum, other.Progress) == (mission.SeasonNum, mission.Progress)).ToList();
-        return alike[alike.Count(other => !other.IsOpen(Player, Hub.ScenarioFlagDataBase)) - 1].ID;
+        return alike[alike.Count(other => !other.IsOpen(Player, Hub.Tables.ScenarioFlagDataBase)) - 1].ID;
     }
 
     /// <summary>
@@ -110,7 +109,7 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
     /// </summary>
     void Book(string rewardGroup, FluctuationType reason, bool withEpisode)
     {
-        var (season, casefile, episode) = Hub.PlayingScenarioNumber;
+        var (season, casefile, episode) = Hub.Scenes.PlayingScenarioNumber;
         string[] place = [$"{season}", $"{casefile}", .. withEpisode ? [$"{episode}"] : Array.Empty<string>()];
         Player.GameParameter.SetRewardParameterSaveProperty.SetRewardData(
             DataBaseManager.Instance.RewardDataBase, rewardGroup, BoosterGetType.Scenario, reason, place);
@@ -126,7 +125,7 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         var (screen, fade) = (Hub.UI!, Player.VariableDataBase.GetSeconds("VARIABLE_MAX_RESULT_SCREEN_FADE_TIME"));
         screen.ChangePart(ePartState.MainPart);
         screen.SetScreenFadeAlpha(0, fade, false);
-        while (!Hub.CheckScreenFadeDone())
+        while (!Hub.Taps.CheckScreenFadeDone())
             yield return Wait.Frame;
         screen.PopupUI.SetResultProduction(true, false, result.ResultType, result.ScenarioID, RewardsOf(result.RewardGroupID));
         while (!screen.PopupUI.IsActionDone())
@@ -134,30 +133,29 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         screen.RequestParameterUIActive(false, true, false);
         screen.RequestMainPartUIActive(false);
         screen.SetScreenFadeAlpha(1, fade, false);
-        while (!Hub.CheckScreenFadeDone())
+        while (!Hub.Taps.CheckScreenFadeDone())
             yield return Wait.Frame;
     }
 
     /// <summary>Back to the list of its casefile. A first reading fills the gauge there.</summary>
     void EndSideMission(string id)
     {
-        Hub.IsChangeMainPartFromScenarioEnd = true;
         if (Hub.AdvParameter.GetSubScenarioInfo(id)?.ScenarioData is not { } side
-            || Hub.ScenarioDatabase.SearchScenarioTable(side.AddScenarioID, out var main) != ScenarioDataBase.Result.OK)
+            || Hub.Tables.ScenarioDatabase.SearchScenarioTable(side.AddScenarioID, out var main) != ScenarioDataBase.Result.OK)
             return;
         var (season, casefile) = (main!.SeasonNum, main.CasefileNum);
         var before = ReadPercent();
         Player.SetScenarioFlag(side.ReadFlagID, true);
         var now = ReadPercent();
         // Where there are few of them, one can reach two boxes at once.
-        var results = Hub.ScenarioResultDataBase.GetSubDataList().Where(row =>
+        var results = Hub.Tables.ScenarioResultDataBase.GetSubDataList().Where(row =>
             (row.SeasonNum, row.FileNum) == (season, casefile) && before < row.Percent && row.Percent <= now).ToList();
         foreach (var result in results)
             Book(result.RewardGroupID, FluctuationType.SubScenarioReward, withEpisode: false);
         Hub.DoSaveGameParameter();
         if (results.Count == 0)
         {
-            Hub.SetOnDesignatedPartFunc(() => UISubMission.Open(season, casefile, before, now), ePartState.MainPart, isOneShot: true);
+            Hub.Parts.SetOnDesignatedPartFunc(() => UISubMission.Open(season, casefile, before, now), ePartState.MainPart, isOneShot: true);
             return;
         }
         Hub.AdvParameter.EntrySubResultKey = results[^1].ID;
@@ -165,7 +163,7 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         Hub.UI!.PopupUI.RequestResultProductionSetNum(
             ePartState.MainPart, false, true, results[^1].ResultType, "", [.. results.SelectMany(static row => RewardsOf(row.RewardGroupID))]);
 
-        int ReadPercent() => Hub.SubScenarioDataBase.GetReadIntPercent(season, casefile, Hub.ScenarioFlagDataBase);
+        int ReadPercent() => Hub.Tables.SubScenarioDataBase.GetReadIntPercent(season, casefile, Hub.Tables.ScenarioFlagDataBase);
     }
 
     ScriptVariable DoNowFinalizeLua()
@@ -173,7 +171,7 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         var (season, file, episode) = (
             AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress(),
             AdventureParameter.GetScenarioEpisodeAffectedByStopProgress());
-        return Hub.DoScript(LuaType.Finalize, $"Finalize_S{season:D3}_F{file:D3}_E{episode:D3}");
+        return Hub.Scenes.DoScript(LuaType.Finalize, $"Finalize_S{season:D3}_F{file:D3}_E{episode:D3}");
     }
 
     /// <summary>What people say of it when the player is back at the place.</summary>
@@ -184,9 +182,10 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         words.AllRemoveMessageToType(ePopUpMessageTriggerType.FromScenario);
         // What nobody had time to say of the stage before is old by now.
         words.AllRemoveMessageToType(ePopUpMessageTriggerType.FromPuzzle);
-        foreach (var row in Hub.PopUpMessageDataBase.GetFromScenarioDataArray())
+        foreach (var row in Hub.Tables.PopUpMessageDataBase.GetFromScenarioDataArray())
             if (row.MissionID == id)
-                words.AddMessage(new(ePopUpMessageTriggerType.FromScenario, Hub.GetFaceIcon(row.CharaID, row.FaceIconNum), row.TextID, row.CharaID));
+                words.AddMessage(new(
+                    ePopUpMessageTriggerType.FromScenario, Hub.Tables.GetFaceIcon(row.CharaID, row.FaceIconNum), row.TextID, row.CharaID));
     }
 
     bool RaiseGauge(ScenarioDataBase.ScenarioItem mission)
@@ -220,6 +219,5 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
     {
         yield return Do(LoadingGimmick.Instance.Cover());
         Hub.UI!.PopupUI.SetPopupUIActive(true, true, ePopupUIType.MainMenu, true);
-        Hub.IsStartLoadForScenarioEndAlbumMode = true;
     }
 }

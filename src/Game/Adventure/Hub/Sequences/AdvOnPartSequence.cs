@@ -11,7 +11,7 @@ sealed class AdvOnPartSequence(AdventureManager hub) : AdvSequence(hub)
 
     public override void OnFrame()
     {
-        Hub.StartRequestLua();
+        Hub.Scenes.StartRequestLua();
         if (!isBackKeyDue || !IsFree())
             return;
         isBackKeyDue = false;
@@ -21,7 +21,7 @@ sealed class AdvOnPartSequence(AdventureManager hub) : AdvSequence(hub)
     /// <summary>
     /// The notebook may lie open, a window that shows itself on arrival, or the list from which a side mission was chosen.
     /// </summary>
-    bool IsFree() => Hub.GetNotUserActionType() switch
+    bool IsFree() => Hub.Gate.GetNotUserActionType() switch
     {
         NotUserActionType.None => true,
         NotUserActionType.ActivePopup | NotUserActionType.StartPopup => true,

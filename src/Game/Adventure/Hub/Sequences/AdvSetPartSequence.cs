@@ -27,29 +27,29 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
             EventController.Instance.CheckStartPopup(Hub, isNewDay);
             Hub.CampaignShopController.CheckCampaignShop();
             if (SyncSaveDataManager.Instance.IsSyncSaveCountError)
-                Hub.EntryAdventureStartPopup(new SyncSaveCountErrorController());
+                Hub.Gate.EntryAdventureStartPopup(new SyncSaveCountErrorController());
             GiveRewards();
             Player.GameParameter.UserParameter.LastHomeInUTCTime = TimeManager.Instance.CurrentUTCTime();
             Hub.DoSaveGameParameter();
         }
-        yield return Wait.For(Hub.ChangePart(Hub.AdvParameter.RequestPart));
+        yield return Wait.For(Hub.Parts.ChangePart(Hub.AdvParameter.RequestPart));
         while (Hub.AdventureScene?.MainPartInfoHolderManager is { IsSetInfoDone: false })
             yield return Wait.Frame;
         if (isPlace)
         {
             Hub.UI?.SetScreenFadeAlpha(0, FadeTime, true);
-            Hub.RequestMainPartUIActiveWaitCanUserAction();
-            Hub.RequestParamUIActive(true);
+            Hub.Gate.RequestMainPartUIActiveWaitCanUserAction();
+            Hub.Gate.RequestParamUIActive(true);
             ArrivalHints.Offer(Hub);
         }
         else
             Hub.UI?.RequestParameterUIActive(false, false, false);
 
-        var isCovered = Hub.IsStartLoadForScenarioEndAlbumMode || Hub.IsChangeMainPartFromScenarioEnd;
-        Hub.IsStartLoadForScenarioEndAlbumMode = Hub.IsChangeMainPartFromScenarioEnd = false;
+        var isCovered = Hub.Scenes.After != AfterScene.None;
+        Hub.Scenes.After = AfterScene.None;
         // They were off until the next scene begins, which may switch them itself.
-        Hub.SetAllButtonActive(true);
-        for (var scene = Hub.StartRequestLua(); scene is { IsLoading: true };)
+        Hub.Gate.SetAllButtonActive(true);
+        for (var scene = Hub.Scenes.StartRequestLua(); scene is { IsLoading: true };)
             yield return Wait.Frame;
         if (isPlace && (Visit.BootAdvFromPuzzle || Visit.BootAdvFromTitle || Visit.BootAdvFromDebugBoot))
         {
@@ -85,8 +85,8 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
     void SetSummary()
     {
         var now = AdventureParameter.GetScenarioProgressAffectedByStopProgress();
-        var row = Hub.SummaryDataBase.GetDataArray().FirstOrDefault(
-            row => Hub.ScenarioProgressDataBase.IsWithinOpenRange(row.StartProgressID, row.EndProgressID, now));
+        var row = Hub.Tables.SummaryDataBase.GetDataArray().FirstOrDefault(
+            row => Hub.Tables.ScenarioProgressDataBase.IsWithinOpenRange(row.StartProgressID, row.EndProgressID, now));
         Hub.AdvParameter.NowSummaryData = new(row, row is null ? "" : TextManager.Instance.GetText(row.TextID));
     }
 
@@ -111,7 +111,7 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
         yield return Do(Hub.ServerPatience.For(bonus));
         Hub.IsLoginBonus = bonus.Value is { Exists: false };
         if (Hub.IsLoginBonus)
-            Hub.RequestLesson(LoginBonusLesson);
+            Hub.Scenes.RequestLesson(LoginBonusLesson);
     }
 
     static int? StepOf(string variable) =>
@@ -142,7 +142,7 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
             // The endless challenge has opened a box.
             Visit.CounterStopRewardPerformData = null;
             Hub.AdvParameter.IsStopSetReward = true;
-            Hub.EntryAdventureStartPopup(new ChallengePrize(prize));
+            Hub.Gate.EntryAdventureStartPopup(new ChallengePrize(prize));
         }
         if (Hub.AdvParameter.IsStopSetReward)
             return;

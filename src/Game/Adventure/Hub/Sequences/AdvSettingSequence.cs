@@ -44,14 +44,14 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
         if (isOutdated.Value)
         {
             ScriptManager.Instance.RemoveAllScript();
-            Hub.BackToTitle();
+            Hub.Parts.BackToTitle();
             yield break;
         }
         if (SDKManager.OutsideWorld is not null && Player.LocalParameter.CheckResourceUpdate())
         {
             ScriptManager.Instance.RemoveAllScript();
             Visit.BootDownloadFromSceneType = GameSceneType.TITLE;
-            Hub.Leave(GameSceneType.DOWNLOAD);
+            Hub.Parts.Leave(GameSceneType.DOWNLOAD);
             yield break;
         }
         if (isStopped)
@@ -99,7 +99,7 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
     {
         var (limits, now) = (Visit.LimitContentsValueData, Player.GetScenarioProgress());
         limits.UpdateLimitValues(DataBaseManager.Instance.LimitContentsTimeSettingDataBase, Player.LocalParameter.LatestServerUTCTime);
-        return !Hub.ScenarioProgressDataBase.TryGetData(limits.LimitProgress, out var end) || now >= end.Value
+        return !Hub.Tables.ScenarioProgressDataBase.TryGetData(limits.LimitProgress, out var end) || now >= end.Value
             || Player.LocalParameter.SecurityLastestProgress < now;
     }
 
@@ -160,8 +160,8 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
             AdventureParameter.GetScenarioEpisodeAffectedByStopProgress());
         ScriptVariable[] scripts =
         [
-            Hub.DoScript(LuaType.Setting, GlobalSetting),
-            Hub.DoScript(LuaType.Setting, $"Setting_S{season:D3}_F{file:D3}_E{episode:D3}")
+            Hub.Scenes.DoScript(LuaType.Setting, GlobalSetting),
+            Hub.Scenes.DoScript(LuaType.Setting, $"Setting_S{season:D3}_F{file:D3}_E{episode:D3}")
         ];
         while (Array.Exists(scripts, static script => script.IsLoading))
             yield return Wait.Frame;
@@ -186,18 +186,16 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
     /// <summary>Back from a scene: the next one follows at once, or a curtain falls while the place is set up.</summary>
     public static IEnumerator<Wait> ScenarioAfterLoading(AdventureManager hub)
     {
-        if (!hub.IsChangeMainPartFromScenarioEnd || hub.IsStartLoadForScenarioEndAlbumMode)
-        {
-            hub.IsChangeMainPartFromScenarioEnd = hub.IsLockLoadingAfterScenario = false;
+        var scenes = hub.Scenes;
+        if (scenes.After is AfterScene.None or AfterScene.Notebook)
             yield break;
-        }
-        if (hub.ListRequestScenairoVariable.Count > 0)
+        if (scenes.ListRequestScenairoVariable.Count > 0)
             hub.ResetRequestInvestigationGauge();
-        if (hub.IsLockLoadingAfterScenario || hub.ListRequestScenairoVariable.Any(static request => !request.IsTutorial))
+        if (scenes.After == AfterScene.NextScene || scenes.ListRequestScenairoVariable.Any(static request => !request.IsTutorial))
         {
-            if (!hub.IsLockLoadingAfterScenario)
+            if (scenes.After != AfterScene.NextScene)
                 hub.AdvParameter.RequestPart = ePartState.ScenarioPart;
-            hub.IsChangeMainPartFromScenarioEnd = hub.IsLockLoadingAfterScenario = false;
+            scenes.After = AfterScene.None;
             yield break;
         }
         yield return Wait.For(hub.StartRoutine(LoadingGimmick.Instance.Cover()));

@@ -16,8 +16,8 @@ sealed class AdvStartUpSequence(AdventureManager hub) : AdvSequence(hub)
     {
         SetCounterStop();
         Hub.PuzzleDifficultyType = GetNextDifficulty();
-        Hub.CharacterDataBase.CopyCache();
-        Hub.SubScenarioDataBase.CountScenarioNumInScenarioNumber(Hub.ScenarioDatabase);
+        Hub.Tables.CharacterDataBase.CopyCache();
+        Hub.Tables.SubScenarioDataBase.CountScenarioNumInScenarioNumber(Hub.Tables.ScenarioDatabase);
 
         string[] needed = [Screen, TapEffect, .. UIAdventurePopup.Templates, .. AdventureDefine.RESIDENT_SE];
         foreach (var path in needed)
@@ -28,7 +28,7 @@ sealed class AdvStartUpSequence(AdventureManager hub) : AdvSequence(hub)
         if (ResourceManager.Instance.GetResource<SceneObject>(Screen) is not { } screen)
         {
             Log.Error($"The adventure cannot begin without {Screen}");
-            MessageDialogCreator.SceneBroken(Hub.BackToTitle);
+            MessageDialogCreator.SceneBroken(Hub.Parts.BackToTitle);
             yield break;
         }
         Hub.UI = screen.Copy(UIManager.Instance.GetLayer(AdventureManager.MAIN_UI_LAYER_ID)?.Transform).Get<UIAdventure>();
@@ -39,7 +39,7 @@ sealed class AdvStartUpSequence(AdventureManager hub) : AdvSequence(hub)
         var advert = ShowInterstitial();
         while (advert.MoveNext())
             yield return advert.Current;
-        Hub.TapSe = SystemManager.Instance.SystemSE[SystemManager.SYSTEM_SE_PATH[0]];
+        Hub.Taps.TapSe = SystemManager.Instance.SystemSE[SystemManager.SYSTEM_SE_PATH[0]];
         PushNotificationManager.Instance.PuzzleLimitBreak(
             DataBaseManager.Instance.LimitContentsTimeSettingDataBase, TimeManager.Instance.CurrentUTCTime(), Player.GetPuzzleStageNo());
         Hub.SetSequence(SequenceType.Setting);

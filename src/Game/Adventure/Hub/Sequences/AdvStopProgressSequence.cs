@@ -16,7 +16,7 @@ sealed class AdvStopProgressSequence(AdventureManager hub) : AdvSequence(hub)
         yield return Do(LoadingGimmick.Instance.Cover());
         ScriptManager.Instance.RemoveAllScript();
         Hub.AdvParameter.Reset();
-        var hasMore = Hub.ScenarioProgressDataBase.TryGetData(Visit.LimitContentsValueData.LimitProgress, out var end)
+        var hasMore = Hub.Tables.ScenarioProgressDataBase.TryGetData(Visit.LimitContentsValueData.LimitProgress, out var end)
             && Player.GetScenarioProgress() < end.Value;
         Hub.AdvParameter.IsCanNextCasefileMove = hasMore;
         if (Player.GetScenarioFlag(AdvSettingSequence.DOWNLOAD_FLAG))
@@ -27,12 +27,12 @@ sealed class AdvStopProgressSequence(AdventureManager hub) : AdvSequence(hub)
                 Player.SetDownloadScenarioProgress(Player.GetScenarioProgress());
                 Player.GameParameter.ScenarioParameter.IsStopProgress = false;
                 Visit.BootDownloadFromSceneType = GameSceneType.ADVENTURE;
-                Hub.Leave(GameSceneType.DOWNLOAD);
+                Hub.Parts.Leave(GameSceneType.DOWNLOAD);
                 yield break;
             }
         }
         var news = AdvSettingSequence.SearchInformationData(Hub);
-        var setting = Hub.DoScript(LuaType.Scenario, SettingScript);
+        var setting = Hub.Scenes.DoScript(LuaType.Scenario, SettingScript);
         while (setting.IsLoading || ScriptManager.Instance.IsActiveScript())
             yield return Wait.Frame;
         yield return Do(Hub.ServerPatience.For(news));
@@ -40,7 +40,7 @@ sealed class AdvStopProgressSequence(AdventureManager hub) : AdvSequence(hub)
         var isSceneDue = Player.GetScenarioFlag(AdvSettingSequence.READ_FLAG) && !hasMore;
         Player.SetScenarioFlag(AdvSettingSequence.READ_FLAG, false);
         Hub.DoSaveGameParameter();
-        if (isSceneDue && Hub.PlayScene(Scene) is var scene)
+        if (isSceneDue && Hub.Scenes.PlayScene(Scene) is var scene)
         {
             while (scene.IsLoading)
                 yield return Wait.Frame;
@@ -50,7 +50,7 @@ sealed class AdvStopProgressSequence(AdventureManager hub) : AdvSequence(hub)
             yield return Do(AdvSettingSequence.ScenarioAfterLoading(Hub));
         Hub.AdvParameter.RequestPart = isSceneDue ? ePartState.ScenarioPart : ePartState.MainPart;
         // Whoever came through the curtain above also leaves through it.
-        Hub.IsChangeMainPartFromScenarioEnd = true;
+        Hub.Scenes.After = AfterScene.Place;
         Hub.SetSequence(SequenceType.SetPart);
     }
 }

@@ -14,11 +14,11 @@ sealed class UIMainMenuAlbumController : Component
 
     static AdventureManager Hub => AdventureManager.Instance;
 
-    public static bool HasNew => Hub.MainMenuAlbumStillDataBase.ListData.Any(IsNew);
+    public static bool HasNew => Hub.Tables.MainMenuAlbumStillDataBase.ListData.Any(IsNew);
 
     protected override void OnCreate()
     {
-        var stills = Hub.MainMenuAlbumStillDataBase.ListData;
+        var stills = Hub.Tables.MainMenuAlbumStillDataBase.ListData;
         count.Words = $"{stills.Count(static still => Find(still.TriggerID).IsEarned)}/{stills.Count}";
         list.Show<AlbumPhotoContent>(stills.Count, (photo, index) =>
         {
@@ -43,12 +43,12 @@ sealed class UIMainMenuAlbumController : Component
     /// <summary>A mission brings its picture when it is played, a jigsaw when it is complete.</summary>
     static (bool IsEarned, int Casefile) Find(string trigger)
     {
-        if (Hub.ScenarioDatabase.SearchScenarioTable(trigger, out var mission) == ScenarioDataBase.Result.OK)
-            return (Hub.IsPlayed(trigger), mission!.CasefileNum);
-        return Hub.AdventurePieceDataBase.TryGetData(trigger, out var jigsaw)
+        if (Hub.Tables.ScenarioDatabase.SearchScenarioTable(trigger, out var mission) == ScenarioDataBase.Result.OK)
+            return (Hub.Tables.IsPlayed(trigger), mission!.CasefileNum);
+        return Hub.Tables.AdventurePieceDataBase.TryGetData(trigger, out var jigsaw)
             ? (jigsaw.IsComplete(
-                AdventureParameter.GetScenarioProgressAffectedByStopProgress(), Hub.ScenarioDatabase, Hub.ScenarioFlagDataBase,
-                Hub.ScenarioProgressDataBase, ParameterManager.Instance, ""), jigsaw.CasefileNum)
+                AdventureParameter.GetScenarioProgressAffectedByStopProgress(), Hub.Tables.ScenarioDatabase,
+                Hub.Tables.ScenarioFlagDataBase, Hub.Tables.ScenarioProgressDataBase, ParameterManager.Instance, ""), jigsaw.CasefileNum)
             : (false, -1);
     }
 }

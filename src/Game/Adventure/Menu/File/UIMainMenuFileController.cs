@@ -28,21 +28,21 @@ sealed class UIMainMenuFileController : Component
     static int CurrentCasefile => AdventureParameter.GetScenarioFileAffectedByStopProgress();
 
     static bool IsNew(ScenarioDataBase.ScenarioItem episode) =>
-        Hub.ScenarioFlagDataBase.TryGetData(episode.AlbumReadFlag, out var flag) && Player.GetScenarioFlag(flag.Key);
+        Hub.Tables.ScenarioFlagDataBase.TryGetData(episode.AlbumReadFlag, out var flag) && Player.GetScenarioFlag(flag.Key);
 
     static IEnumerable<ScenarioDataBase.ScenarioItem> Played(int casefile) =>
-        AllOf(casefile).Where(static episode => Hub.IsPlayed(episode.ID)).OrderBy(static episode => episode.OrderNum);
+        AllOf(casefile).Where(static episode => Hub.Tables.IsPlayed(episode.ID)).OrderBy(static episode => episode.OrderNum);
 
-    static IEnumerable<ScenarioDataBase.ScenarioItem> AllOf(int casefile) => Hub.ScenarioDatabase.GetScenarioTable().Where(episode =>
+    static IEnumerable<ScenarioDataBase.ScenarioItem> AllOf(int casefile) => Hub.Tables.ScenarioDatabase.GetScenarioTable().Where(episode =>
         episode is { SeasonNum: Season, OrderNum: >= 0 } && episode.CasefileNum == casefile);
 
     protected override void OnCreate()
     {
         // Without a limit, nothing beyond the player's own casefile is shown.
-        var limit = Hub.ScenarioNumberSyncProgressDataBase.GetSyncData(
-            Player.TempParameter.LimitContentsValueData.LimitProgress, Hub.ScenarioProgressDataBase);
+        var limit = Hub.Tables.ScenarioNumberSyncProgressDataBase.GetSyncData(
+            Player.TempParameter.LimitContentsValueData.LimitProgress, Hub.Tables.ScenarioProgressDataBase);
         var (lastSeason, end) = limit is null ? (Season, CurrentCasefile + 1) : (limit.Season, limit.File);
-        casefiles = [.. Hub.CasefileDataBase.GetDataArray().Where(row =>
+        casefiles = [.. Hub.Tables.CasefileDataBase.GetDataArray().Where(row =>
             row.SeasonNum == Season && (lastSeason > Season || lastSeason == Season && row.CasefileNum < end))];
         casefileList.Show<CasefilePanel>(casefiles.Count, (panel, index) => panel.Show(
             casefiles[index], isLock: casefiles[index].CasefileNum > CurrentCasefile, casefiles[index] == chosen,
@@ -72,6 +72,6 @@ sealed class UIMainMenuFileController : Component
     void Play(ScenarioDataBase.ScenarioItem episode)
     {
         Object.GetInParents<UIAdventureMainMenu>()!.SetSaveFlag(episode.AlbumReadFlag, false);
-        Hub.DoScriptAlbumMode(episode);
+        Hub.Scenes.DoScriptAlbumMode(episode);
     }
 }

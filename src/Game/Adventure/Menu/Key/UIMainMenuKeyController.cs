@@ -34,11 +34,12 @@ sealed class UIMainMenuKeyController : Component
     public static bool HasNew => Hub.AdvParameter.GetMainMenuKeyDataList().Exists(IsNew);
 
     static bool IsNew(MainMenuKeyDataBase.KeyData key) =>
-        !key.IsLock && Hub.ScenarioFlagDataBase.TryGetData(key.ReadFlagIndexString, out var flag) && !Player.GetScenarioFlag(flag.Key);
+        !key.IsLock && Hub.Tables.ScenarioFlagDataBase.TryGetData(key.ReadFlagIndexString, out var flag)
+            && !Player.GetScenarioFlag(flag.Key);
 
     protected override void OnCreate()
     {
-        title.Words = Hub.GetCasefileTitle(
+        title.Words = Hub.Tables.GetCasefileTitle(
             AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress());
         enlarge.Clicked.Add(() => Menu.Enlarged.Open(keys[chosen].SpriteID));
         jigsaw.Clicked.Add(static () => Hub.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.MainMenuAdventurePiece, true));

@@ -16,7 +16,7 @@ sealed class MainMenuProfileContent : Component
     public void Show(CharacterDataBase.CharacterItem person, bool isChosen, bool isNew, Action choose)
     {
         this.choose = choose;
-        face.Show(AdventureManager.Instance.GetFaceIcon(person.ID, person.ProfileFaceIconNum));
+        face.Show(AdventureManager.Instance.Tables.GetFaceIcon(person.ID, person.ProfileFaceIconNum));
         // Each name has a line of its own.
         fullName.Words = TextManager.Instance.GetText(person.FullnameID).Replace(' ', '\n').Replace("・", "・\n", StringComparison.Ordinal);
         mark.SetActive(isNew);

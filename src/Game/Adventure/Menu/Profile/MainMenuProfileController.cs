@@ -22,7 +22,7 @@ sealed class MainMenuProfileController : Component
     public static bool HasNew => Hub.AdvParameter.ProfileDataList.Exists(IsNew);
 
     static bool IsNew(CharacterDataBase.CharacterItem person) =>
-        Hub.ScenarioFlagDataBase.TryGetData(person.UnreadFlag, out var flag) && ParameterManager.Instance.GetScenarioFlag(flag.Key);
+        Hub.Tables.ScenarioFlagDataBase.TryGetData(person.UnreadFlag, out var flag) && ParameterManager.Instance.GetScenarioFlag(flag.Key);
 
     protected override void OnCreate()
     {
@@ -38,7 +38,8 @@ sealed class MainMenuProfileController : Component
     {
         chosen = person;
         picture.Show(
-            Hub.CharacterPatternDataBase.GetData(person.StandIconID, CharacterPatternDataBase.eDataType.StandIcon, person.ProfileStandNum)?.ID ?? "");
+            Hub.Tables.CharacterPatternDataBase
+                .GetData(person.StandIconID, CharacterPatternDataBase.eDataType.StandIcon, person.ProfileStandNum)?.ID ?? "");
         fullName.Words = TextManager.Instance.GetText(person.FullnameID);
         facts.Words = string.Join(" · ", new[] { person.Arg, person.Birthday, person.Height }.Where(static id => id.Length > 0).Select(TextManager.Instance.GetText));
         explanation.Words = TextManager.Instance.GetText(person.ExplanationID);

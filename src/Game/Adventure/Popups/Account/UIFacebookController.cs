@@ -39,7 +39,7 @@ public sealed class UIFacebookController : Component, IAdvPopupUI
     IEnumerator<Wait> Run()
     {
         // Nobody spends anything while it is open whose it is.
-        Hub.SetAllButtonActive(false);
+        Hub.Gate.SetAllButtonActive(false);
         var account = new FacebookSequence(this);
         yield return Wait.For(StartRoutine(Mode switch
         {
@@ -51,10 +51,10 @@ public sealed class UIFacebookController : Component, IAdvPopupUI
         Hub.UI?.PopupUI.Forget(this);
         Object.Destroy();
         if (account.IsToTitle)
-            Hub.BackToTitle();
+            Hub.Parts.BackToTitle();
         else
         {
-            Hub.SetAllButtonActive(true);
+            Hub.Gate.SetAllButtonActive(true);
             EndCallBack?.Invoke();
         }
     }

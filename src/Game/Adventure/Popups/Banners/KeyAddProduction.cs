@@ -10,7 +10,7 @@ public sealed class KeyAddProduction : AddProduction
 
     public void SetUIInfo(string stDataID)
     {
-        if (!Hub.MainMenuKeyDataBase.TryGetData(stDataID, out var key))
+        if (!Hub.Tables.MainMenuKeyDataBase.TryGetData(stDataID, out var key))
         {
             Log.Error($"A script gives the keyword \"{stDataID}\", which does not exist");
             return;

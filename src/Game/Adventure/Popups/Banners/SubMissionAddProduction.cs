@@ -8,7 +8,7 @@ public sealed class SubMissionAddProduction : AddProduction
 {
     public void SetParameter(string stSubMissionID)
     {
-        if (Hub.SubScenarioDataBase.GetData(stSubMissionID) is not { } mission)
+        if (Hub.Tables.SubScenarioDataBase.GetData(stSubMissionID) is not { } mission)
         {
             Log.Error($"A script tells of the side mission \"{stSubMissionID}\", which does not exist");
             return;

@@ -83,7 +83,7 @@ public abstract class ScenarioQuestion : Component, IAdvPopupUI
         if (ChoiceIndex >= 0)
             return;
         ChoiceIndex = index;
-        if (AdventureManager.Instance.GetPartState() == ePartState.ScenarioPart)
+        if (AdventureManager.Instance.Parts.GetPartState() == ePartState.ScenarioPart)
             UIScenarioOptionMenu.Current?.AddLogText("", LabelOf(index).Words, isTextBuffer: true);
         closing = StartRoutine(Close());
     }

@@ -30,12 +30,12 @@ sealed class ChallengePrize(TempCounterStopRewardPerformData prize) : IAdventure
         Popups.SetPopupUIActive(true, true, ePopupUIType.PuzzleCounterStopMenu, true);
         if (Popups.Get<UIPuzzleCounterStopMenu>() is { } menu)
         {
-            Hub.SetAllButtonActive(false);
+            Hub.Gate.SetAllButtonActive(false);
             yield return Wait.For(menu.StartRoutine(menu.CountUp(prize.PuzzleCounterStopData, prize.NowStageNum)));
             menu.SetActive(false, true);
             while (menu.OrNull()?.Object.IsActiveInScene == true)
                 yield return Wait.Frame;
-            Hub.SetAllButtonActive(true);
+            Hub.Gate.SetAllButtonActive(true);
         }
 
         var box = World.Current.Make<PuzzleCounterStopPresentPerform>(Popups.Transform);

@@ -33,11 +33,11 @@ public sealed class PuzzleCounterStopPresentPerform : Component
         yield return Wait.For(StartRoutine(animator.PlayThrough("Open")));
         while (!InputManager.GetInputDown())
             yield return Wait.Frame;
-        Hub.SetAllButtonActive(false);
+        Hub.Gate.SetAllButtonActive(false);
         var close = StartRoutine(animator.PlayThrough("Close"));
         yield return Wait.For(StartRoutine(rewards.Fly(RewardRow.GiveLives)));
         yield return Wait.For(close);
         if (isAllButtonActiveAfterDone)
-            Hub.SetAllButtonActive(true);
+            Hub.Gate.SetAllButtonActive(true);
     }
 }

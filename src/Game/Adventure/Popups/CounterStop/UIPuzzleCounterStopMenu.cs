@@ -70,7 +70,7 @@ public sealed class UIPuzzleCounterStopMenu : BasePopupUI
             return;
         second = (int)World.Clock.UnscaledTime;
         var wait = Challenge.EndRemainingWaitTime;
-        play.IsInteractable = wait <= TimeSpan.Zero && Hub.NowAllButtonActive;
+        play.IsInteractable = wait <= TimeSpan.Zero && Hub.Gate.NowAllButtonActive;
         playWords.Words = wait > TimeSpan.Zero
             ? $"{(int)wait.TotalHours}:{wait.Minutes:D2}:{wait.Seconds:D2}"
             : TextManager.Instance.GetText("UT9049", Challenge.GetStageNum);

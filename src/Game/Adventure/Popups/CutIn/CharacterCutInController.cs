@@ -34,7 +34,7 @@ public sealed class CharacterCutInController : Component, IAdvPopupUI
     public void SetParameter(string dataBaseID, int nTypeIndex)
     {
         var hub = AdventureManager.Instance;
-        if (!hub.CutInPerformDataBase.TryGetData(dataBaseID, out var row))
+        if (!hub.Tables.CutInPerformDataBase.TryGetData(dataBaseID, out var row))
         {
             Log.Error($"A script asks for \"{dataBaseID}\", which is no cut-in");
             return;
@@ -42,7 +42,7 @@ public sealed class CharacterCutInController : Component, IAdvPopupUI
         (var pictureID, var textID, var voice, motion) = nTypeIndex == 0
             ? (row.ChallengeSpriteID, row.ChallengeTextID, row.ChallengeVoiceID, row.ChallengeAnimationTriggerName)
             : (row.SolveSpriteID, row.SolveTextID, row.SolveVoiceID, row.SolveAnimationTriggerName);
-        nameID = hub.FindCharacter(row.CharacterID)?.NameID ?? "";
+        nameID = hub.Tables.FindCharacter(row.CharacterID)?.NameID ?? "";
         sentence.Words = sentenceShadow.Words = TextManager.Instance.GetText(textID);
         picture.Load(AdventureTexturePathGetter.GetPath(pictureID), Show);
         ReleaseVoice();

@@ -113,9 +113,9 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
             return;
         screen.InvestigationGauge.IsForceStopRequest.Remove(nameof(UILoginBonusController));
         screen.SetParameterUINumUpdate(UIAdventure.eParameterUIType.Coin, false);
-        hub.SetAllButtonActive(true);
-        hub.RequestParamUIActive(false);
-        hub.RequestMainPartUIActiveWaitCanUserAction();
+        hub.Gate.SetAllButtonActive(true);
+        hub.Gate.RequestParamUIActive(false);
+        hub.Gate.RequestMainPartUIActiveWaitCanUserAction();
     }
 
     public bool IsAnimDone() => false;

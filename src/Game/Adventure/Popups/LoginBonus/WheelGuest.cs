@@ -23,8 +23,8 @@ public sealed class WheelGuest : Component
     /// <summary>Draws them and brings them in. Whoever cannot come is not waited for.</summary>
     public IEnumerator<Wait> Come()
     {
-        if (!Hub.LoginBonusCharacterParameterDataBase.TryGetLotteryData(
-            Hub.ScenarioProgressDataBase, ParameterManager.Instance.GetScenarioProgress(), out var row))
+        if (!Hub.Tables.LoginBonusCharacterParameterDataBase.TryGetLotteryData(
+            Hub.Tables.ScenarioProgressDataBase, ParameterManager.Instance.GetScenarioProgress(), out var row))
             yield break;
         ScriptableLoginBonusCharaData? people = null;
         loads.Load<ScriptableLoginBonusCharaData>(Folder + row.DataID, data => people = data);

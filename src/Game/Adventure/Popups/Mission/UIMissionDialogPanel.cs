@@ -110,14 +110,14 @@ public sealed class UIMissionDialogPanel : Component
 
     IEnumerator<Wait> Begin()
     {
-        Hub.SetAllButtonActive(false);
+        Hub.Gate.SetAllButtonActive(false);
         sounds.PlaySe(0);
         yield return Wait.For(StartRoutine(MoveIdeaRoutine()));
         yield return Wait.Seconds(IdeaDelayTime);
         yield return Wait.For(StartRoutine(LoadingGimmick.Instance.Cover()));
-        var scene = Hub.DoScenarioLuaScript(new(
+        var scene = Hub.Scenes.DoScenarioLuaScript(new(
             Mission.ID, IsMainScenario: true, HideMainUI: true, IsOneShot: false, IsCloseLoading: true, IsTutorial: false));
-        Hub.SetAllButtonActive(true);
+        Hub.Gate.SetAllButtonActive(true);
         if (scene is null)
         {
             // Offered no longer, or the ideas went elsewhere meanwhile.
@@ -132,7 +132,7 @@ public sealed class UIMissionDialogPanel : Component
     protected override void OnDeactivate()
     {
         if (IsDoTapActionRoutine && !World.IsQuitting)
-            AdventureManager.GetInstance()?.SetAllButtonActive(true);
+            AdventureManager.GetInstance()?.Gate.SetAllButtonActive(true);
     }
 
     /// <summary>One idea after the other flies in a bow from the counter to the button.</summary>

@@ -149,7 +149,7 @@ public sealed class UIMissionDialogPanelController : Component, IDragged
 
     public void OnDragBegan()
     {
-        if (cards.Count < 2 || IsMoving || !Hub.NowAllButtonActive || Center!.IsDoTapActionRoutine)
+        if (cards.Count < 2 || IsMoving || !Hub.Gate.NowAllButtonActive || Center!.IsDoTapActionRoutine)
             return;
         (isDragged, dragStart) = (true, FingerX);
         ShowArrows(false);

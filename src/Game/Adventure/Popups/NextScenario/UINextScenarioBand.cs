@@ -25,9 +25,9 @@ public sealed class UINextScenarioBand : Component, IAdvPopupUI
 
     /// <summary>Of the mission that plays, which in a replay is not where the player is.</summary>
     static (int Season, int Casefile, int Episode) Place =>
-        Hub.ScenarioDatabase.SearchScenarioTable(Hub.PlayingScenarioID, out var mission) == ScenarioDataBase.Result.OK
+        Hub.Tables.ScenarioDatabase.SearchScenarioTable(Hub.Scenes.PlayingScenarioID, out var mission) == ScenarioDataBase.Result.OK
             ? (mission!.SeasonNum, mission.CasefileNum, mission.EpisodeNum)
-            : Hub.PlayingScenarioNumber;
+            : Hub.Scenes.PlayingScenarioNumber;
 
     public void DoPerform(string stTitleID)
     {
@@ -40,7 +40,7 @@ public sealed class UINextScenarioBand : Component, IAdvPopupUI
         var place = Place;
         title.Words = TextManager.Instance.GetText(titleID);
         fileName.Words = TextManager.Instance.GetText(
-            "SCENE_CASEFILE", place.Casefile + 1, Hub.GetCasefileTitle(place.Season, place.Casefile));
+            "SCENE_CASEFILE", place.Casefile + 1, Hub.Tables.GetCasefileTitle(place.Season, place.Casefile));
         episode.UpdateText();
         episode.SetText(string.Format(episode.text, place.Episode));
         BGMManager.Instance.ChangeVolume(0, BGMFadeOutTime);
@@ -67,8 +67,8 @@ public sealed class UINextScenarioBand : Component, IAdvPopupUI
 
     protected override void OnActivate()
     {
-        wereButtonsOn = Hub.NowAllButtonActive;
-        Hub.SetAllButtonActive(false);
+        wereButtonsOn = Hub.Gate.NowAllButtonActive;
+        Hub.Gate.SetAllButtonActive(false);
     }
 
     /// <summary>However it ends, the music and the buttons are as before.</summary>
@@ -77,6 +77,6 @@ public sealed class UINextScenarioBand : Component, IAdvPopupUI
         if (World.IsQuitting || AdventureManager.GetInstance() is not { } hub)
             return;
         BGMManager.Instance.ChangeVolume(AdventureDefine.BGM_VOLUME, BGMFadeInTime);
-        hub.SetAllButtonActive(wereButtonsOn);
+        hub.Gate.SetAllButtonActive(wereButtonsOn);
     }
 }

@@ -46,7 +46,7 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
         // Over the adventure's own screen.
         Window.SetSortingLayer("UI_1");
         Window.SetCamera(CameraManager.Instance.MainCamera);
-        Hub.EntryButtonActiveAction(nameof(UIPuzzleStartWindow), SwitchButtons);
+        Hub.Gate.EntryButtonActiveAction(nameof(UIPuzzleStartWindow), SwitchButtons);
         unlocking = null;
     }
 
@@ -56,12 +56,12 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
         if (unlocking is null)
         {
             var scene = window.NewBooster == BoosterType.None ? "" : PuzzleVariableData.GetUnlockScene(window.NewBooster);
-            unlocking = scene.Length > 0 && Hub.BeginLesson(scene) ? scene : "";
+            unlocking = scene.Length > 0 && Hub.Scenes.BeginLesson(scene) ? scene : "";
             if (unlocking.Length > 0)
                 window.LockNewBooster();
         }
         // However the scene has ended.
-        else if (unlocking.Length > 0 && Hub.PlayingScenarioID != unlocking)
+        else if (unlocking.Length > 0 && Hub.Scenes.PlayingScenarioID != unlocking)
         {
             unlocking = "";
             window.DoBoostItemUnLock();
@@ -90,8 +90,8 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
             ShowCook(true);
         if (World.IsQuitting || AdventureManager.GetInstance() is not { IsInitialized: true } hub || ScriptManager.Instance.IsActiveScript())
             return;
-        hub.RequestParamUIActive(true);
-        hub.RequestMainPartUIActiveWaitCanUserAction();
+        hub.Gate.RequestParamUIActive(true);
+        hub.Gate.RequestMainPartUIActiveWaitCanUserAction();
     }
 
     protected override void OnFrame()
@@ -134,7 +134,7 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
             return;
         }
         player.TempParameter.PuzzleStartParameter.Set(puzzleType, stageType, number, name);
-        LogEventManager.Instance.TapUILogEvent(LogEventManager.UIType.PuzzlePlayButton, Hub.PlayingScenarioID);
-        Hub.Leave(GameSceneType.PUZZLE);
+        LogEventManager.Instance.TapUILogEvent(LogEventManager.UIType.PuzzlePlayButton, Hub.Scenes.PlayingScenarioID);
+        Hub.Parts.Leave(GameSceneType.PUZZLE);
     }
 }

@@ -68,7 +68,7 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
 
     static bool IsLastOfCase(string mission)
     {
-        var table = Hub.ScenarioDatabase.GetScenarioTable();
+        var table = Hub.Tables.ScenarioDatabase.GetScenarioTable();
         return table.FirstOrDefault(row => row.ID == mission) is { } last
             && table.Last(row => (row.SeasonNum, row.CasefileNum) == (last.SeasonNum, last.CasefileNum)) == last;
     }
@@ -119,7 +119,7 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
         var (story, band) = (Hub.AdvParameter, Hub.UI!.InvestigationGauge);
         if (isSide)
             story.EntrySubGaugeAction?.Invoke();
-        else if (Hub.ScenarioDatabase.SearchScenarioTable(mission, out var row) == ScenarioDataBase.Result.OK)
+        else if (Hub.Tables.ScenarioDatabase.SearchScenarioTable(mission, out var row) == ScenarioDataBase.Result.OK)
             Hub.UI.SetRequestInvestigationGaugeData(AdventureTexturePathGetter.GetPath(row!.IconID), row.TitleID);
         while (!isSide && band.IsLoading)
             yield return Wait.Frame;
@@ -200,7 +200,7 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
     {
         HideScreen();
         if (!isScriptControl)
-            Hub.SetAllButtonActive(false);
+            Hub.Gate.SetAllButtonActive(false);
     }
 
     static void HideScreen()
@@ -221,13 +221,13 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
         hub.DoSaveGameParameter();
         screen.SetParameterUINumUpdate(UIAdventure.eParameterUIType.Coin, false);
         if (!isScriptControl)
-            hub.SetAllButtonActive(true);
+            hub.Gate.SetAllButtonActive(true);
         if (isSide)
             HideScreen();
         if (ScriptManager.Instance.IsActiveScript())
             return;
-        hub.RequestParamUIActive(false);
-        hub.RequestMainPartUIActiveWaitCanUserAction();
+        hub.Gate.RequestParamUIActive(false);
+        hub.Gate.RequestMainPartUIActiveWaitCanUserAction();
     }
 
     public bool IsAnimDone() => !Object.IsActiveInScene;

@@ -29,7 +29,7 @@ public sealed class SubMissionCasefile : Component
         // A casefile that has not begun gives nothing away.
         title.Words = TextManager.Instance.GetText(isLock ? "UT0137" : row.TitleID);
         ShowProgress(gauge, row.SeasonNum, row.CasefileNum);
-        var own = hub.SubScenarioDataBase.GetScenarioDataList(row.SeasonNum, row.CasefileNum);
+        var own = hub.Tables.SubScenarioDataBase.GetScenarioDataList(row.SeasonNum, row.CasefileNum);
         var fresh = own.Count(side =>
             hub.AdvParameter.GetSubScenarioInfo(side.DataID)?.CanRead == true && !player.GetScenarioFlag(side.ReadFlagID));
         badge.SetActive(fresh > 0 && !isLock);
@@ -45,7 +45,8 @@ public sealed class SubMissionCasefile : Component
     public static void ShowProgress(AdvGaugeMove gauge, int season, int casefile)
     {
         var hub = AdventureManager.Instance;
-        var results = hub.ScenarioResultDataBase.GetSubDataList().Where(row => (row.SeasonNum, row.FileNum) == (season, casefile)).ToList();
+        var results = hub.Tables.ScenarioResultDataBase.GetSubDataList()
+            .Where(row => (row.SeasonNum, row.FileNum) == (season, casefile)).ToList();
         gauge.BoxDeploy(results.Select(row => (row.ID, row.Percent / 100f, (Func<bool>)(() => ReadPercent() < row.Percent))));
         foreach (var ((_, mark, _), row) in gauge.Marks.Zip(results))
         {
@@ -55,6 +56,6 @@ public sealed class SubMissionCasefile : Component
         }
         gauge.GaugeInitialize(ReadPercent());
 
-        int ReadPercent() => hub.SubScenarioDataBase.GetReadIntPercent(season, casefile, hub.ScenarioFlagDataBase);
+        int ReadPercent() => hub.Tables.SubScenarioDataBase.GetReadIntPercent(season, casefile, hub.Tables.ScenarioFlagDataBase);
     }
 }

@@ -33,9 +33,10 @@ public sealed class SubMissionPanel : Component
     void Play()
     {
         var hub = AdventureManager.Instance;
-        if (!hub.CheckScreenFadeDone())
+        if (!hub.Taps.CheckScreenFadeDone())
             return;
-        hub.RequestDoScanrioLuaScript(new(id, IsMainScenario: false, HideMainUI: true, IsOneShot: false, IsCloseLoading: false, IsTutorial: false));
+        hub.Scenes.RequestDoScanrioLuaScript(
+            new(id, IsMainScenario: false, HideMainUI: true, IsOneShot: false, IsCloseLoading: false, IsTutorial: false));
         hub.UI!.PopupUI.SetPopupUIActive(false, true, ePopupUIType.SubMissionDialog, true);
     }
 }

@@ -41,7 +41,7 @@ public sealed class UISubMission : BasePopupUI
     /// <summary>Behind a curtain nobody would see it.</summary>
     IEnumerator<Wait> Fill(int before, int now)
     {
-        while (!Hub.CheckScreenFadeDone())
+        while (!Hub.Taps.CheckScreenFadeDone())
             yield return Wait.Frame;
         Gauge.DoAddGauge(FillTime, FillRest, before, now);
     }
@@ -64,11 +64,11 @@ public sealed class UISubMission : BasePopupUI
     /// <summary>Those that are out and have side missions.</summary>
     static List<CasefileDataBase.CasefileData> FindCasefiles()
     {
-        var end = Hub.ScenarioNumberSyncProgressDataBase.GetSyncData(
-            ParameterManager.Instance.TempParameter.LimitContentsValueData.LimitProgress, Hub.ScenarioProgressDataBase);
-        return [.. Hub.CasefileDataBase.GetDataArray().Where(row =>
+        var end = Hub.Tables.ScenarioNumberSyncProgressDataBase.GetSyncData(
+            ParameterManager.Instance.TempParameter.LimitContentsValueData.LimitProgress, Hub.Tables.ScenarioProgressDataBase);
+        return [.. Hub.Tables.CasefileDataBase.GetDataArray().Where(row =>
             (end is null || (row.SeasonNum, row.CasefileNum).CompareTo((end.Season, end.File)) < 0)
-                && Hub.SubScenarioDataBase.GetScenarioDataList(row.SeasonNum, row.CasefileNum).Count > 0)];
+                && Hub.Tables.SubScenarioDataBase.GetScenarioDataList(row.SeasonNum, row.CasefileNum).Count > 0)];
     }
 
     void ShowCasefiles()
@@ -90,8 +90,8 @@ public sealed class UISubMission : BasePopupUI
     {
         ShowPage(isMissions: true);
         back.Object.SetActive(FindCasefiles().Count > 1);
-        title.Words = Hub.GetCasefileTitle(season, casefile);
-        var own = Hub.SubScenarioDataBase.GetScenarioDataList(season, casefile).Select(static row => row.DataID).ToHashSet();
+        title.Words = Hub.Tables.GetCasefileTitle(season, casefile);
+        var own = Hub.Tables.SubScenarioDataBase.GetScenarioDataList(season, casefile).Select(static row => row.DataID).ToHashSet();
         var missions = Hub.AdvParameter.GetSubScenarioInfoList().Where(side => own.Contains(side.ScenarioData.DataID))
             .OrderBy(static side => side.ScenarioData.OrderNum).ToList();
         missionList.Show<SubMissionPanel>(missions.Count, (row, index) => row.SetParameter(missions[index]));

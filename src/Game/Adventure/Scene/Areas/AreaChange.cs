@@ -69,14 +69,14 @@ sealed class AreaChange
     void AddBackgroundTaps()
     {
         var now = ParameterManager.Instance.GetScenarioProgress();
-        if (hub.PlayingScenarioID.Length > 0
-            && hub.ScenarioDatabase.SearchScenarioTable(hub.PlayingScenarioID, out var scene) == ScenarioDataBase.Result.OK
-            && hub.ScenarioProgressDataBase.TryGetData(scene!.Progress, out var step))
+        if (hub.Scenes.PlayingScenarioID.Length > 0
+            && hub.Tables.ScenarioDatabase.SearchScenarioTable(hub.Scenes.PlayingScenarioID, out var scene) == ScenarioDataBase.Result.OK
+            && hub.Tables.ScenarioProgressDataBase.TryGetData(scene!.Progress, out var step))
             now = step.Value;
-        hub.AreaSettingDataBase.TryGetData(ID, out var settings);
+        hub.Tables.AreaSettingDataBase.TryGetData(ID, out var settings);
         foreach (var setting in settings)
-            if (setting.IsWithin(hub.ScenarioProgressDataBase, now)
-                && hub.AreaDeployDataBase.TryGetBackgroundData(setting.BackgroundTapID, out var row))
+            if (setting.IsWithin(hub.Tables.ScenarioProgressDataBase, now)
+                && hub.Tables.AreaDeployDataBase.TryGetBackgroundData(setting.BackgroundTapID, out var row))
                 Deploy(hub, stage.Background, row);
     }
 
@@ -90,8 +90,8 @@ sealed class AreaChange
             return null;
         }
         var spot = new MainPartObjectInfo(
-            row.DeployPosName, path, hub.GetFaceIcon(row.CharacterID, row.FaceIconNum), row.CharacterID, "", [], "", row.ExplanationID,
-            row.CanGetFlagID, MainPartInfoHolder.InfoType.BackgroundTap, row.ID);
+            row.DeployPosName, path, hub.Tables.GetFaceIcon(row.CharacterID, row.FaceIconNum), row.CharacterID, "", [], "",
+            row.ExplanationID, row.CanGetFlagID, MainPartInfoHolder.InfoType.BackgroundTap, row.ID);
         return hub.AdvParameter.AddMainPartObjectInfo(spot) ? spot : null;
     }
 }

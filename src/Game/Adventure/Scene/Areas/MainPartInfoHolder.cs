@@ -62,7 +62,7 @@ public sealed class MainPartInfoHolder : Component
     public bool IsHaveOtherID => Line.Length > 0;
 
     /// <summary>Whoever offers a mission speaks of that while it is open.</summary>
-    string Line => ScenarioInfoID.Length > 0 && Info.HaveMissionOtherID.Length > 0 && Hub.IsOpen(ScenarioInfoID)
+    string Line => ScenarioInfoID.Length > 0 && Info.HaveMissionOtherID.Length > 0 && Hub.Tables.IsOpen(ScenarioInfoID)
         ? Info.HaveMissionOtherID
         : Info.OtherID;
 
@@ -96,7 +96,7 @@ public sealed class MainPartInfoHolder : Component
             openMark.SetActive(isAffordable);
             dearMark.SetActive(!isAffordable);
         }
-        Hub.EntryButtonActiveAction(ButtonActionName, SwitchTaps);
+        Hub.Gate.EntryButtonActiveAction(ButtonActionName, SwitchTaps);
     }
 
     /// <summary>
@@ -115,7 +115,7 @@ public sealed class MainPartInfoHolder : Component
 
     void SwitchTaps(bool isOn) => CanTap = isOn;
 
-    protected override void OnDestroyed() => AdventureManager.GetInstance()?.RemoveButtonActiveAction(ButtonActionName, SwitchTaps);
+    protected override void OnDestroyed() => AdventureManager.GetInstance()?.Gate.RemoveButtonActiveAction(ButtonActionName, SwitchTaps);
 
     /// <summary>The touch lies on it, or on the mark of its mission.</summary>
     public bool IsUnder(Vector3 point) =>
@@ -164,16 +164,16 @@ public sealed class MainPartInfoHolder : Component
     void TakeCoin()
     {
         var player = ParameterManager.Instance;
-        if (Hub.ScenarioFlagDataBase.GetData(Info.CoinFlag) is not { } flag
+        if (Hub.Tables.ScenarioFlagDataBase.GetData(Info.CoinFlag) is not { } flag
             || !int.TryParse(flag.OtherData, CultureInfo.InvariantCulture, out var amount) || amount < 0)
             return;
         player.SetScenarioFlag(Info.CoinFlag, true);
-        var alike = Hub.ScenarioFlagDataBase.GetDataArray().Where(other => other.GroupName == flag.GroupName).ToList();
+        var alike = Hub.Tables.ScenarioFlagDataBase.GetDataArray().Where(other => other.GroupName == flag.GroupName).ToList();
         count.Words = $"{alike.Count(other => player.GetScenarioFlag(other.Key))}/{alike.Count}";
         player.AddCoinNum(amount);
         InventoryLogManager.Instance.AddItemLog(
             ItemType.FreeCoin, amount, player.GameParameter.CoinParameter.FreeCoins, FluctuationType.BackgroundTap, Info.InfoID,
-            Hub.ScenarioProgressDataBase.TryGetData(player.GetScenarioProgress(), out var step) ? step.Key : "");
+            Hub.Tables.ScenarioProgressDataBase.TryGetData(player.GetScenarioProgress(), out var step) ? step.Key : "");
         LogEventManager.Instance.GetCoinLogEvent(amount, GetCoinType.Adventure);
         Hub.DoSaveGameParameter();
         Hub.UI?.SetParameterUINumUpdate(UIAdventure.eParameterUIType.Coin, true);

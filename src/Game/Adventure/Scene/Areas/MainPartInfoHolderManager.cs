@@ -41,7 +41,7 @@ public sealed class MainPartInfoHolderManager : Component
         foreach (var info in Hub.AdvParameter.CopyMainPartObjectInfoList())
             if (areSpotsOpen || info.InfoType != MainPartInfoHolder.InfoType.BackgroundTap)
                 SetInfoData(info);
-        Hub.DoSetAreaObjectAbandonedCycleData();
+        Hub.Tables.DoSetAreaObjectAbandonedCycleData();
         nextSpeaker = 0;
     }
 
@@ -49,7 +49,7 @@ public sealed class MainPartInfoHolderManager : Component
     static bool AreSpotsOpen()
     {
         var id = ParameterManager.Instance.VariableDataBase.GetText("VARIABLE_BG_TAP_UNLOCK_SCENARIO_ID");
-        return Hub.ScenarioDatabase.SearchScenarioTable(id, out _) != ScenarioDataBase.Result.OK || !Hub.IsOpen(id);
+        return Hub.Tables.ScenarioDatabase.SearchScenarioTable(id, out _) != ScenarioDataBase.Result.OK || !Hub.Tables.IsOpen(id);
     }
 
     public void SetInfoData(MainPartObjectInfo info)
@@ -82,14 +82,14 @@ public sealed class MainPartInfoHolderManager : Component
     protected override void OnFrame()
     {
         ClickedInfoID = "";
-        var isFree = Hub.CanUserAction();
+        var isFree = Hub.Gate.CanUserAction();
         // Nothing glitters behind a window.
         if (isFree != isGlittering)
         {
             isGlittering = isFree;
             sparkling.OrNull()?.Sparkle(isFree);
         }
-        if (isFree || Hub.IsDoScriptTutorialMode && Hub.GetNotUserActionType() == NotUserActionType.DoScript)
+        if (isFree || Hub.Scenes.IsDoScriptTutorialMode && Hub.Gate.GetNotUserActionType() == NotUserActionType.DoScript)
             TakeTap();
         PointOut(isFree);
         Sparkle(isFree);

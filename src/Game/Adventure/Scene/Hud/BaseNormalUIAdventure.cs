@@ -16,11 +16,12 @@ public abstract class BaseNormalUIAdventure : Component
 
     protected override void OnCreate()
     {
-        Hub.EntryButtonActiveAction(ButtonActionName, SetEnableButton);
+        Hub.Gate.EntryButtonActiveAction(ButtonActionName, SetEnableButton);
         Button?.Clicked.Add(OnTap);
     }
 
-    protected override void OnDestroyed() => AdventureManager.GetInstance()?.RemoveButtonActiveAction(ButtonActionName, SetEnableButton);
+    protected override void OnDestroyed() =>
+        AdventureManager.GetInstance()?.Gate.RemoveButtonActiveAction(ButtonActionName, SetEnableButton);
 
     protected virtual void OnTap() { }
 

@@ -62,7 +62,7 @@ public sealed class PopUpWindow : Component, IAdventureStartPopup, IClicked
         if (type != ePopUpMessageTriggerType.Abandoned && !messages.Exists(message => message.Type == type))
             return false;
         wanted = type;
-        Hub.EntryAdventureStartPopup(this);
+        Hub.Gate.EntryAdventureStartPopup(this);
         return true;
     }
 
@@ -154,7 +154,7 @@ public sealed class PopUpWindow : Component, IAdventureStartPopup, IClicked
             ResetEntrySpeak();
             return;
         }
-        if (!IsEntry() && !Hub.CanUserAction() || (timer -= Global.DeltaTime) > 0)
+        if (!IsEntry() && !Hub.Gate.CanUserAction() || (timer -= Global.DeltaTime) > 0)
             return;
         if (IsEntry())
             ResetEntrySpeak();

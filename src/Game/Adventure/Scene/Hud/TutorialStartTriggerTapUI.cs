@@ -12,16 +12,17 @@ public sealed class TutorialStartTriggerTapUI : Component
 
     protected override void OnCreate()
     {
-        Hub.SetOnDesignatedPartFunc(StartJudge, ePartState.MainPart, isOneShot: false);
-        Object.Get<Button>()?.Clicked.Add(() => Hub.EndLesson(ScenarioID));
+        Hub.Parts.SetOnDesignatedPartFunc(StartJudge, ePartState.MainPart, isOneShot: false);
+        Object.Get<Button>()?.Clicked.Add(() => Hub.Scenes.EndLesson(ScenarioID));
     }
 
-    protected override void OnDestroyed() => AdventureManager.GetInstance()?.RemoveDesignatedPartFunc(StartJudge, ePartState.MainPart);
+    protected override void OnDestroyed() =>
+        AdventureManager.GetInstance()?.Parts.RemoveDesignatedPartFunc(StartJudge, ePartState.MainPart);
 
     /// <summary>One lesson for each arrival is enough, and none hides how the investigation gets on.</summary>
     void StartJudge()
     {
-        if (Hub.ListRequestScenairoVariable.Count == 0 && !Hub.IsRequestInvestigationGauge)
-            Hub.RequestLesson(ScenarioID);
+        if (Hub.Scenes.ListRequestScenairoVariable.Count == 0 && !Hub.IsRequestInvestigationGauge)
+            Hub.Scenes.RequestLesson(ScenarioID);
     }
 }

@@ -36,7 +36,7 @@ public sealed class UIAdventureMainPart : Component
                 element.CheckParameter();
             if (!element.IsActiveAnimState(to))
                 element.SetAnimationTrigger(bIsActive ? "Open" : "Close");
-            element.SetEnableButton(bIsActive && Hub.NowAllButtonActive);
+            element.SetEnableButton(bIsActive && Hub.Gate.NowAllButtonActive);
         }
         if (!bIsActive)
             PopUpWindow.ResetEntrySpeak();
@@ -69,7 +69,7 @@ public sealed class UIAdventureMainPart : Component
 
     protected override void OnFrame()
     {
-        if (!Hub.CanUserAction())
+        if (!Hub.Gate.CanUserAction())
         {
             (highlightTimer, isStageNext) = (HighlightPause, false);
             return;

@@ -57,7 +57,7 @@ public sealed class UIInvestigationGaugeMove : Component
         var missions = Hub.GetGaugeMissions();
         var marks = new List<(string, float, Func<bool>)>();
         DicRewardItem.Clear();
-        foreach (var row in Hub.ScenarioResultDataBase.GetDataList())
+        foreach (var row in Hub.Tables.ScenarioResultDataBase.GetDataList())
         {
             var place = missions.FindIndex(mission => mission.ID == row.ScenarioID);
             if (place < 0 || row.RewardGroupID != rewardGroupID && IsRead(missions[place]))
@@ -73,7 +73,7 @@ public sealed class UIInvestigationGaugeMove : Component
             mark.Get<SpriteVariationControl>()?.Select(key == MAX_RESULT_NAME ? 0 : 1);
 
         bool IsRead(ScenarioDataBase.ScenarioItem mission) =>
-            mission.IsReaded(player, Hub.ScenarioFlagDataBase, Hub.ScenarioProgressDataBase, now);
+            mission.IsReaded(player, Hub.Tables.ScenarioFlagDataBase, Hub.Tables.ScenarioProgressDataBase, now);
     }
 
     public void SetRequestData(string stIconPath, string stTitleID)
@@ -104,7 +104,7 @@ public sealed class UIInvestigationGaugeMove : Component
     {
         var story = Hub.AdvParameter;
         Gauge.GaugeInitialize(story.BeforeInvestigationNum);
-        while (IsLoading || !LoadingGimmick.Instance.IsSmallLoadingDone || !Hub.CheckMapNotificationDone())
+        while (IsLoading || !LoadingGimmick.Instance.IsSmallLoadingDone || !Hub.Taps.CheckMapNotificationDone())
             yield return Wait.Frame;
         band.Play("Open");
         while (!band.Is(Rest))

@@ -15,12 +15,12 @@ public sealed class UIMissionOpenController : BaseNormalUIAdventure
     ScenarioDataBase.ScenarioItem? mission;
 
     /// <summary>It can begin at once: then this is the button that matters most.</summary>
-    public static bool IsReady => Hub.CanMissionPlayCheckAll();
+    public static bool IsReady => Hub.Scenes.CanMissionPlayCheckAll();
 
     public override void CheckParameter()
     {
         var offered = Hub.AdvParameter.CopyScenarioInfoList();
-        mission = offered.Find(static one => Hub.CanMissionPlay(one.ID)) ?? offered.FirstOrDefault();
+        mission = offered.Find(static one => Hub.Scenes.CanMissionPlay(one.ID)) ?? offered.FirstOrDefault();
         Object.SetActive(mission is not null);
         if (mission is null)
             return;

@@ -17,6 +17,6 @@ public sealed class UINextCasefileMoveController : BaseNormalUIAdventure
         player.TempParameter.BootDownloadFromSceneType = GameSceneType.ADVENTURE;
         Hub.AdvParameter.IsCanNextCasefileMove = false;
         Object.SetActive(false);
-        Hub.Leave(GameSceneType.DOWNLOAD);
+        Hub.Parts.Leave(GameSceneType.DOWNLOAD);
     }
 }

@@ -38,6 +38,6 @@ public sealed class UIPuzzleMoveController : BaseNormalUIAdventure
         if (!Hub.IsNowPuzzleCounterStop)
             ParameterManager.Instance.TempParameter.CounterStopStageData.IsPuzzleCounterStop = false;
         Hub.SetPuzzleWindowActive(true, true);
-        LogEventManager.Instance.TapUILogEvent(LogEventManager.UIType.PuzzleButton, Hub.PlayingScenarioID);
+        LogEventManager.Instance.TapUILogEvent(LogEventManager.UIType.PuzzleButton, Hub.Scenes.PlayingScenarioID);
     }
 }

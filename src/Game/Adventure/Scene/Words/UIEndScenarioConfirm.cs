@@ -11,7 +11,7 @@ public static class UIEndScenarioConfirm
     /// <summary>Does nothing once the scene has ended by itself: the question may have stayed behind.</summary>
     public static void ForceEndScenario()
     {
-        if (Running.Value is not { IsRunning: true } && AdventureManager.GetInstance()?.PlayingScenarioID.Length > 0)
+        if (Running.Value is not { IsRunning: true } && AdventureManager.GetInstance()?.Scenes.PlayingScenarioID.Length > 0)
             Running.Value = RoutineManager.Instance.StartIE(End());
     }
 
@@ -24,6 +24,6 @@ public static class UIEndScenarioConfirm
             yield break;
         // The script can no longer uncover what it has covered.
         hub.AdventureScene?.AreaFadeObject?.FadeIn(0);
-        hub.EndScene();
+        hub.Scenes.EndScene();
     }
 }

@@ -141,15 +141,15 @@ public sealed class UIScenarioOptionMenu : Component
         fast.IsInteractable = auto.IsInteractable = hideButton.IsInteractable = openButton.IsInteractable = foldButton.IsInteractable = isFree;
         logButton.IsInteractable = isFree && mode != Mode.Log && logWindow.ListLogData.Count > 0;
         // The touch that ends a mode does not turn the page as well.
-        Hub.IsForceStopTapNextAction = mode != Mode.Max || IsButtonTouched;
+        Hub.Taps.IsForceStopTapNextAction = mode != Mode.Max || IsButtonTouched;
         switch (mode)
         {
             case Mode.Fast when isFree && InputManager.GetInputDown() && !InputManager.GetCursorOnScreenObject().Contains(fast.Object):
             case Mode.UIHide when InputManager.GetInputDown():
                 SwitchMode(mode, false);
                 break;
-            case Mode.Fast when Hub.CheckAllActionDone():
-                Hub.IsRequestNextAction = true;
+            case Mode.Fast when Hub.Taps.CheckAllActionDone():
+                Hub.Taps.IsRequestNextAction = true;
                 break;
             case Mode.Auto:
                 WaitForNextAction();
@@ -162,9 +162,9 @@ public sealed class UIScenarioOptionMenu : Component
         if (NowAutoWaitTime > 0)
         {
             NowAutoWaitTime -= Global.DeltaTime;
-            Hub.IsRequestNextAction |= NowAutoWaitTime <= 0;
+            Hub.Taps.IsRequestNextAction |= NowAutoWaitTime <= 0;
         }
-        else if (Hub.CheckAllActionDone())
+        else if (Hub.Taps.CheckAllActionDone())
             ResetAutoWaitTime();
     }
 
@@ -184,13 +184,13 @@ public sealed class UIScenarioOptionMenu : Component
     protected override void OnActivate()
     {
         logWindow.Object.SetActive(false);
-        endButton.Object.SetActive(Hub.IsDoScriptAlbumMode);
+        endButton.Object.SetActive(Hub.Scenes.IsDoScriptAlbumMode);
     }
 
     protected override void OnDeactivate()
     {
         fastModeStops.Clear();
         SwitchMode(Mode.Max, false);
-        AdventureManager.GetInstance()?.IsForceStopTapNextAction = false;
+        AdventureManager.GetInstance()?.Taps.IsForceStopTapNextAction = false;
     }
 }

@@ -8,9 +8,9 @@ public sealed class AreaCommands(LuaEventController bridge)
 {
     AdventureManager Hub => bridge.Hub;
 
-    [Command] public void DoAreaDataSetting() => Hub.DoAreaDataSetting();
+    [Command] public void DoAreaDataSetting() => Hub.Tables.DoAreaDataSetting();
 
-    [Command] public void DoAreaDeploy() => Hub.DoAreaDeploy();
+    [Command] public void DoAreaDeploy() => Hub.Tables.DoAreaDeploy();
 
     /// <summary>Places people and things anew, as the story's state has them.</summary>
     [Command] public void DoDeployAreaData() => Hub.AdventureScene?.MainPartInfoHolderManager?.SetInfoDataFromSaveData();
@@ -19,7 +19,7 @@ public sealed class AreaCommands(LuaEventController bridge)
     public void DoDeployAreaBackgroundData(string backgroundDataID)
     {
         if (Hub.AdventureScene?.AdventureBackground is not { } background
-            || !Hub.AreaDeployDataBase.TryGetBackgroundData(backgroundDataID, out var row))
+            || !Hub.Tables.AreaDeployDataBase.TryGetBackgroundData(backgroundDataID, out var row))
             Log.Warning($"There is nothing to place in the background with the id {backgroundDataID}");
         else if (AreaChange.Deploy(Hub, background, row) is { } spot)
             Things?.SetInfoData(spot);
@@ -30,8 +30,8 @@ public sealed class AreaCommands(LuaEventController bridge)
         string posName, string charaID, int patternIndex, string scenarioInfoID, string haveMissionExplanationID, string explanationID,
         string infoID)
     {
-        if (Hub.CharacterDataBase.SearchDataTable(charaID, out var person) == CharacterDataBase.Result.OK
-            && Hub.CharacterPatternDataBase.GetData(person!.PatternID, eDataType.Chara, patternIndex) is { } pattern)
+        if (Hub.Tables.CharacterDataBase.SearchDataTable(charaID, out var person) == CharacterDataBase.Result.OK
+            && Hub.Tables.CharacterPatternDataBase.GetData(person!.PatternID, eDataType.Chara, patternIndex) is { } pattern)
             Hub.AdvParameter.AddMainPartObjectInfo(new(
                 posName, LuaEventController.GetCharacterPath(pattern.ID), "", charaID, scenarioInfoID, [], haveMissionExplanationID,
                 explanationID, "", MainPartInfoHolder.InfoType.Character, infoID));
@@ -53,31 +53,31 @@ public sealed class AreaCommands(LuaEventController bridge)
 
     [Command] public void SetAllMainPartObjectsActive(bool bIsActive) => Things?.SetAllObjectsActive(bIsActive);
 
-    [Command] public bool CanMainPartObjectMissionPlay(string stInfoID) => Hub.CanMissionPlay(stInfoID);
+    [Command] public bool CanMainPartObjectMissionPlay(string stInfoID) => Hub.Scenes.CanMissionPlay(stInfoID);
 
-    [Command] public bool CanMainPartObjectMissionPlayCheckAll() => Hub.CanMissionPlayCheckAll();
+    [Command] public bool CanMainPartObjectMissionPlayCheckAll() => Hub.Scenes.CanMissionPlayCheckAll();
 
     // ---- where it is
 
-    [Command] public void ChangeArea(string stAreaID) => Hub.ChangeArea(stAreaID);
+    [Command] public void ChangeArea(string stAreaID) => Hub.Parts.ChangeArea(stAreaID);
 
-    [Command] public bool CheckSetAreaDataDone() => Hub.CheckChangeAreaDone();
+    [Command] public bool CheckSetAreaDataDone() => Hub.Parts.CheckChangeAreaDone();
 
     /// <summary>The place stands, with everybody in it.</summary>
     [Command]
     public bool CheckChangeAreaDone() =>
-        Hub.CheckChangeAreaDone() && Hub.AdventureScene?.MainPartInfoHolderManager?.IsSetInfoDone != false;
+        Hub.Parts.CheckChangeAreaDone() && Hub.AdventureScene?.MainPartInfoHolderManager?.IsSetInfoDone != false;
 
     [Command("ChangePartNotFade")]
     public void ChangePart(string stPartName)
     {
-        if (AdventureManager.CheckPartStateExistence(stPartName) is not ePartState.PartState_Max and var part)
-            Hub.ChangePart(part);
+        if (Parts.CheckPartStateExistence(stPartName) is not ePartState.PartState_Max and var part)
+            Hub.Parts.ChangePart(part);
         else
             Log.Error($"A script asks for the part \"{stPartName}\", which there is not");
     }
 
-    [Command] public bool CheckChangePartDone() => Hub.CheckChangePartDone();
+    [Command] public bool CheckChangePartDone() => Hub.Parts.CheckChangePartDone();
 
     [Command] public void SetBackground(string stBackgroundID) => Hub.AdventureScene?.SetBackground(stBackgroundID);
 

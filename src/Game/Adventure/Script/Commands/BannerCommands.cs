@@ -13,7 +13,7 @@ public sealed class BannerCommands(LuaEventController bridge)
     AdventureManager Hub => bridge.Hub;
 
     /// <summary>None in a replay.</summary>
-    UIAdventurePopup? Popups => Hub.IsDoScriptAlbumMode ? null : Hub.UI?.PopupUI;
+    UIAdventurePopup? Popups => Hub.Scenes.IsDoScriptAlbumMode ? null : Hub.UI?.PopupUI;
 
     // ---- keywords
 

@@ -106,7 +106,7 @@ public sealed class CharacterCommands(LuaEventController bridge)
         }
         if (!movesLips || (isCalling ? phone.Live(speaker) : Live(speaker)) is not { } person)
             return;
-        person.DoLipSync(() => !Hub.CheckWritingDone());
+        person.DoLipSync(() => !Hub.Taps.CheckWritingDone());
         if (Hub.UI?.ScenarioPartUI.IsFastMode != true)
             person.BeginToSpeak();
     }
@@ -139,11 +139,11 @@ public sealed class CharacterCommands(LuaEventController bridge)
 
     // ---- what is still under way
 
-    [Command] public bool IsActionDone(string stCharaName) => Hub.CheckActionDone(stCharaName);
+    [Command] public bool IsActionDone(string stCharaName) => Hub.Taps.CheckActionDone(stCharaName);
 
-    [Command] public bool IsActionDoneAllCharacter() => Hub.CheckCharacterActionDone();
+    [Command] public bool IsActionDoneAllCharacter() => Hub.Taps.CheckCharacterActionDone();
 
-    [Command] public bool IsScenarioCharaFadeDone(string stCharaName) => Hub.CheckScenarioCharaFadeDone(stCharaName);
+    [Command] public bool IsScenarioCharaFadeDone(string stCharaName) => Hub.Taps.CheckScenarioCharaFadeDone(stCharaName);
 
     // ---- finding them
 
@@ -162,7 +162,7 @@ public sealed class CharacterCommands(LuaEventController bridge)
     /// <summary>Somebody's row, also when they are not on stage.</summary>
     public CharacterDataBase.CharacterItem? Find(string id)
     {
-        if (bridge.LoadedCharacters.TryGetValue(id, out var known) || Hub.CharacterDataBase.SearchDataTable(id, out known) >= 0)
+        if (bridge.LoadedCharacters.TryGetValue(id, out var known) || Hub.Tables.CharacterDataBase.SearchDataTable(id, out known) >= 0)
             return known;
         Log.Error($"A script asks for \"{id}\", whom nobody knows");
         return null;
@@ -173,7 +173,7 @@ public sealed class CharacterCommands(LuaEventController bridge)
     {
         if (Find(id) is not { } person)
             return null;
-        if (Hub.CharacterPatternDataBase.GetData(person.PatternID, CharacterPatternDataBase.eDataType.Chara, number) is { } pattern)
+        if (Hub.Tables.CharacterPatternDataBase.GetData(person.PatternID, CharacterPatternDataBase.eDataType.Chara, number) is { } pattern)
             return pattern.ID;
         Log.Error($"A script asks for drawing {number} of {id}, which there is not");
         return null;

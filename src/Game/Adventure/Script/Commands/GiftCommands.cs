@@ -71,6 +71,6 @@ public sealed class GiftCommands(LuaEventController bridge)
     }
 
     void Note(ItemType item, int change, long total) => InventoryLogManager.Instance.AddItemLog(
-        item, change, total, FluctuationType.FromLuaScript, bridge.Hub.PlayingScenarioID,
-        bridge.Hub.ScenarioProgressDataBase.TryGetData(Player.GetScenarioProgress(), out var step) ? step.Key : "");
+        item, change, total, FluctuationType.FromLuaScript, bridge.Hub.Scenes.PlayingScenarioID,
+        bridge.Hub.Tables.ScenarioProgressDataBase.TryGetData(Player.GetScenarioProgress(), out var step) ? step.Key : "");
 }

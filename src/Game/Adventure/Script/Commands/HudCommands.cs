@@ -21,7 +21,7 @@ public sealed class HudCommands(LuaEventController bridge)
 
     [Command] public void SetMainPartUIActve(bool bIsActive) => Hub.UI?.RequestMainPartUIActive(bIsActive);
 
-    [Command] public void SetAdvAllButtonActive(bool bIsActive) => Hub.SetAllButtonActive(bIsActive);
+    [Command] public void SetAdvAllButtonActive(bool bIsActive) => Hub.Gate.SetAllButtonActive(bIsActive);
 
     [Command] public void HidePauseSmallLoadingObject(bool bIsHide) => LoadingGimmick.Instance.HidePauseSmallObject(bIsHide);
 
@@ -29,14 +29,14 @@ public sealed class HudCommands(LuaEventController bridge)
     [Command]
     public void LockRequestUI()
     {
-        Hub.LockRequestUI();
+        Hub.Gate.LockRequestUI();
         SetIsForceStopRequestToInvestigationGauge(true);
     }
 
     [Command]
     public void UnLockRequestUI()
     {
-        Hub.UnLockRequestUI();
+        Hub.Gate.UnLockRequestUI();
         SetIsForceStopRequestToInvestigationGauge(false);
     }
 
@@ -64,7 +64,7 @@ public sealed class HudCommands(LuaEventController bridge)
     [Command]
     public void SetRequestInvestigationGaugeData(string stScenarioID)
     {
-        if (Hub.ScenarioDatabase.SearchScenarioTable(stScenarioID, out var mission) == MasterData.ScenarioDataBase.Result.OK)
+        if (Hub.Tables.ScenarioDatabase.SearchScenarioTable(stScenarioID, out var mission) == MasterData.ScenarioDataBase.Result.OK)
             Hub.UI?.SetRequestInvestigationGaugeData(AdventureTexturePathGetter.GetPath(mission!.IconID), mission.TitleID);
     }
 

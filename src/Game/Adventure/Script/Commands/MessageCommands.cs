@@ -91,7 +91,7 @@ public sealed class MessageCommands(LuaEventController bridge) : ILeavesTraces
 
     [Command] public void NotAutoLipSync() => bridge.IsNotLipSync = true;
 
-    [Command] public bool IsMessageWritingDone() => Hub.CheckWritingDone();
+    [Command] public bool IsMessageWritingDone() => Hub.Taps.CheckWritingDone();
 
     // ---- the window
 
@@ -147,7 +147,7 @@ public sealed class MessageCommands(LuaEventController bridge) : ILeavesTraces
 
     [Command] public void SetCenterMessageActive(bool bIsActive) => Part?.SetCenterMessageActive(bIsActive);
 
-    [Command] public bool IsCenterMessageWritingDone() => Hub.CheckCenterWritingDone();
+    [Command] public bool IsCenterMessageWritingDone() => Hub.Taps.CheckCenterWritingDone();
 
     [Command] public void DoMapNotification(string stTextID) => Hub.UI?.DoMapNotification(Text(stTextID));
 

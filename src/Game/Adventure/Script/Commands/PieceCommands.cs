@@ -18,19 +18,21 @@ public sealed class PieceCommands(LuaEventController bridge) : ILeavesTraces
     public void LoadAdventurePieceInstantiate(string stPuzzlePanelID)
     {
         ClearScene();
-        var (playing, now) = (Hub.PlayingScenarioID, ParameterManager.Instance.GetScenarioProgress());
-        if (Hub.IsDoScriptAlbumMode || playing.Length == 0 || !Hub.AdventurePieceDataBase.TryGetData(stPuzzlePanelID, out var panel))
+        var (playing, now) = (Hub.Scenes.PlayingScenarioID, ParameterManager.Instance.GetScenarioProgress());
+        if (Hub.Scenes.IsDoScriptAlbumMode || playing.Length == 0
+            || !Hub.Tables.AdventurePieceDataBase.TryGetData(stPuzzlePanelID, out var panel))
             return;
         var earned = Hub.AdvParameter.GetAdvPieceData(panel, now).UnLockIndexes;
         var rows = panel.DetailsData.Where(row => row.IsContainsMissionID(playing) && !earned.Contains(row.PieceIndex) && row.IsUnLock(
-            now, Hub.ScenarioDatabase, Hub.ScenarioFlagDataBase, Hub.ScenarioProgressDataBase, ParameterManager.Instance, playing)).ToList();
+            now, Hub.Tables.ScenarioDatabase, Hub.Tables.ScenarioFlagDataBase, Hub.Tables.ScenarioProgressDataBase,
+            ParameterManager.Instance, playing)).ToList();
         if (rows.Count == 0)
             return;
         pieces = [.. rows.Select(static row => row.PieceIndex)];
         show = World.Current.Make<PiecePerformanceCollector>(Hub.UI!.PopupUI.Transform);
         show?.Initialize(panel, earned, rows
             .SelectMany(static row => new[] { row.MainMenuKeyDataID1, row.MainMenuKeyDataID2, row.MainMenuKeyDataID3 })
-            .Select(Hub.MainMenuKeyDataBase.GetData).OfType<MainMenuKeyDataBase.KeyData>());
+            .Select(Hub.Tables.MainMenuKeyDataBase.GetData).OfType<MainMenuKeyDataBase.KeyData>());
     }
 
     [Command] public bool IsAdventurePieceLoaded() => show.OrNull()?.IsLoaded != false;

@@ -14,7 +14,7 @@ public sealed class ResultCommands(LuaEventController bridge)
     {
         Hub.CalcNowInvestigationGaugeNum(out var now, out var before);
         (Hub.AdvParameter.InvestigationNum, Hub.AdvParameter.BeforeInvestigationNum) = (now, before);
-        if (Hub.UI is not { } screen || !Hub.ScenarioResultDataBase.TryGetData(resultDataID, out var row))
+        if (Hub.UI is not { } screen || !Hub.Tables.ScenarioResultDataBase.TryGetData(resultDataID, out var row))
             return;
         screen.InvestigationGauge.BoxDeploy(row.RewardGroupID);
         screen.PopupUI.RequestResultProductionSetNum(

@@ -10,45 +10,51 @@ public sealed class SceneCommands(LuaEventController bridge)
 
     // ---- the end, and the next scene
 
-    [Command("ScenarioEndProcessing")] public void ScenarioEnd() => Hub.EndScene();
+    [Command("ScenarioEndProcessing")] public void ScenarioEnd() => Hub.Scenes.EndScene();
 
-    [Command] public bool CheckScenarioEndDone() => Hub.IsScenarioEndDone() && !Hub.IsLockLoadingAfterScenario;
+    [Command] public bool CheckScenarioEndDone() => Hub.Scenes.IsScenarioEndDone() && Hub.Scenes.After != AfterScene.NextScene;
 
     /// <summary>From this scene the player comes back without the loading screen.</summary>
-    [Command] public void LockChangeMainPartLoadingGimmick() => Hub.IsLockLoadingAfterScenario = true;
+    [Command]
+    public void LockChangeMainPartLoadingGimmick()
+    {
+        if (Hub.Scenes.After is AfterScene.None or AfterScene.Place)
+            Hub.Scenes.After = AfterScene.NextScene;
+    }
 
     [Command(Lasts = true)]
     public void ForceDoScenarioLuaScript(string stScenarioInfoID, bool bMainScenario, bool bHideMainUI)
     {
         var next = Scene(stScenarioInfoID, bMainScenario, bHideMainUI);
         // Of two scenes at once only one would ever end.
-        if (Hub.PlayingScenarioID.Length > 0)
-            Hub.RequestDoScanrioLuaScript(next);
+        if (Hub.Scenes.PlayingScenarioID.Length > 0)
+            Hub.Scenes.RequestDoScanrioLuaScript(next);
         else
-            Hub.DoScenarioLuaScript(next);
+            Hub.Scenes.DoScenarioLuaScript(next);
         LockChangeMainPartLoadingGimmick();
     }
 
     [Command(Lasts = true)]
     public void DoScenarioLuaScript(string stScenarioInfoID, bool bMainScenario, bool bHideMainUI) =>
-        Hub.RequestDoScanrioLuaScript(Scene(stScenarioInfoID, bMainScenario, bHideMainUI));
+        Hub.Scenes.RequestDoScanrioLuaScript(Scene(stScenarioInfoID, bMainScenario, bHideMainUI));
 
     /// <summary>The scene is offered no longer once it begins.</summary>
     [Command(Lasts = true)]
     public void DoScenarioLuaScriptOneShot(string stScenarioInfoID, bool bMainScenario, bool bHideMainUI) =>
-        Hub.RequestDoScanrioLuaScript(Scene(stScenarioInfoID, bMainScenario, bHideMainUI) with { IsOneShot = true });
+        Hub.Scenes.RequestDoScanrioLuaScript(Scene(stScenarioInfoID, bMainScenario, bHideMainUI) with { IsOneShot = true });
 
     [Command(Lasts = true)]
     public void DoTutorialScenarioLuaScript(string stScenarioInfoID, bool bMainScenario, bool bHideMainUI) =>
-        Hub.RequestDoScanrioLuaScript(Scene(stScenarioInfoID, bMainScenario, bHideMainUI) with { IsOneShot = true, IsTutorial = true });
+        Hub.Scenes.RequestDoScanrioLuaScript(
+            Scene(stScenarioInfoID, bMainScenario, bHideMainUI) with { IsOneShot = true, IsTutorial = true });
 
     static ScenarioLuaVariable Scene(string id, bool isMain, bool hidesMainUI) =>
         new(id, isMain, hidesMainUI, IsOneShot: false, IsCloseLoading: false, IsTutorial: false);
 
     [Command]
     public bool IsNowMissionFlagNameMatch(string stCheckFlagName) =>
-        Hub.PlayingScenarioID.Length > 0
-        && Hub.ScenarioDatabase.SearchScenarioTable(Hub.PlayingScenarioID, out var mission) == ScenarioDataBase.Result.OK
+        Hub.Scenes.PlayingScenarioID.Length > 0
+        && Hub.Tables.ScenarioDatabase.SearchScenarioTable(Hub.Scenes.PlayingScenarioID, out var mission) == ScenarioDataBase.Result.OK
         && mission!.ScenarioReadFlag == stCheckFlagName;
 
     // ---- loading
@@ -66,11 +72,13 @@ public sealed class SceneCommands(LuaEventController bridge)
     // ---- waiting
 
     /// <summary>The player wants to go on. A line that was said since then has used that up.</summary>
-    [Command] public bool CheckNextActionEvent() => Hub.IsNextAction && bridge.Get<MessageCommands>().LastFrame != World.Current.Clock.Frame;
+    [Command]
+    public bool CheckNextActionEvent() =>
+        Hub.Taps.IsNextAction && bridge.Get<MessageCommands>().LastFrame != World.Current.Clock.Frame;
 
     [Command] public void StartWaitTime(float fWaitTime) => TimeManager.Instance.StartWaitTime(fWaitTime);
 
     [Command] public bool CheckWaitTimeDone() => TimeManager.Instance.IsWaitTimeDone();
 
-    [Command] public bool CheckChangeSceneDone() => !Hub.IsChangeScene();
+    [Command] public bool CheckChangeSceneDone() => !Hub.Parts.IsChangeScene();
 }

@@ -18,9 +18,9 @@ public sealed class ScreenCommands(LuaEventController bridge)
 
     [Command] public void AdventureFadeObjectActive(bool bIsActive) => Hub.UI?.SetScreenFadeObjectActive(bIsActive);
 
-    [Command] public bool CheckScreenFadeDone() => Hub.CheckScreenFadeDone();
+    [Command] public bool CheckScreenFadeDone() => Hub.Taps.CheckScreenFadeDone();
 
-    [Command] public bool CheckScreenColorChangeDone() => Hub.CheckScreenColorChangeDone();
+    [Command] public bool CheckScreenColorChangeDone() => Hub.Taps.CheckScreenColorChangeDone();
 
     [Command] public void ScreenVibration(float fLevel) => CameraManager.Instance.RequestVibration(fLevel, CameraManager.VIBRATION_DECEL_DEFAULT);
 

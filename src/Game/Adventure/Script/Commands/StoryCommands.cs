@@ -22,13 +22,13 @@ public sealed class StoryCommands(LuaEventController bridge) : ILeavesTraces
     [Command(Lasts = true)]
     public void SetScenarioProgress(string stProgressID)
     {
-        if (Known(Hub.ScenarioProgressDataBase.GetData(stProgressID), stProgressID) is { } step)
+        if (Known(Hub.Tables.ScenarioProgressDataBase.GetData(stProgressID), stProgressID) is { } step)
             Player.SetScenarioProgress(step.Value);
     }
 
     [Command]
     public int GetScenarioProgressValue(string stProgressID) =>
-        Known(Hub.ScenarioProgressDataBase.GetData(stProgressID), stProgressID)?.Value ?? 0;
+        Known(Hub.Tables.ScenarioProgressDataBase.GetData(stProgressID), stProgressID)?.Value ?? 0;
 
     [Command] public int GetSecurityLastestProgress() => Player.LocalParameter.SecurityLastestProgress;
 
@@ -39,7 +39,7 @@ public sealed class StoryCommands(LuaEventController bridge) : ILeavesTraces
     [Command]
     public void SetScenarioFlag(string stFlagID, bool isOn)
     {
-        if (Hub.IsDoScriptAlbumMode)
+        if (Hub.Scenes.IsDoScriptAlbumMode)
             notes[stFlagID] = isOn ? 1 : 0;
         else if (FindFlag(stFlagID) is { } flag)
             Player.SetScenarioFlag(flag.Key, isOn);
@@ -52,7 +52,7 @@ public sealed class StoryCommands(LuaEventController bridge) : ILeavesTraces
     [Command]
     public void SetScenarioVariable(string key, int nValue)
     {
-        if (Hub.IsDoScriptAlbumMode)
+        if (Hub.Scenes.IsDoScriptAlbumMode)
             notes[key] = nValue;
         else
             Player.SetScenarioVariable(key, nValue);
@@ -83,18 +83,20 @@ public sealed class StoryCommands(LuaEventController bridge) : ILeavesTraces
 
     // ---- what is offered now
 
-    [Command] public void AddScenario(string stInfoID) => Story.AddScenarioInfo(stInfoID, Hub.ScenarioDatabase);
+    [Command] public void AddScenario(string stInfoID) => Story.AddScenarioInfo(stInfoID, Hub.Tables.ScenarioDatabase);
 
     [Command] public void RemoveScenario(string stInfoID) => Story.RemoveScenarioInfo(stInfoID);
 
     [Command("AddSubScenario")]
     public void AddSubScenarioInfo(string stSetInfoID) => Story.AddSubScenarioInfo(
-        stSetInfoID, Player, Hub.ScenarioFlagDataBase, Hub.SubScenarioDataBase, Hub.ScenarioDatabase, Hub.ScenarioProgressDataBase);
+        stSetInfoID, Player, Hub.Tables.ScenarioFlagDataBase, Hub.Tables.SubScenarioDataBase, Hub.Tables.ScenarioDatabase,
+        Hub.Tables.ScenarioProgressDataBase);
 
     [Command] public void RemoveSubScenario(string stInfoID) => Story.RemoveSubScenarioInfo(stInfoID);
 
     [Command]
-    public void AddMainMenuKeyData(string stInfoID, bool bIsLock) => Story.AddMainMenuKeyData(stInfoID, Hub.MainMenuKeyDataBase, bIsLock);
+    public void AddMainMenuKeyData(string stInfoID, bool bIsLock) =>
+        Story.AddMainMenuKeyData(stInfoID, Hub.Tables.MainMenuKeyDataBase, bIsLock);
 
     [Command("RemoveCasefileInfo")] public void RemoveMainMenuKeyData(string stInfoID) => Story.RemoveMenuKeyData(stInfoID);
 
@@ -112,7 +114,7 @@ public sealed class StoryCommands(LuaEventController bridge) : ILeavesTraces
 
     [Command] public bool IsCanNextCasefileMove() => Story.IsCanNextCasefileMove;
 
-    ScenarioFlagDataBase.FlagData? FindFlag(string id) => Known(Hub.ScenarioFlagDataBase.GetData(id), id);
+    ScenarioFlagDataBase.FlagData? FindFlag(string id) => Known(Hub.Tables.ScenarioFlagDataBase.GetData(id), id);
 
     static T? Known<T>(T? row, string id) where T : class
     {
@@ -123,14 +125,15 @@ public sealed class StoryCommands(LuaEventController bridge) : ILeavesTraces
 
     // ---- what the menus show
 
-    [Command] public void DoMainMenuKeyDataSetting() => Hub.DoMainMenuKeyDataSetting();
+    [Command] public void DoMainMenuKeyDataSetting() => Hub.Tables.DoMainMenuKeyDataSetting();
 
-    [Command] public void DoMainMenuProfileDataSetting() => Hub.DoMainMenuProfileDataSetting();
+    [Command] public void DoMainMenuProfileDataSetting() => Hub.Tables.DoMainMenuProfileDataSetting();
 
-    [Command] public void DoSubMissionDataSetting() => Hub.DoSubMissionDataSetting();
+    [Command] public void DoSubMissionDataSetting() => Hub.Tables.DoSubMissionDataSetting();
 
-    [Command] public void ScenarioFlagAllInitForGroup(string stGroupName) => Hub.ScenarioFlagAllInitForGroup(stGroupName);
+    [Command] public void ScenarioFlagAllInitForGroup(string stGroupName) => Hub.Tables.ScenarioFlagAllInitForGroup(stGroupName);
 
     [Command]
-    public void ScenarioFlagAllInitForGroupNameContains(string stContainsName) => Hub.ScenarioFlagAllInitForGroupNameContains(stContainsName);
+    public void ScenarioFlagAllInitForGroupNameContains(string stContainsName) =>
+        Hub.Tables.ScenarioFlagAllInitForGroupNameContains(stContainsName);
 }

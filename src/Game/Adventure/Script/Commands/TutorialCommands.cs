@@ -39,14 +39,14 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
     [Command]
     public void SetTutorialCharacter(string stCharaID)
     {
-        if (!Hub.TutorialCharacterDataBase.TryGetData(stCharaID, out var guide)
-            || Hub.CharacterDataBase.SearchDataTable(guide.CharaID, out var person) != CharacterDataBase.Result.OK)
+        if (!Hub.Tables.TutorialCharacterDataBase.TryGetData(stCharaID, out var guide)
+            || Hub.Tables.CharacterDataBase.SearchDataTable(guide.CharaID, out var person) != CharacterDataBase.Result.OK)
         {
             Log.Error($"A script asks for \"{stCharaID}\", who explains nothing");
             return;
         }
         lesson.OrNull()?.SetFingerSprite(TutorialCharacterDataBase.GetTutorialFingerSpritePath(guide.FingerID));
-        SetTutorialCharaIcon(Hub.CharacterPatternDataBase.GetData(person!.FaceIconID, eDataType.FaceIcon, 0)?.ID ?? "");
+        SetTutorialCharaIcon(Hub.Tables.CharacterPatternDataBase.GetData(person!.FaceIconID, eDataType.FaceIcon, 0)?.ID ?? "");
     }
 
     [Command]

@@ -187,7 +187,7 @@ public sealed partial class AdventureParameter(AdventureManager hub) : IDisposab
         var (season, file) = (GetScenarioSeasonAffectedByStopProgress(), GetScenarioFileAffectedByStopProgress());
         if ((NowAdvPieceData.SeasonNum, NowAdvPieceData.CasefileNum) == (season, file))
             return;
-        foreach (var panel in hub.AdventurePieceDataBase.GetDataArray())
+        foreach (var panel in hub.Tables.AdventurePieceDataBase.GetDataArray())
             if ((panel.SeasonNum, panel.CasefileNum) == (season, file))
             {
                 NowAdvPieceData = GetAdvPieceData(panel, ParameterManager.Instance.GetScenarioProgress());
@@ -199,7 +199,8 @@ public sealed partial class AdventureParameter(AdventureManager hub) : IDisposab
         panel,
         [
             .. panel.DetailsData.Where(piece => piece.IsUnLock(
-                nProgressNum, hub.ScenarioDatabase, hub.ScenarioFlagDataBase, hub.ScenarioProgressDataBase, ParameterManager.Instance, ""))
+                nProgressNum, hub.Tables.ScenarioDatabase, hub.Tables.ScenarioFlagDataBase, hub.Tables.ScenarioProgressDataBase,
+                ParameterManager.Instance, ""))
                 .Select(static piece => piece.PieceIndex)
         ],
         panel.SeasonNum, panel.CasefileNum);

@@ -1,14 +1,15 @@
 using Tavi.Framework;
 using Tavi.Presentation;
+using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
-/// <summary>Changes between the parts of the adventure, its places, and the phases of the game.</summary>
-public sealed partial class AdventureManager
+/// <summary>Where the player is: the parts of the adventure, its places, and the way out into other phases of the game.</summary>
+public sealed class Parts(AdventureManager hub)
 {
     static readonly WorldLocal<ePartState> Part = new();
 
-    readonly List<PartListener> partListeners = [];
+    readonly List<PartListener> listeners = [];
     Routine? partChange, sceneChange;
 
     sealed record PartListener(Action Action, ePartState Part, bool IsOneShot);
@@ -24,16 +25,16 @@ public sealed partial class AdventureManager
     public Routine? ChangePart(ePartState part)
     {
         if (IsChangeScene())
-            StopRoutine(partChange);
+            hub.StopRoutine(partChange);
         else if (partChange is not { IsRunning: true })
-            partChange = StartRoutine(Change());
+            partChange = hub.StartRoutine(Change());
         return partChange;
 
         IEnumerator<Wait> Change()
         {
             Part.Value = part;
-            AdventureScene?.ChangePart(part);
-            UI?.ChangePart(part);
+            hub.AdventureScene?.ChangePart(part);
+            hub.UI?.ChangePart(part);
             while (!CheckChangeAreaDone())
                 yield return Wait.Frame;
             DoDesignatedPartFunc(part);
@@ -42,27 +43,27 @@ public sealed partial class AdventureManager
 
     public bool CheckChangePartDone() =>
         partChange is not { IsRunning: true }
-            && EnableSequenceType is not (SequenceType.Setting or SequenceType.SetPart or SequenceType.StopProgress);
+            && hub.EnableSequenceType is not (SequenceType.Setting or SequenceType.SetPart or SequenceType.StopProgress);
 
     /// <summary>Calls something whenever the part is entered, or only the next time.</summary>
-    public void SetOnDesignatedPartFunc(Action call, ePartState part, bool isOneShot) => partListeners.Add(new(call, part, isOneShot));
+    public void SetOnDesignatedPartFunc(Action call, ePartState part, bool isOneShot) => listeners.Add(new(call, part, isOneShot));
 
     public void RemoveDesignatedPartFunc(Action call, ePartState part) =>
-        partListeners.RemoveAll(listener => listener.Action == call && listener.Part == part);
+        listeners.RemoveAll(listener => listener.Action == call && listener.Part == part);
 
     public void DoDesignatedPartFunc(ePartState part)
     {
-        foreach (var listener in partListeners.Where(listener => listener.Part == part).OrderBy(static listener => listener.IsOneShot).ToList())
+        foreach (var listener in listeners.Where(listener => listener.Part == part).OrderBy(static listener => listener.IsOneShot).ToList())
         {
             if (listener.IsOneShot)
-                partListeners.Remove(listener);
+                listeners.Remove(listener);
             listener.Action();
         }
     }
 
-    public void ChangeArea(string stAreaID) => AdventureScene?.ChangeArea(stAreaID);
+    public void ChangeArea(string stAreaID) => hub.AdventureScene?.ChangeArea(stAreaID);
 
-    public bool CheckChangeAreaDone() => AdventureScene?.IsChangeAreaDone() != false;
+    public bool CheckChangeAreaDone() => hub.AdventureScene?.IsChangeAreaDone() != false;
 
     public bool IsChangeScene() => sceneChange is { IsRunning: true };
 
@@ -70,7 +71,7 @@ public sealed partial class AdventureManager
     public void Leave(GameSceneType target)
     {
         ChangeScene(target);
-        SetSequence(SequenceType.EndAdv);
+        hub.SetSequence(SequenceType.EndAdv);
     }
 
     /// <summary>Goes over to another phase of the game once scripts and the end of a scene are through.</summary>
@@ -78,16 +79,16 @@ public sealed partial class AdventureManager
     {
         if (IsChangeScene())
             return;
-        SetAllButtonActive(false);
-        AdventureAbandonedHandController?.Destroy();
-        AdventureAbandonedHandController = null;
-        sceneChange = StartRoutine(Change());
+        hub.Gate.SetAllButtonActive(false);
+        hub.AdventureAbandonedHandController?.Destroy();
+        hub.AdventureAbandonedHandController = null;
+        sceneChange = hub.StartRoutine(Change());
 
         IEnumerator<Wait> Change()
         {
             do
                 yield return Wait.Frame;
-            while (ScriptManager.Instance.IsActiveScript() || EnableSequenceType == SequenceType.EndScenario);
+            while (ScriptManager.Instance.IsActiveScript() || hub.EnableSequenceType == SequenceType.EndScenario);
             // Whoever is just lifting the curtain may come in between.
             while (LoadingGimmick.Instance.Status != LoadingGimmick.LoadIngStatus.LoadingWait)
             {
@@ -106,9 +107,10 @@ public sealed partial class AdventureManager
 
     public void ChangeLanguage(LanguageType language)
     {
-        Player.SetLanguage(language);
-        DoSaveGameParameter();
-        Player.TempParameter.BootDownloadFromSceneType = GameSceneType.TITLE;
+        var player = ParameterManager.Instance;
+        player.SetLanguage(language);
+        hub.DoSaveGameParameter();
+        player.TempParameter.BootDownloadFromSceneType = GameSceneType.TITLE;
         Leave(GameSceneType.DOWNLOAD);
     }
 }
