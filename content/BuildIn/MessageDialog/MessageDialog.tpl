@@ -1,7 +1,7 @@
 // The dialog with which the game speaks to the player, above everything else.
 size 1920 1080
 Canvas IsOverlay Order=100 Grows=1.5
-/Dim  fill -40
+/BackGround  fill -40
   Image Color=black/55
 /Base  size 960 600
   Animator Asset=Common/Window

@@ -77,14 +77,14 @@ Canvas SortingLayer=UI_1 Grows=1.5
   /PancakeDays  fill  inactive
     /Cook  size 580 801
       StandsBeside IsLeft
-      /Slide  fill
+      /Slide_0  fill
         Animator Asset=Resident/PuzzleStart/FromLeft
         /Picture  fill
           Animator Asset=Resident/Event/Idle
           Image Sprite=Resident/Event/PancakeEvent/Images/CarlosCook TakesTouches=no
     /Table  size 590 720
       StandsBeside
-      /Slide  fill
+      /Slide_1  fill
         Animator Asset=Resident/PuzzleStart/FromRight
         /Pancakes = Resident/Event/PancakeEvent/PancakeObject
   /Base_Play  fill

@@ -70,6 +70,7 @@ public class ScriptTests : GameTest
     [InlineData("return function() while true do end end", "Test:1: it runs on")]
     [InlineData("while true do end", "Test:1: it runs on")]
     [InlineData("return function() while true do pcall(function() while true do end end) end end", "runs on")]
+    [InlineData("return function() while true do coroutine.resume(coroutine.create(function() while true do end end)) end end", "runs on")]
     [InlineData("return function() table.sort({ 1, 2, 3 }, function() while true do end end) end", "runs on")]
     [InlineData("return function() local a <close> = nil; fail() end", "Test:1: fail failed: no such thing")]
     [InlineData("\nreturn function() tell(1) end", "Test:2: tell failed: its argument 2 is none")]
@@ -87,6 +88,24 @@ public class ScriptTests : GameTest
         Assert.True(script.HasFailed);
         Assert.Equal(["still here"], said);
         Assert.False(Scripts.IsActiveScript());
+    }
+
+    [Fact]
+    public void A_script_can_have_threads_of_its_own()
+    {
+        Begin("""
+            return function()
+              local next = coroutine.wrap(function() say "a" coroutine.yield() say "b" end)
+              next()
+              coroutine.yield()
+              next()
+            end
+            """);
+        Run();
+        Assert.Equal(["a"], said);
+        Run();
+        Assert.Equal(["a", "b"], said);
+        Assert.Empty(Errors);
     }
 
     /// <summary>A long scene must not count as an endless loop.</summary>
@@ -114,11 +133,10 @@ public class ScriptTests : GameTest
               for _, name in ipairs { "io", "os", "debug", "package", "require", "load", "loadfile", "dofile", "setmetatable", "print" } do
                 if _G[name] then say(name) end
               end
-              for name in pairs(coroutine) do say(name) end
             end
             """);
         Run();
-        Assert.Equal(["yield"], said);
+        Assert.Empty(said);
     }
 
     /// <summary>A script may end the scene, and with it itself.</summary>

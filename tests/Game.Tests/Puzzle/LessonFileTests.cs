@@ -37,7 +37,7 @@ public sealed class LessonFileTests
     [InlineData("point 0,0 Ice", "has no Ice there")]
     [InlineData("show 5,0", "has only 5 columns and 3 rows")]
     [InlineData("show gauge", "the gauge of Stage is not the speaker's")]
-    [InlineData("swap 0,0", "needs a cell and a direction")]
+    [InlineData("swap up", "needs a cell")]
     [InlineData("sawp 0,0 down", "did you mean \"swap\"")]
     [InlineData("show 4,0 Snow", "\"Snow\" is neither a place")]
     public void A_step_has_to_fit_its_stage(string step, string expected)

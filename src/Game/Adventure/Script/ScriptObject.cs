@@ -13,12 +13,11 @@ public sealed class ScriptObject : IDisposable
     /// <summary>Instructions after which the interpreter asks whether the script still comes to its next pause.</summary>
     const int Patience = 1_000_000;
 
-    /// <summary>Takes away what compiles code, reads files or could run on unseen.</summary>
+    /// <summary>Takes away what compiles code or reads files.</summary>
     const string Fence = """
         for _, name in ipairs { "collectgarbage", "dofile", "getmetatable", "load", "loadfile", "print", "setmetatable", "warn", "xpcall" } do
           _G[name] = nil
         end
-        coroutine = { yield = coroutine.yield }
         """;
 
     /// <summary>An error must not jump over managed code, so what a command answers is looked at here.</summary>
@@ -261,9 +260,11 @@ public sealed class ScriptObject : IDisposable
         }
         var at = Lua.FromIntPtr(state);
         at.Where(0);
-        cutAt = at.ToString(-1);
+        cutAt ??= at.ToString(-1);
         at.Pop(1);
         at.SetHook(Stop, LuaHookMask.Count, 1);
+        // It may be a thread that the script has made itself: then whoever resumes it ends as well.
+        running?.SetHook(Stop, LuaHookMask.Count, 1);
     }
 
     /// <summary>True, with a word in the log, unless something holds.</summary>

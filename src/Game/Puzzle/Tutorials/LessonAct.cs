@@ -9,7 +9,7 @@ public enum LessonAct
     /// <summary>The same, and a finger points at the place.</summary>
     Point,
 
-    /// <summary>The player makes this swap.</summary>
+    /// <summary>The player makes this swap; without a direction any one, or two taps, of the special piece here.</summary>
     Swap,
 
     /// <summary>The player sets off the special piece here, with two taps.</summary>

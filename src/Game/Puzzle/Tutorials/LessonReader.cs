@@ -74,9 +74,8 @@ public static class LessonReader
         };
         if (texts.Length != wanted)
             throw new FormatException($"\"{line.First}\" has {wanted} texts below it, not {texts.Length}");
-        if (act is LessonAct.Swap or LessonAct.Fire or LessonAct.Point && places.Count == 0
-            || act == LessonAct.Swap && direction == FlickDir.None && places[0].Part != LessonPart.Star)
-            throw new FormatException($"\"{line.First}\" needs a cell{(act == LessonAct.Swap ? " and a direction" : "")}");
+        if (act is LessonAct.Swap or LessonAct.Fire or LessonAct.Point && places.Count == 0)
+            throw new FormatException($"\"{line.First}\" needs a cell");
         return new LessonStep(line.Number, act, [.. places], direction, thing, [.. others], picture, texts);
     }
 

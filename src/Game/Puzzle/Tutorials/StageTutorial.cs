@@ -150,14 +150,15 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
 
         var (touch, neighbour) = (Board.TouchChecker, NeighbourOf(cell, direction));
         Say(step, lights);
-        if (step.Act == LessonAct.Fire)
+        var isTap = direction == FlickDir.None;
+        if (isTap)
             Screen.ShowTap(cell.Position);
         else
             Screen.ShowSwap(cell.Position, direction);
-        touch.SetFlickBlockInfo(cell, direction);
+        touch.SetFlickBlockInfo(cell, isTap ? Neighbours : [direction]);
         if (neighbour is not null)
             touch.SetFlickBlockInfo(neighbour, direction.Reverse());
-        (touch.DisableFlick, touch.DisableDoubleTap) = (step.Act == LessonAct.Fire, step.Act != LessonAct.Fire);
+        (touch.DisableFlick, touch.DisableDoubleTap) = (step.Act == LessonAct.Fire, !isTap);
         var made = Board.PuzzleLogger.MoveNum;
         while (Board.PuzzleLogger.MoveNum == made)
             yield return TutorialStatus.Run;

@@ -50,8 +50,10 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
         foreach (var slot in bonus.LoginBonusTables)
             if (slot.RouletteIndex >= 0 && slot.RouletteIndex < slots.Length && bonus.LoginBonusItems.GetValueOrDefault(slot.ItemID) is [var first, ..])
                 slots[slot.RouletteIndex].Show(
-                    slot.RouletteIndex == 0 ? eScenarioRewardType.Jackpot : TypeOf((MarketItem)first.ItemID), (int)first.ItemNum);
-        prize.Show(bonus.LoginBonusData.ProductItems.Select(static item => (TypeOf((MarketItem)item.ItemID), item.ItemNum)));
+                    slot.RouletteIndex == 0 ? eScenarioRewardType.Jackpot : TypeOf((MarketItem)first.ItemID), (int)first.ItemNum,
+                    countsLives: true);
+        prize.Show(
+            bonus.LoginBonusData.ProductItems.Select(static item => (TypeOf((MarketItem)item.ItemID), item.ItemNum)), countsLives: true);
 
         // One alone is shown large, and many fit into a narrow window.
         prize.Transform.LocalScale = new Vector3(bonus.LoginBonusData.ProductItems.Count() switch { 1 => LargePrize, > 4 => ManyPrizes, _ => 1 });

@@ -31,12 +31,15 @@ public sealed class RewardItem : Component
 
     static AdventureManager Hub => AdventureManager.Instance;
 
-    public void Show(eScenarioRewardType type, int number)
+    /// <param name="countsLives">The number of lives counts; the story fills them all up, whatever it says.</param>
+    public void Show(eScenarioRewardType type, int number, bool countsLives = false)
     {
         (Type, Number) = (type, number);
         icon.SetSprite((int)type - 1);
-        amount.Words = Describe(type, number);
+        amount.Words = countsLives && type == eScenarioRewardType.Life ? Count(number) : Describe(type, number);
     }
+
+    static string Count(int number) => TextManager.Instance.GetText("UT0155", number);
 
     /// <summary>The amount as players read it.</summary>
     public static string Describe(eScenarioRewardType type, int number) => type switch
@@ -45,7 +48,7 @@ public sealed class RewardItem : Component
         eScenarioRewardType.Life => TextManager.Instance.GetText("UT0150"),
         eScenarioRewardType.InfinityLife or eScenarioRewardType.BombInfinity or eScenarioRewardType.RBInfinity
             or eScenarioRewardType.DynamiteAndRBInfinity => TextManager.Instance.GetDuration(number),
-        _ => TextManager.Instance.GetText("UT0155", number)
+        _ => Count(number)
     };
 
     /// <summary>Flies off. It ends when everything has landed.</summary>

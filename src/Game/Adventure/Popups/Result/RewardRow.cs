@@ -12,7 +12,7 @@ public sealed class RewardRow : Component
 
     static UIAdventure? Screen => AdventureManager.Instance.UI;
 
-    public void Show(IEnumerable<(eScenarioRewardType Type, int Number)> rewards)
+    public void Show(IEnumerable<(eScenarioRewardType Type, int Number)> rewards, bool countsLives = false)
     {
         foreach (var item in items)
             item.Object.Destroy();
@@ -24,7 +24,7 @@ public sealed class RewardRow : Component
             var item = template.Copy(template.Transform.Parent);
             item.SetActive(true);
             items.Add(item.Get<RewardItem>()!);
-            items[^1].Show(type, number);
+            items[^1].Show(type, number, countsLives);
         }
     }
 

@@ -17,6 +17,9 @@ public sealed class UIPuzzleMoveController : BaseNormalUIAdventure
     [Part("PancakeBadge")] readonly SceneObject pancakes = null!;
     [Part] readonly SpriteVariationControl look = null!;
 
+    /// <summary>When the pancake days are over, by the server's clock.</summary>
+    DateTime pancakesEnd;
+
     public override void CheckParameter()
     {
         number.Words = Hub.IsNowPuzzleCounterStop
@@ -27,8 +30,16 @@ public sealed class UIPuzzleMoveController : BaseNormalUIAdventure
         pepper.SetActive(Hub.PuzzleDifficultyType != DifficultyType.Normal);
         secondPepper.SetActive(Hub.PuzzleDifficultyType == DifficultyType.VeryHard);
         pancakes.SetActive(EventController.Instance.Pancakes.IsEventStart);
+        pancakesEnd = PancakeEventController.Run?.Schedule.EndDateTime ?? default;
         // One of the large buttons is amber: what is to be done next.
         look.Select(UIMissionOpenController.IsReady ? 1 : 0);
+    }
+
+    /// <summary>Nobody is promised a pancake that would not come.</summary>
+    protected override void OnFrame()
+    {
+        if (pancakes.IsActive && TimeManager.Instance.IsServerTimeKnown && TimeManager.Instance.ServerUTCTime() >= pancakesEnd)
+            pancakes.SetActive(false);
     }
 
     protected override void OnTap() => OnClick();

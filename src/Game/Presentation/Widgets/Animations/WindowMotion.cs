@@ -4,7 +4,7 @@ namespace Tavi.Presentation;
 
 /// <summary>
 /// Opens and closes a window by the states "Open" and "Close" of its animator. A tap that comes while it still opens counts for the button
-/// that will lie there; one that comes while it closes is for nobody.
+/// that will lie there; one that comes while it closes is for nobody. What stands beside it as "BackGround" grows dark with it.
 /// </summary>
 public sealed class WindowMotion : Component
 {
@@ -14,6 +14,8 @@ public sealed class WindowMotion : Component
     [Part] readonly CanvasGroup group = null!;
     (Vector2 Place, Button? Button)? touched;
     Vector2? missed;
+    Image? ground;
+    Color dark;
 
     /// <summary>What it was told last; none at first.</summary>
     int state;
@@ -44,6 +46,17 @@ public sealed class WindowMotion : Component
         group.IsInteractable = next == OpenState;
         animator.Play(next);
     }
+
+    protected override void OnCreate()
+    {
+        ground = Transform.Parent?.Find("BackGround")?.Object.Get<Image>();
+        dark = ground?.Color ?? default;
+        Darken();
+    }
+
+    protected override void OnLateFrame() => Darken();
+
+    void Darken() => ground?.Color = dark with { A = dark.A * group.Alpha };
 
     protected override void OnFrame()
     {

@@ -50,9 +50,12 @@ public sealed class UIPuzzleStart : Component
     [Part("Button_Next")] readonly Button next = null!;
     [Part("Button_Exit")] readonly Button exit = null!;
     [Part("Button_Home")] readonly Button home = null!;
-    [Part("Button_Cancel")] readonly Button beside = null!;
+    [Part("Button_Cancel")] readonly Button outside = null!;
     [Part("PancakeDays")] readonly SceneObject pancakeDays = null!;
     [Part] readonly PancakeObject pancakes = null!;
+
+    /// <summary>Cook and pile come and go with the window, each from its side.</summary>
+    [Part("Slide_0..1")] readonly Animator[] beside = [];
     Result chosen;
     float countUp;
     Mode mode;
@@ -103,7 +106,7 @@ public sealed class UIPuzzleStart : Component
         next.Clicked.Add(GoIn);
         exit.Clicked.Add(Cancel);
         home.Clicked.Add(Cancel);
-        beside.Clicked.Add(() =>
+        outside.Clicked.Add(() =>
         {
             // Fingers that were quick before the window came mean something else.
             if (IsOpen)
@@ -247,7 +250,7 @@ public sealed class UIPuzzleStart : Component
         {
             // The other window stands in front until it has an answer.
             isAsking = true;
-            motion.Close();
+            Close();
             return;
         }
         else if (booster.Stock > 0)
@@ -261,6 +264,7 @@ public sealed class UIPuzzleStart : Component
     {
         isAsking = false;
         motion.Open();
+        PlayBeside("Open");
         if (result == UIAdBooster.Result.Watching)
         {
             (Player.TempParameter.AdRewardBoosterGetIndex, booster.IsFromVideo) = ((int)booster.Type - 1, true);
@@ -297,6 +301,18 @@ public sealed class UIPuzzleStart : Component
             chosen = Result.Cancel;
     }
 
+    void Close()
+    {
+        motion.Close();
+        PlayBeside("Close");
+    }
+
+    void PlayBeside(string state)
+    {
+        foreach (var one in beside)
+            one.Play(state);
+    }
+
     protected override void OnFrame()
     {
         if (!motion.IsOpen)
@@ -304,7 +320,7 @@ public sealed class UIPuzzleStart : Component
         if (chosen != Result.None)
         {
             SystemSound.PlayClose();
-            motion.Close();
+            Close();
             return;
         }
         foreach (var booster in boosters)

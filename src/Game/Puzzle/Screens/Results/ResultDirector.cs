@@ -15,7 +15,7 @@ public sealed class ResultDirector : Component
         Begin, Wallet, FirstSnap, SecondSnap, Startle, Ideas, Status, CandyTaker, CandyFlight, Collection, Pause, Over
     }
 
-    const float AfterCollecting = 0.35f;
+    const float AfterCollecting = 0.5f;
 
     readonly List<ResultReward> ideas = [];
     PuzzleController board = null!;
