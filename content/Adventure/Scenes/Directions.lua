@@ -275,6 +275,7 @@ function ask(who, title, ...)
   SetAndLoadChoiceMessage(title, ...)
   LoadChoiceCharacter(who)
   waitFor(CheckChoiceCharacterLoaded)
+  SetMessageWindowActive(false)
   SetChoiceObjectActive(true)
   repeat coroutine.yield() until GetChoiceIndex() >= 0
   waitFor(CheckPopupUIActionDone)
@@ -287,6 +288,7 @@ function ask_pictures(who, title, left, right, leftText, rightText)
   rest()
   SetAndLoadChoiceWithSprite(left, right, leftText, rightText, title, who)
   waitFor(CheckChoiceWithSpriteLoaded)
+  SetMessageWindowActive(false)
   SetChoiceWithSpriteObjectActive(true)
   repeat coroutine.yield() until GetChoiceWithSpriteIndex() >= 0
   waitFor(CheckPopupUIActionDone)
@@ -517,8 +519,11 @@ local function fallSilent()
   waitFor(CheckTutorialWindowAnimDone)
 end
 
+-- In the window before a stage they cover its buttons, which nobody needs yet, and leave goals and boosters to be seen.
+local function overButtons() return GetUIPosToTable(tonumber(needs.part[1])).y * 4 end
+
 function explain(text)
-  tell(text, isBeforeStage and 2.4 or 0)
+  tell(text, isBeforeStage and overButtons() or 0)
   turnPage()
   fallSilent()
 end
@@ -538,12 +543,12 @@ function point_at(part, text)
     at = GetUIPosToTable(part)
     side = at.y > 0 and -1 or 1 -- the finger and the words stand where there is room
     light_part(part, true)
-    SetTutorialFingerPos(0, at.x, at.y + side * (isBeforeStage and 1.5 or 1.3), 0)
+    SetTutorialFingerPos(0, at.x, at.y + (isBeforeStage and at.y * -1.9 or side * 1.3), 0)
   end
   place()
   SetTutorialFingerEulerAngle(0, 0, side < 0 and 180 or 0)
   SetTutorialFingerActive(true)
-  tell(text, isBeforeStage and 2.4 or side * 0.6)
+  tell(text, isBeforeStage and overButtons() or side * 0.6)
   if isBeforeStage then
     -- Whoever does not want it along taps elsewhere.
     repeat coroutine.yield() until IsBoostItemPuzzleStartUISelected() or CheckNextActionEvent()

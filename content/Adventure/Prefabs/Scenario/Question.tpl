@@ -6,7 +6,9 @@ CanvasGroup
   Image Color=teal-deep/50
 /Asks  at -560 0
   /Character  at 0 -640  scale 88
-/Question  at 260 0
-  /Title  at 0 330  size 1020 150
+// So low that one sees who waits; whatever there is to choose from, the question stands above it.
+/Question  anchor bottom  pivot bottom  at 260 100  size 1020 920
+  Row Stands Gap=16 Lean=0.5,0
+  /Title  size 1020 150
     Text Font=Fonts/Title Size=62 SmallestSize=40 Style=Look/Outlined Color=paper LineSpacing=1.1 TakesTouches=no
-  /Answers  at 0 -20  size 1020 560
+  /Answers  size 1020 560

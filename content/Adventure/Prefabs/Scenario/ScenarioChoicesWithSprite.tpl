@@ -1,6 +1,7 @@
 // A question with two pictures to choose from.
 base Adventure/Prefabs/Scenario/Question
 UIScenarioChoiceWithSprite
+@Question  at 260 24
 @Question/Answers
   Row Gap=50
   /Answer1 = Adventure/Prefabs/Scenario/AnswerPicture

@@ -12,12 +12,14 @@ public sealed class SkillGaugeHelp : Component
     [Part("Image_Help01..05")] readonly SceneObject[] pages = [];
     [Part("Text_Exp")] readonly UITextControl explanation = null!;
 
-    /// <summary>Shows any of the pages; none before the content is there.</summary>
+    /// <summary>
+    /// Shows any of the pages, but in three of five cases the first, about what beginners make most; none before the content is there.
+    /// </summary>
     public static SkillGaugeHelp? Instantiate(Transform parent)
     {
         if (ResourceManager.Instance.GetResource<SceneObject>(HelpResourcesName)?.Copy(parent).Get<SkillGaugeHelp>() is not { } help)
             return null;
-        help.Initialize((int)(StaticFunctions.RandomForPCG32() % help.pages.Length));
+        help.Initialize(Math.Max((int)StaticFunctions.RandomForPCG32() % help.pages.Length, 0));
         return help;
     }
 

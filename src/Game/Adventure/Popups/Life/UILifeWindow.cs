@@ -78,6 +78,7 @@ public sealed class UILifeWindow : MarketWindow
         shown = now;
         var isFull = Hearts.IsInfinity || Hearts.IsHeartMax;
         (title.textID, words.textID) = HasNone ? ("LIFE_NONE_TITLE", "LIFE_NONE")
+            : Hearts.IsInfinity ? ("LIFE_ENDLESS_TITLE", "LIFE_ENDLESS")
             : isFull ? ("LIFE_FULL_TITLE", "LIFE_FULL") : ("LIFE_SOME_TITLE", "LIFE_SOME");
         unlimited.SetActive(Hearts.IsInfinity);
         number.Object.SetActive(!Hearts.IsInfinity && !HasNone);
