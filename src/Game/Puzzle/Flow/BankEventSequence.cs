@@ -1,3 +1,4 @@
+using System.Collections;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;
@@ -5,25 +6,19 @@ namespace Tavi.Puzzle;
 /// <summary>Beside the result: once the purse has gone to the counter, as much goes into the savings jar.</summary>
 public sealed class BankEventSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
-    UIPuzzleSceneBank? jar;
-
-    public override void Sequence()
+    protected override IEnumerator Play()
     {
-        var (director, coins) = (PuzzleController.ResultDirector, PuzzleController.ResultInfo.BankEventAddCoin);
-        switch (State)
+        if (PuzzleController.ResultInfo.BankEventAddCoin is > 0 and var coins)
         {
-            case 0 when coins > 0 && director is { IsFinished: false, HasPaid: false }:
-                break;
-            case 0 when coins > 0:
-                jar = UIPuzzleSceneBank.Instantiate(
-                    PuzzleController, coins, ParameterManager.Instance.GameParameter.EventDataSaveParameter.GetStartedBankEventData()!.SavingsCoinNum);
-                director?.Jar = jar;
-                State = 1;
-                break;
-            case 0:
-            case 1 when jar!.IsEnd || PuzzleTouchChecker.CheckTouchScreen():
-                PuzzleController.ChangeSequence<EndEventSequence>();
-                break;
+            while (PuzzleController.ResultDirector is { IsFinished: false, HasPaid: false })
+                yield return null;
+            var saved = ParameterManager.Instance.GameParameter.EventDataSaveParameter.GetStartedBankEventData()!.SavingsCoinNum;
+            var jar = UIPuzzleSceneBank.Instantiate(PuzzleController, coins, saved);
+            PuzzleController.ResultDirector?.Jar = jar;
+            do
+                yield return null;
+            while (!jar.IsEnd && !PuzzleTouchChecker.CheckTouchScreen());
         }
+        PuzzleController.ChangeSequence<EndEventSequence>();
     }
 }

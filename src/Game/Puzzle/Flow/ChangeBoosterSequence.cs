@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tavi.Puzzle;
 
 /// <summary>Puts the boosters that the player has chosen on the board.</summary>
@@ -10,24 +12,21 @@ public sealed class ChangeBoosterSequence(PuzzleController puzzleController) : S
         (BoosterType.Dynamite, [PieceType.Dynamite, PieceType.RainbowBlast])
     ];
 
-    public override void Sequence()
+    protected override IEnumerator Play()
     {
-        if (State == 0)
+        var isPlaced = false;
+        foreach (var (booster, pieces) in Boosters)
+            if (PuzzleManager.IsAvailableBooster(booster))
+                isPlaced |= Place(booster, pieces);
+        if (isPlaced)
         {
-            State = 1;
-            var isPlaced = false;
-            foreach (var (booster, pieces) in Boosters)
-                if (PuzzleManager.IsAvailableBooster(booster))
-                    isPlaced |= Place(booster, pieces);
-            if (isPlaced)
-            {
-                PlaySE(SeID.BoosterItemAppear);
-                SetTimer(0.5f);
-                return;
-            }
+            PlaySE(SeID.BoosterItemAppear);
+            SetTimer(0.5f);
+            do
+                yield return null;
+            while (DecTimer());
         }
-        if (!DecTimer())
-            PuzzleController.ChangeSequence<NormalSequence>();
+        PuzzleController.ChangeSequence<NormalSequence>();
     }
 
     /// <summary>All of a booster's pieces or none: what finds no room is not spent.</summary>

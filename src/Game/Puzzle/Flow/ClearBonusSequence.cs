@@ -1,3 +1,4 @@
+using System.Collections;
 using Tavi.Events;
 using Tavi.Framework;
 using Tavi.Storage;
@@ -9,7 +10,6 @@ namespace Tavi.Puzzle;
 /// </summary>
 public sealed class ClearBonusSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
-    const int Cheers = 1, WalletOpens = 2, Fire = 3, Convert = 4, FireRest = 5, Leave = 6, Paying = 7;
     const float AfterBlast = 0.5f, AfterBomb = 0.25f, BetweenConversions = 0.2f;
 
     /// <summary>Seconds that conversions and explosions of whatever is left may take at most: many follow each other faster.</summary>
@@ -33,78 +33,85 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
 
     readonly Queue<PieceType> pieces = [];
     readonly List<BlockInfo> bombs = [], stars = [];
-    PuzzleResultLogo? logo;
-    PuzzleResultChar001? winner;
     PuzzleResultChar002? wallet;
-    UISkip? skip;
     int paidAhead, drawnCount;
     float pace = 1, shownFor;
+    bool isLast;
 
     ResultInfo Result => PuzzleController.ResultInfo;
 
-    public override void Sequence()
+    static bool IsTouched => PuzzleTouchChecker.CheckTouchScreen();
+
+    protected override IEnumerator Play()
     {
-        var isTouched = PuzzleTouchChecker.CheckTouchScreen();
-        shownFor += Global.DeltaTime;
-        if (State is >= Fire and <= FireRest && isTouched || State == FireRest && shownFor >= LongestShow)
-            State = Leave;
-        switch (State)
+        Book();
+        HoldBoard();
+        PuzzleController.Fader.BrightDown();
+        MainUI.ExitGauge();
+        MainUI.ExitOptionButton();
+        var logo = PuzzleResultLogo.Instantiate(PuzzleController);
+        var winner = PuzzleResultChar001.Instantiate(PuzzleController);
+        do
+            yield return null;
+        while (!winner.IsFinishedAnimation && !IsTouched);
+        logo.RequestClose();
+        winner.RequestClose();
+        wallet = PuzzleResultChar002.Instantiate(PuzzleController);
+        do
+            yield return null;
+        while (!wallet.IsFinishedAnimation && !IsTouched);
+
+        wallet.RequestMove();
+        PuzzleController.Fader.BrightUp();
+        PuzzleController.PuzzleAppearPiece.AllNormalPiece();
+        PuzzleController.IsClearBonus = true;
+        var skip = UISkip.Instantiate(PuzzleController);
+        SetTimer(0);
+        (shownFor, isLast) = (0, false);
+        var show = ShowBonus();
+        do
         {
-            case 0:
-                Book();
-                HoldBoard();
-                PuzzleController.Fader.BrightDown();
-                MainUI.ExitGauge();
-                MainUI.ExitOptionButton();
-                logo = PuzzleResultLogo.Instantiate(PuzzleController);
-                winner = PuzzleResultChar001.Instantiate(PuzzleController);
-                State = Cheers;
-                break;
-            case Cheers when winner!.IsFinishedAnimation || isTouched:
-                logo!.RequestClose();
-                winner.RequestClose();
-                wallet = PuzzleResultChar002.Instantiate(PuzzleController);
-                State = WalletOpens;
-                break;
-            case WalletOpens when wallet!.IsFinishedAnimation || isTouched:
-                wallet.RequestMove();
-                PuzzleController.Fader.BrightUp();
-                PuzzleController.PuzzleAppearPiece.AllNormalPiece();
-                PuzzleController.IsClearBonus = true;
-                skip = UISkip.Instantiate(PuzzleController);
-                SetTimer(0);
-                shownFor = 0;
-                State = Fire;
-                break;
-            case Fire when !DecTimer() && !TryFire() && (!PuzzleController.IsMovingAll || shownFor >= LongestOpening):
-                PuzzleController.PuzzleAction.ResetChainSE();
-                SetTimer(BetweenConversions * pace);
-                State = Convert;
-                break;
-            case Convert when !DecTimer():
-                var isAny = false;
-                for (var i = 0; i <= drawnCount / MostOneByOne; i++)
-                    isAny |= TryConvert();
-                SetTimer(BetweenConversions * pace);
-                if (!isAny)
-                    (shownFor, State) = (0, FireRest);
-                break;
-            case FireRest when !DecTimer() && !TryFire() && !PuzzleController.IsMovingAll:
-                State = Leave;
-                break;
-            case Leave:
-                skip.OrNull()?.DestroySelf();
-                wallet!.RequestClose();
-                wallet = null;
-                SetTimer(0.2f);
-                State = Paying;
-                break;
-            case Paying when !DecTimer():
-                PayRest();
-                PuzzleController.IsClearBonus = false;
-                PuzzleController.ChangeSequence<ResultSequence>();
-                break;
+            yield return null;
+            shownFor += Global.DeltaTime;
         }
+        while (!IsTouched && !(isLast && shownFor >= LongestShow) && show.MoveNext());
+
+        skip.OrNull()?.DestroySelf();
+        wallet.RequestClose();
+        wallet = null;
+        SetTimer(0.2f);
+        do
+            yield return null;
+        while (DecTimer());
+        PayRest();
+        PuzzleController.IsClearBonus = false;
+        PuzzleController.ChangeSequence<ResultSequence>();
+    }
+
+    /// <summary>What lies on the board goes off, then what is left of moves or time becomes pieces, and those go off too.</summary>
+    IEnumerator ShowBonus()
+    {
+        while (DecTimer() || TryFire() || PuzzleController.IsMovingAll && shownFor < LongestOpening)
+            yield return null;
+        PuzzleController.PuzzleAction.ResetChainSE();
+        bool isAny;
+        do
+        {
+            SetTimer(BetweenConversions * pace);
+            do
+                yield return null;
+            while (DecTimer());
+            isAny = false;
+            for (var i = 0; i <= drawnCount / MostOneByOne; i++)
+                isAny |= TryConvert();
+        }
+        while (isAny);
+        SetTimer(BetweenConversions * pace);
+        (shownFor, isLast) = (0, true);
+        do
+            yield return null;
+        while (DecTimer() || TryFire() || PuzzleController.IsMovingAll);
+        yield return null;
     }
 
     /// <summary>Everything that the win brings is written before anything is shown: whoever leaves now loses nothing.</summary>

@@ -1,3 +1,4 @@
+using System.Collections;
 using Tavi.Events;
 
 namespace Tavi.Puzzle;
@@ -5,23 +6,18 @@ namespace Tavi.Puzzle;
 /// <summary>After the result: on pancake days another pancake lands on the pile.</summary>
 public sealed class EndEventSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
-    UIPuzzleScenePancake? pile;
-
-    public override void Sequence()
+    protected override IEnumerator Play()
     {
-        switch (State)
+        while (PancakeEventController.WonRun is not null && PuzzleController.ResultDirector is { IsFinished: false })
+            yield return null;
+        if (PancakeEventController.WonRun is { } run)
         {
-            case 0 when PancakeEventController.WonRun is null:
-                PuzzleController.ChangeSequence<ExitSequence>();
-                break;
-            case 0 when PuzzleController.ResultDirector is not { IsFinished: false }:
-                PuzzleController.ResultDirector?.Close();
-                pile = UIPuzzleScenePancake.Instantiate(PuzzleController, PancakeEventController.WonRun!);
-                State = 1;
-                break;
-            case 1 when pile!.IsEnd:
-                PuzzleController.ChangeSequence<ExitSequence>();
-                break;
+            PuzzleController.ResultDirector?.Close();
+            var pile = UIPuzzleScenePancake.Instantiate(PuzzleController, run);
+            do
+                yield return null;
+            while (!pile.IsEnd);
         }
+        PuzzleController.ChangeSequence<ExitSequence>();
     }
 }

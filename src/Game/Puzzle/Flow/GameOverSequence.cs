@@ -1,3 +1,4 @@
+using System.Collections;
 using Tavi.Market;
 using Tavi.Online;
 using Tavi.Storage;
@@ -7,72 +8,65 @@ namespace Tavi.Puzzle;
 /// <summary>Moves or time are used up: offers more of them for coins.</summary>
 public sealed class GameOverSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
-    const int Offer = 1, Answer = 2, Payment = 3, GoingOn = 4, AtShop = 5;
-
     /// <summary>The offer while it is open.</summary>
     public UIContinue? UIContinue { get; private set; }
 
     /// <summary>No more moves can come: there is nothing to offer.</summary>
     public bool IsForceGameOver { get; set; }
 
-    public override void Sequence()
+    protected override IEnumerator Play()
     {
-        switch (State)
+        HoldBoard();
+        PuzzleSoundManager.StopBGM(0.2f);
+        PuzzleController.Fader.BrightDown();
+        PuzzleController.ShowContinueChar();
+        PuzzleController.ContinueChar?.Worry();
+        yield return null;
+        if (IsForceGameOver || !PuzzleManager.HasContinueData)
         {
-            case 0:
-                HoldBoard();
-                PuzzleSoundManager.StopBGM(0.2f);
-                PuzzleController.Fader.BrightDown();
-                PuzzleController.ShowContinueChar();
-                PuzzleController.ContinueChar?.Worry();
-                State = Offer;
-                break;
-            case Offer when IsForceGameOver || !PuzzleManager.HasContinueData:
+            PuzzleController.ChangeSequence<RestartSequence>();
+            yield break;
+        }
+        var counters = ParameterManager.Instance.GameParameter.EtcParameter;
+        counters.IncrementGameOverCount();
+        counters.ResetPuzzleStraightClearCount();
+        ParameterManager.Instance.GameParameter.TutorialParameter.IsGameOver = true;
+        OpenOffer();
+        do
+        {
+            do
+                yield return null;
+            while (UIContinue is null or { Result: UIBreak.Choice.None });
+            var choice = UIContinue.Result;
+            UIContinue.DestroySelf();
+            UIContinue = null;
+            if (choice == UIBreak.Choice.Exit)
+            {
                 PuzzleController.ChangeSequence<RestartSequence>();
-                break;
-            case Offer:
-                var counters = ParameterManager.Instance.GameParameter.EtcParameter;
-                counters.IncrementGameOverCount();
-                counters.ResetPuzzleStraightClearCount();
-                ParameterManager.Instance.GameParameter.TutorialParameter.IsGameOver = true;
-                OpenOffer();
-                break;
-            case Answer when UIContinue!.Result != UIBreak.Choice.None:
-                var choice = UIContinue.Result;
-                UIContinue.DestroySelf();
-                UIContinue = null;
-                if (choice == UIBreak.Choice.Exit)
-                {
-                    PuzzleController.ChangeSequence<RestartSequence>();
-                    break;
-                }
-                PuzzleManager.PayContinuePrice();
-                State = Payment;
-                // Coins and moves change hands within one frame.
-                Sequence();
-                break;
-            case Payment when PuzzleManager.PayResult == PayResult.Failed:
-                State = AtShop;
-                // The offer stands.
+                yield break;
+            }
+            // Coins and moves change hands within one frame.
+            PuzzleManager.PayContinuePrice();
+            while (PuzzleManager.PayResult == PayResult.Wait)
+                yield return null;
+            if (PuzzleManager.PayResult == PayResult.Failed)
+                // The offer stands: it opens again when the player is back from the shop.
                 TaviMarket.OpenCoinShop(
                     ChargeGods.Continue, PuzzleManager.GetContinueData().coin - ParameterManager.Instance.GetCoinNum(), OpenOffer);
-                break;
-            case Payment when PuzzleManager.PayResult == PayResult.Success:
-                GoOn();
-                SetTimer(0.5f);
-                State = GoingOn;
-                break;
-            case GoingOn when !DecTimer():
-                PuzzleController.ChangeSequence<NormalSequence>();
-                break;
         }
+        while (PuzzleManager.PayResult == PayResult.Failed);
+        GoOn();
+        SetTimer(0.5f);
+        do
+            yield return null;
+        while (DecTimer());
+        PuzzleController.ChangeSequence<NormalSequence>();
     }
 
     void OpenOffer()
     {
         UIContinue = UIContinue.Instantiate(PuzzleController);
         PlayJingle(SeID.Jingle_02, 8.5f);
-        State = Answer;
     }
 
     void GoOn()

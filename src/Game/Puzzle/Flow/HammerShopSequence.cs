@@ -1,3 +1,4 @@
+using System.Collections;
 using Tavi.Market;
 using Tavi.Storage;
 
@@ -6,15 +7,13 @@ namespace Tavi.Puzzle;
 /// <summary>No hammer is left: the stage waits while the player is in the shop.</summary>
 public sealed class HammerShopSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
-    public override void Sequence()
+    protected override IEnumerator Play()
     {
-        if (State != 0)
-            return;
         HoldBoard();
         PuzzleController.IsRequestUseHelpItem = false;
-        State = 1;
         if (HelpItemShopWindow.OpenWindow(SellType.Hammer, GoOn) is null)
             GoOn();
+        yield break;
     }
 
     void GoOn() => PuzzleController.ChangeSequence<NormalSequence>();

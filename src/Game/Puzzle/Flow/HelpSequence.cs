@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Tavi.Framework;
 using Tavi.Storage;
@@ -19,31 +20,31 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
         (target, touched) = (cell, ContentOf(cell));
         PuzzleController.HelpMask.Hide();
         PuzzleController.IsRequestUseHelpItem = true;
-        State = 1;
     }
 
     static (GimmickObjectBase?, PieceType) ContentOf(BlockInfo cell) => (cell.Gimmick, cell.PieceType);
 
-    public override void Sequence()
+    protected override IEnumerator Play()
     {
-        switch (State)
+        do
+            yield return null;
+        while (PuzzleController.IsMovingAll);
+        if (ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum > 0
+            && !PuzzleController.PuzzleTargetManager.IsAllClear()
+            && PuzzleController.IsRequestUseHelpItem && ContentOf(target!) == touched)
         {
-            case 1 when !PuzzleController.IsMovingAll:
-                if (ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum < 1
-                    || PuzzleController.PuzzleTargetManager.IsAllClear()
-                    || !PuzzleController.IsRequestUseHelpItem || ContentOf(target!) != touched)
-                    End();
-                else
-                    Swing(target!);
-                break;
-            case 2 when hammer!.HasStruck:
-                Break(target!);
-                End();
-                break;
+            var hammer = Swing(target!);
+            do
+                yield return null;
+            while (!hammer.HasStruck);
+            Break(target!);
         }
+        PuzzleController.IsRequestUseHelpItem = false;
+        MainUI.HelpItemButton.ChangeStatus(false);
+        PuzzleController.ChangeSequence<NormalSequence>();
     }
 
-    void Swing(BlockInfo cell)
+    HelpHammer Swing(BlockInfo cell)
     {
         if (hammer is null)
         {
@@ -57,7 +58,7 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
         PuzzleController.PuzzleLogger.AddHummerUseCount();
         PuzzleManager.Save();
         PlaySE(SeID.HammerDisp);
-        State = 2;
+        return hammer;
     }
 
     void Break(BlockInfo cell)
@@ -77,12 +78,5 @@ public sealed class HelpSequence(PuzzleController puzzleController) : SequenceBa
             if (cell.State == BlockState.Normal && cell.PieceType.IsGummy())
                 pieces.Add(cell);
         return pieces.Count == 0 ? null : pieces[StaticFunctions.RandomForPCG32(0, pieces.Count)];
-    }
-
-    void End()
-    {
-        PuzzleController.IsRequestUseHelpItem = false;
-        MainUI.HelpItemButton.ChangeStatus(false);
-        PuzzleController.ChangeSequence<NormalSequence>();
     }
 }

@@ -1,32 +1,32 @@
+using System.Collections;
+
 namespace Tavi.Puzzle;
 
 /// <summary>The hammer is in the player's hand: waits for the cell that it is to strike.</summary>
 public sealed class HelpSequenceInputWait(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
-    public override void Sequence()
+    protected override IEnumerator Play()
     {
-        if (State == 0)
-        {
-            MainUI.SetTouchEnable(false);
-            MainUI.HelpItemButton.Enabled = true;
-            Hold(PuzzleFlag.Type.DisableTouch);
-            PuzzleController.HelpMask.Show();
-            State = 1;
-            return;
-        }
+        MainUI.SetTouchEnable(false);
+        MainUI.HelpItemButton.Enabled = true;
+        Hold(PuzzleFlag.Type.DisableTouch);
+        PuzzleController.HelpMask.Show();
         var input = World.Current.Input;
-        if (input.Phase == TouchPhase.Began && PuzzleController.TouchChecker.TouchedCell is { } target && CanStrike(target))
+        do
         {
-            PuzzleController.ShuffleCount = 0;
-            PuzzleController.ChangeSequence<HelpSequence>().Strike(target);
+            yield return null;
+            if (input.Phase == TouchPhase.Began && PuzzleController.TouchChecker.TouchedCell is { } target && CanStrike(target))
+            {
+                PuzzleController.ShuffleCount = 0;
+                PuzzleController.ChangeSequence<HelpSequence>().Strike(target);
+                yield break;
+            }
         }
-        else if (!PuzzleController.IsRequestUseHelpItem || input.Phase == TouchPhase.Ended)
-        {
-            PuzzleController.IsRequestUseHelpItem = false;
-            PuzzleController.HelpMask.Hide();
-            MainUI.HelpItemButton.ChangeStatus(false);
-            PuzzleController.ChangeSequence<NormalSequence>();
-        }
+        while (PuzzleController.IsRequestUseHelpItem && input.Phase != TouchPhase.Ended);
+        PuzzleController.IsRequestUseHelpItem = false;
+        PuzzleController.HelpMask.Hide();
+        MainUI.HelpItemButton.ChangeStatus(false);
+        PuzzleController.ChangeSequence<NormalSequence>();
     }
 
     /// <summary>Whether there is something in a cell that a hammer can strike.</summary>

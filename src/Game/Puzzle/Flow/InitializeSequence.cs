@@ -1,3 +1,4 @@
+using System.Collections;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
@@ -5,10 +6,10 @@ namespace Tavi.Puzzle;
 /// <summary>Waits for the board to be built.</summary>
 public sealed class InitializeSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
-    public override void Sequence()
+    protected override IEnumerator Play()
     {
-        if (!PuzzleController.IsInitialized)
-            return;
+        while (!PuzzleController.IsInitialized)
+            yield return null;
         PuzzleController.SaveStartLog();
         BGMManager.Instance.Tune(Music, PuzzleController.DifficultyType != DifficultyType.Normal);
         PuzzleSoundManager.PlayBGM(Music);

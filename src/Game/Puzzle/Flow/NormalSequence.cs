@@ -1,3 +1,4 @@
+using System.Collections;
 using Tavi.Framework;
 using Tavi.Presentation;
 
@@ -8,41 +9,52 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
 {
     const float ANALYZE_WAIT_TIME = 0.5f, GAME_OVER_WAIT_TIME = 0.5f, RECOMMEND_MATCH_WAIT_TIME = 2;
 
-    const int Start = 0, Normal = 1, Analyzing = 2, BeforeHint = 3, GameOverWait = 4;
+    enum Step
+    {
+        Normal, Analyzing, BeforeHint, GameOverWait
+    }
 
+    Step step;
     bool analyzed;
     float analyzeWaitTimer, gameOverWaitTimer;
 
-    public override void Sequence()
+    protected override IEnumerator Play()
     {
-        switch (State)
+        MainUI.SetTouchEnable(!PuzzleController.TouchChecker.TransferControl);
+        Release(PuzzleFlag.Type.DisableTouch);
+        PuzzleController.IsActiveLimitTimer = true;
+        analyzed = false;
+        BackKeyManager.Instance.AddListener(
+            BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle, () => PuzzleController.IsRequestBreak = true);
+        step = Step.Normal;
+        while (true)
         {
-            case Start:
-                MainUI.SetTouchEnable(!PuzzleController.TouchChecker.TransferControl);
-                Release(PuzzleFlag.Type.DisableTouch);
-                PuzzleController.IsActiveLimitTimer = true;
-                analyzed = false;
-                BackKeyManager.Instance.AddListener(
-                    BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle, () => PuzzleController.IsRequestBreak = true);
-                State = Normal;
-                break;
-            case Normal:
+            yield return null;
+            TakeStep();
+        }
+    }
+
+    void TakeStep()
+    {
+        switch (step)
+        {
+            case Step.Normal:
                 Watch();
                 break;
-            case Analyzing:
+            case Step.Analyzing:
                 Analyze();
                 break;
-            case BeforeHint when IsReturnNormal:
-                State = Normal;
+            case Step.BeforeHint when IsReturnNormal:
+                step = Step.Normal;
                 break;
-            case BeforeHint when !DecTimer():
+            case Step.BeforeHint when !DecTimer():
                 ShowHint();
                 PuzzleController.IsRecommending = true;
-                State = Normal;
+                step = Step.Normal;
                 break;
-            case GameOverWait:
+            case Step.GameOverWait:
                 if (PuzzleController.IsRequestBreak || PuzzleController.PuzzleTargetManager.IsAllClear() || PuzzleController.IsMovingAll)
-                    State = Normal;
+                    step = Step.Normal;
                 else if ((gameOverWaitTimer += Global.DeltaTime) >= GAME_OVER_WAIT_TIME)
                     Leave<GameOverSequence>();
                 break;
@@ -71,7 +83,7 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
         {
             PuzzleController.IsRecommending = false;
             gameOverWaitTimer = 0;
-            State = GameOverWait;
+            step = Step.GameOverWait;
         }
         else if (PuzzleController.IsRequestUseHelpItem)
         {
@@ -88,7 +100,7 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
         else if (!PuzzleController.IsBusyWorker && !analyzed && (analyzeWaitTimer += Global.DeltaTime) >= ANALYZE_WAIT_TIME)
         {
             PuzzleController.RequestAnalyze();
-            State = Analyzing;
+            step = Step.Analyzing;
         }
     }
 
@@ -97,11 +109,11 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
         if (IsReturnNormal)
         {
             PuzzleController.WorkerCancel();
-            State = Normal;
+            step = Step.Normal;
         }
         else if (PuzzleController.IsCompleteAnalyze)
         {
-            State = Normal;
+            step = Step.Normal;
             if (PuzzleController.RecommendInfo is not { } moves)
                 return;
             analyzed = true;
@@ -111,7 +123,7 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
                 return;
             }
             SetTimer(RECOMMEND_MATCH_WAIT_TIME);
-            State = BeforeHint;
+            step = Step.BeforeHint;
         }
     }
 

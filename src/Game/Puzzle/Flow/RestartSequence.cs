@@ -1,3 +1,4 @@
+using System.Collections;
 using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Presentation;
@@ -8,72 +9,67 @@ namespace Tavi.Puzzle;
 /// <summary>A stage that was not won: perhaps a hint at a booster, then another try, or back to where the player came from.</summary>
 public sealed class RestartSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
-    const int Advert = 1, Books = 2, Hint = 3, Dialog = 4, Answer = 5;
-
-    UIBoosterHint? hint;
-    UIPuzzleStart? dialog;
-    BoosterType recommended;
-
     static GameParameter Player => ParameterManager.Instance.GameParameter;
 
-    public override void Sequence()
+    protected override IEnumerator Play()
     {
-        switch (State)
+        var adverts = SDKManager.Instance.Advertising;
+        if (adverts.ShowInterstitial())
         {
-            case 0:
-                State = SDKManager.Instance.Advertising.ShowInterstitial() ? Advert : Books;
-                break;
-            case Advert when SDKManager.Instance.Advertising is { InterstitialStatus: AdvertisingStatus.Closed } adverts:
-                adverts.RequestInterstitial();
-                LogEventManager.Instance.AddInterstitialLogEvent(adverts.InterstitialPlayTime);
-                State = Books;
-                break;
-            case Books:
-                Player.EtcParameter.ResetPuzzleStraightClearCount();
-                PuzzleController.SaveEndLog();
-                PuzzleController.SendEndLog();
-                recommended = Recommend();
-                hint = recommended == BoosterType.None ? null : UIBoosterHint.Instantiate(PuzzleController, recommended);
-                State = hint is null ? Dialog : Hint;
-                break;
-            case Hint when hint!.Result != UIBreak.Choice.None:
-                if (hint.Result == UIBreak.Choice.Exit)
-                    recommended = BoosterType.None;
-                hint.DestroySelf();
-                State = Dialog;
-                break;
-            case Dialog when PuzzleController.IsMoved && Player.HeartParameter is { Value: <= 0, IsInfinity: false }:
-                // The next try is some time away. What was chosen for it waits there.
-                if (recommended != BoosterType.None)
-                    ParameterManager.Instance.TempParameter.UseBooster[(int)recommended - 1] = true;
-                PuzzleManager.UseHeart();
-                Toast.Show(TextManager.Instance.GetText("UT9228", Player.HeartParameter));
-                GiveUp();
-                State = -1;
-                break;
-            case Dialog:
-                dialog = UIPuzzleStart.Instantiate(UIPuzzleStart.Mode.Restart, PuzzleManager.StageData);
-                if (dialog?.PlayButton is { } button)
-                    HeartBalloon.Instantiate(PuzzleController, button);
-                if (recommended != BoosterType.None)
-                    dialog?.Choose(recommended);
-                PlayJingle(SeID.Jingle_03, 3.6f);
-                State = Answer;
-                break;
-            case Answer when dialog?.Answer != UIPuzzleStart.Result.None:
-                var isRetry = dialog?.Answer == UIPuzzleStart.Result.Play;
-                dialog?.Object.Destroy();
-                PuzzleController.HideContinueChar();
-                PuzzleSoundManager.StopBGM(0.2f);
-                if (PuzzleController.IsMoved)
-                    PuzzleManager.UseHeart();
-                if (isRetry)
-                    PuzzleManager.RequestRestart();
-                else
-                    GiveUp();
-                State = -1;
-                break;
+            do
+                yield return null;
+            while (adverts.InterstitialStatus != AdvertisingStatus.Closed);
+            adverts.RequestInterstitial();
+            LogEventManager.Instance.AddInterstitialLogEvent(adverts.InterstitialPlayTime);
         }
+        yield return null;
+
+        Player.EtcParameter.ResetPuzzleStraightClearCount();
+        PuzzleController.SaveEndLog();
+        PuzzleController.SendEndLog();
+        var recommended = Recommend();
+        if (recommended != BoosterType.None)
+        {
+            var hint = UIBoosterHint.Instantiate(PuzzleController, recommended);
+            do
+                yield return null;
+            while (hint.Result == UIBreak.Choice.None);
+            if (hint.Result == UIBreak.Choice.Exit)
+                recommended = BoosterType.None;
+            hint.DestroySelf();
+        }
+        yield return null;
+
+        if (PuzzleController.IsMoved && Player.HeartParameter is { Value: <= 0, IsInfinity: false })
+        {
+            // The next try is some time away. What was chosen for it waits there.
+            if (recommended != BoosterType.None)
+                ParameterManager.Instance.TempParameter.UseBooster[(int)recommended - 1] = true;
+            PuzzleManager.UseHeart();
+            Toast.Show(TextManager.Instance.GetText("UT9228", Player.HeartParameter));
+            GiveUp();
+            yield break;
+        }
+        var dialog = UIPuzzleStart.Instantiate(UIPuzzleStart.Mode.Restart, PuzzleManager.StageData);
+        if (dialog?.PlayButton is { } button)
+            HeartBalloon.Instantiate(PuzzleController, button);
+        if (recommended != BoosterType.None)
+            dialog?.Choose(recommended);
+        PlayJingle(SeID.Jingle_03, 3.6f);
+        do
+            yield return null;
+        while (dialog?.Answer == UIPuzzleStart.Result.None);
+
+        var isRetry = dialog?.Answer == UIPuzzleStart.Result.Play;
+        dialog?.Object.Destroy();
+        PuzzleController.HideContinueChar();
+        PuzzleSoundManager.StopBGM(0.2f);
+        if (PuzzleController.IsMoved)
+            PuzzleManager.UseHeart();
+        if (isRetry)
+            PuzzleManager.RequestRestart();
+        else
+            GiveUp();
     }
 
     void GiveUp()

@@ -1,33 +1,31 @@
+using System.Collections;
+
 namespace Tavi.Puzzle;
 
 /// <summary>Clears the screen for the result.</summary>
 public sealed class ResultSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
-    public override void Sequence()
+    protected override IEnumerator Play()
     {
         var parents = PuzzleController.PuzzleObjectParents;
-        switch (State)
-        {
-            case 0:
-                parents.BackgroundParent.Object.SetActive(true);
-                PuzzleController.Background.RequestFadeIn();
-                PuzzleController.Fader.BrightDown();
-                MainUI.ExitScore();
-                PuzzleController.ResultDirector = ResultDirector.Instantiate(PuzzleController);
-                State = 1;
-                break;
-            case 1 when PuzzleController.Background.IsFinished || PuzzleController.ResultDirector!.IsFinished:
-                parents.OtherParent.Object.SetActive(false);
-                parents.PieceParent.Object.SetActive(false);
-                // After a bonus that was hurried along pieces may still fall; nobody should hear what nobody sees.
-                Hold(PuzzleFlag.Type.DisableMatch);
-                Hold(PuzzleFlag.Type.StopDropPiece);
-                PuzzleController.ResultDirector!.IsRequestAppearWallet = true;
-                State = 2;
-                break;
-            case 2 when PuzzleController.ResultDirector!.IsCollecting:
-                PuzzleController.ChangeSequence<BankEventSequence>();
-                break;
-        }
+        parents.BackgroundParent.Object.SetActive(true);
+        PuzzleController.Background.RequestFadeIn();
+        PuzzleController.Fader.BrightDown();
+        MainUI.ExitScore();
+        var director = PuzzleController.ResultDirector = ResultDirector.Instantiate(PuzzleController);
+        do
+            yield return null;
+        while (!PuzzleController.Background.IsFinished && !director.IsFinished);
+
+        parents.OtherParent.Object.SetActive(false);
+        parents.PieceParent.Object.SetActive(false);
+        // After a bonus that was hurried along pieces may still fall; nobody should hear what nobody sees.
+        Hold(PuzzleFlag.Type.DisableMatch);
+        Hold(PuzzleFlag.Type.StopDropPiece);
+        director.IsRequestAppearWallet = true;
+        do
+            yield return null;
+        while (!director.IsCollecting);
+        PuzzleController.ChangeSequence<BankEventSequence>();
     }
 }

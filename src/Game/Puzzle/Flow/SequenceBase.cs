@@ -1,3 +1,4 @@
+using System.Collections;
 using Tavi.Framework;
 
 namespace Tavi.Puzzle;
@@ -10,6 +11,7 @@ public abstract class SequenceBase(PuzzleController puzzleController)
     public const string MY_NAME = "Sequence";
     protected const string Music = "BGM_C001_N001_V001";
 
+    IEnumerator? steps;
     Countdown timer;
 
     protected PuzzleController PuzzleController { get; } = puzzleController;
@@ -18,14 +20,17 @@ public abstract class SequenceBase(PuzzleController puzzleController)
 
     protected UIPuzzle MainUI => PuzzleController.MainUI;
 
-    /// <summary>The sequence's own step; below 0 it is over and waits for the stage to end.</summary>
-    protected int State { get; set; }
-
     /// <summary>Begins anew.</summary>
-    public void Reset() => (State, timer) = (0, default);
+    public void Reset() => (steps, timer) = (null, default);
 
     /// <summary>One frame.</summary>
-    public abstract void Sequence();
+    public void Sequence() => (steps ??= Play()).MoveNext();
+
+    /// <summary>
+    /// All that happens, from top to bottom; "yield return null" ends a frame. After the last step the stage waits for its end, unless the
+    /// next sequence was named.
+    /// </summary>
+    protected abstract IEnumerator Play();
 
     protected void SetTimer(float seconds) => timer.Set(seconds);
 

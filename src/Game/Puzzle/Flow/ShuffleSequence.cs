@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tavi.Puzzle;
 
 /// <summary>Gives the pieces new places when there is no move left. The fifth time in a row the stage is over.</summary>
@@ -9,42 +11,38 @@ public sealed class ShuffleSequence(PuzzleController puzzleController) : Sequenc
     readonly List<GimmickObjectBase> requested = [];
     UIShuffleLogo? logo;
 
-    public override void Sequence()
+    protected override IEnumerator Play()
     {
-        switch (State)
+        PuzzleController.ShuffleCount++;
+        Hold(PuzzleFlag.Type.DisableTouch);
+        Hold(PuzzleFlag.Type.Moving);
+        Hold(PuzzleFlag.Type.StopDropPiece);
+        Hold(PuzzleFlag.Type.Shuffling);
+        logo ??= UIShuffleLogo.Instantiate(PuzzleController);
+        logo.PlayAnimation();
+        do
+            yield return null;
+        while (!logo.IsFinished);
+        if (PuzzleController.ShuffleCount >= MostInARow)
         {
-            case 0:
-                PuzzleController.ShuffleCount++;
-                Hold(PuzzleFlag.Type.DisableTouch);
-                Hold(PuzzleFlag.Type.Moving);
-                Hold(PuzzleFlag.Type.StopDropPiece);
-                Hold(PuzzleFlag.Type.Shuffling);
-                logo ??= UIShuffleLogo.Instantiate(PuzzleController);
-                logo.PlayAnimation();
-                State = 1;
-                break;
-            case 1 when logo!.IsFinished:
-                if (PuzzleController.ShuffleCount >= MostInARow)
-                {
-                    ReleaseBoard();
-                    PuzzleController.ChangeSequence<GameOverSequence>().IsForceGameOver = true;
-                    break;
-                }
-                Move();
-                PlaySE(SeID.Shuffle);
-                State = 2;
-                break;
-            case 2 when GimmickObjectBase.WaitRequest(requested):
-                foreach (var (container, to) in moved)
-                {
-                    to.Gimmick = container;
-                    PuzzleController.RegisterMatchCheckBlockInfo(to);
-                }
-                moved.Clear();
-                ReleaseBoard();
-                PuzzleController.ChangeSequence<NormalSequence>();
-                break;
+            ReleaseBoard();
+            PuzzleController.ChangeSequence<GameOverSequence>().IsForceGameOver = true;
+            yield break;
         }
+
+        Move();
+        PlaySE(SeID.Shuffle);
+        do
+            yield return null;
+        while (!GimmickObjectBase.WaitRequest(requested));
+        foreach (var (container, to) in moved)
+        {
+            to.Gimmick = container;
+            PuzzleController.RegisterMatchCheckBlockInfo(to);
+        }
+        moved.Clear();
+        ReleaseBoard();
+        PuzzleController.ChangeSequence<NormalSequence>();
     }
 
     void Move()

@@ -1,20 +1,15 @@
+using System.Collections;
+
 namespace Tavi.Puzzle;
 
 /// <summary>Shows what the stage asks for.</summary>
 public sealed class StageStartSequence(PuzzleController puzzleController) : SequenceBase(puzzleController)
 {
-    UIStageStart? uiStageStart;
-
-    public override void Sequence()
+    protected override IEnumerator Play()
     {
-        if (State == 0)
-        {
-            uiStageStart = UIStageStart.Instantiate(PuzzleController);
-            State = 1;
-        }
-        if (uiStageStart is { IsFinished: false })
-            return;
-        uiStageStart = null;
+        var banner = UIStageStart.Instantiate(PuzzleController);
+        while (banner is { IsFinished: false })
+            yield return null;
         PuzzleController.ChangeSequence<ChangeBoosterSequence>();
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using static Tavi.Utilities.Easing.Type;
 
@@ -38,6 +39,7 @@ public sealed class ContinueChar : EffectBehaviour
         SortingOrderControl.SetSortingOrder(Priority.SUB_UI_OBJECT.Order());
         StartMove(End, MoveTime, CubicEasingOut, CubicEasingOut);
         SetPosition(InCorner(Start));
+        Do(Visit());
     }
 
     /// <summary>The stage is lost, unless the player goes on.</summary>
@@ -58,26 +60,28 @@ public sealed class ContinueChar : EffectBehaviour
         eyes?.LocalPosition = new Vector3(glance, 0, 0);
     }
 
-    protected override void OnFrame()
+protected override void OnFrame()
     {
         LookAbout();
-        switch (State)
+        base.OnFrame();
+    }
+
+    IEnumerator Visit()
+    {
+        while (!UpdateMoveInCorner())
+            yield return null;
+        yield return null;
+        while (!requestExit)
         {
-            case 0 when UpdateMoveInCorner():
-                State = 1;
-                break;
-            case 1 when requestExit:
-                SetPosition(End);
-                StartMove(Start, ExitTime, QuadraticEasingIn, QuadraticEasingIn);
-                SetPosition(InCorner(End));
-                State = 2;
-                break;
-            case 1:
-                SetPosition(InCorner(End));
-                break;
-            case 2 when UpdateMoveInCorner():
-                DestroySelf();
-                break;
+            SetPosition(InCorner(End));
+            yield return null;
         }
+        SetPosition(End);
+        StartMove(Start, ExitTime, QuadraticEasingIn, QuadraticEasingIn);
+        SetPosition(InCorner(End));
+        do
+            yield return null;
+        while (!UpdateMoveInCorner());
+        DestroySelf();
     }
 }

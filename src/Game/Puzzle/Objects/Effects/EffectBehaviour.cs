@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Tavi.Framework;
 using Tavi.Utilities;
@@ -14,6 +15,7 @@ public abstract class EffectBehaviour : PuzzleBehaviour
 
     readonly EasingVector move = new();
     readonly EasingFloat scale = new(), alpha = new();
+    IEnumerator? steps;
     Countdown timer;
     double drawsAt;
     Flight? expected;
@@ -123,12 +125,28 @@ public abstract class EffectBehaviour : PuzzleBehaviour
         set => FirstSpriteRenderer?.Color = FirstSpriteRenderer.Color.WithAlpha(value);
     }
 
+    /// <summary>
+    /// What the effect does from now on, a step a frame: "yield return null" ends one. It takes the place of what it did before.
+    /// </summary>
+    protected void Do(IEnumerator next) => steps = next;
+
+    protected override void OnFrame() => steps?.MoveNext();
+
     protected void SetTimer(float seconds) => timer.Set(seconds);
 
     /// <summary>True while time is left.</summary>
     protected bool DecTimer() => timer.Step();
 
     protected bool HasAnimationEnded => FirstAnimator is { NormalizedTime: >= 1 };
+
+    /// <summary>Ends the effect with its animation, which answers from the next frame on.</summary>
+    protected IEnumerator EndWithAnimation()
+    {
+        do
+            yield return null;
+        while (!HasAnimationEnded);
+        DestroySelf();
+    }
 
     /// <summary>Ends the effect once its particles are gone.</summary>
     protected void EndWithParticles()

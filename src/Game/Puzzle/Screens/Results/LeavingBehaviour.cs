@@ -6,12 +6,6 @@ public abstract class LeavingBehaviour : EffectBehaviour
     public void RequestClose()
     {
         FirstAnimator?.SetTrigger("Close");
-        State = 1;
-    }
-
-    protected override void OnFrame()
-    {
-        if (State > 0 && State++ > 1 && HasAnimationEnded)
-            DestroySelf();
+        Do(EndWithAnimation());
     }
 }

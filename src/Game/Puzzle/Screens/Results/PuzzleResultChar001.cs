@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Tavi.Presentation;
 using static Tavi.Utilities.Easing.Type;
@@ -6,7 +7,7 @@ namespace Tavi.Puzzle;
 
 /// <summary>A character who is glad about the win.</summary>
 [Template("Puzzle/Prefabs/PuzzleResult/PuzzleResult_Char_001")]
-public sealed class PuzzleResultChar001 : EffectBehaviour
+public sealed class PuzzleResultChar001 : LeavingBehaviour
 {
     [Part] readonly AnimationEvent marks = null!;
 
@@ -30,34 +31,24 @@ public sealed class PuzzleResultChar001 : EffectBehaviour
         PlaySE(SeID.Clear_LilyAppear);
         StartMove(End, MoveTime, CubicEasingOut, CubicEasingOut);
         SetPosition(InCorner(Start));
+        Do(Cheer());
     }
 
-    public void RequestClose()
+IEnumerator Cheer()
     {
-        FirstAnimator?.SetTrigger("Close");
-        State = 3;
-    }
-
-    protected override void OnFrame()
-    {
-        switch (State)
+        while (!UpdateMoveInCorner())
+            yield return null;
+        yield return null;
+        while (!HasAnimationEnded)
         {
-            case 0 when UpdateMoveInCorner():
-                State = 1;
-                break;
-            case 1 when HasAnimationEnded:
-                IsFinishedAnimation = true;
-                State = 2;
-                break;
-            case 1 or 2:
-                SetPosition(InCorner(End));
-                break;
-            case 3:
-                State = 4;
-                break;
-            case 4 when HasAnimationEnded:
-                DestroySelf();
-                break;
+            SetPosition(InCorner(End));
+            yield return null;
+        }
+        IsFinishedAnimation = true;
+        while (true)
+        {
+            yield return null;
+            SetPosition(InCorner(End));
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Tavi.Presentation;
@@ -36,6 +37,7 @@ public sealed class PuzzleResultChar002 : EffectBehaviour
         Begin(Start);
         ShowNumber();
         PlaySE(SeID.Clear_WalletAppear);
+        Do(Count());
     }
 
     public void RequestMove() => mustMove = true;
@@ -50,33 +52,24 @@ public sealed class PuzzleResultChar002 : EffectBehaviour
 
     void ShowNumber() => number.Words = PuzzleController.ResultInfo.AcquireCoin.ToString("#,0", CultureInfo.InvariantCulture);
 
-    protected override void OnFrame()
+IEnumerator Count()
     {
-        switch (State)
-        {
-            case 0 when HasAnimationEnded || mustMove:
-                IsFinishedAnimation = true;
-                State = 1;
-                break;
-            case 1 when mustMove:
-                StartMove(HighPlace.IsHigh(Camera.Main?.ViewSize ?? default) ? HighEnd : End, MoveTime, CubicEasingOut, CubicEasingOut);
-                StartScale(1, ReducedSize, MoveTime, CubicEasingOut);
-                State = 2;
-                break;
-            case 2 when UpdateScale() & UpdateMove() || mustClose:
-                FirstAnimator?.SetTrigger("Idle");
-                State = 3;
-                break;
-            case 3 when mustClose:
-                FirstAnimator?.SetTrigger("Close");
-                State = 4;
-                break;
-            case 4:
-                State = 5;
-                break;
-            case 5 when HasAnimationEnded:
-                DestroySelf();
-                break;
-        }
+        while (!HasAnimationEnded && !mustMove)
+            yield return null;
+        IsFinishedAnimation = true;
+        do
+            yield return null;
+        while (!mustMove);
+        StartMove(HighPlace.IsHigh(Camera.Main?.ViewSize ?? default) ? HighEnd : End, MoveTime, CubicEasingOut, CubicEasingOut);
+        StartScale(1, ReducedSize, MoveTime, CubicEasingOut);
+        do
+            yield return null;
+        while (!(UpdateScale() & UpdateMove()) && !mustClose);
+        FirstAnimator?.SetTrigger("Idle");
+        do
+            yield return null;
+        while (!mustClose);
+        FirstAnimator?.SetTrigger("Close");
+        Do(EndWithAnimation());
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Tavi.Presentation;
 using Tavi.Storage;
@@ -37,22 +38,16 @@ public sealed class ResultCandy : EffectBehaviour
     public void RequestCollect()
     {
         FirstAnimator?.SetTrigger("Move");
-        State = 1;
+        Do(Collect());
     }
 
-    protected override void OnFrame()
+IEnumerator Collect()
     {
-        switch (State)
-        {
-            // The animation answers from the next frame on.
-            case 1:
-                State = 2;
-                break;
-            case 2 when HasAnimationEnded:
-                PlaySE(SeID.Clear_InspirationCollect);
-                IsCollected = true;
-                State = 3;
-                break;
-        }
+        // The animation answers from the next frame on.
+        do
+            yield return null;
+        while (!HasAnimationEnded);
+        PlaySE(SeID.Clear_InspirationCollect);
+        IsCollected = true;
     }
 }

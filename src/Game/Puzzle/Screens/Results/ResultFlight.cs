@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Tavi.Framework;
 using Tavi.Presentation;
@@ -34,6 +35,7 @@ public abstract class ResultFlight : EffectBehaviour
         base.OnCreate();
         SortingOrderControl.SetSortingOrder(Priority.Order());
         Begin(Place);
+        Do(Fly());
     }
 
     public void RequestCollect(Vector2 to) => (destination, isRequested, wait) = (to, true, WaitTime);
@@ -44,23 +46,19 @@ public abstract class ResultFlight : EffectBehaviour
     /// <summary>It counts now.</summary>
     protected abstract void Arrive(ResultInfo result);
 
-    protected override void OnFrame()
+IEnumerator Fly()
     {
-        switch (State)
-        {
-            case 0 when isRequested && IsReady && (wait -= Global.DeltaTime) <= 0:
-                StartScale(1, ReducedSize, FlightTime, CubicEasingIn);
-                StartMove(destination, FlightTime, CubicEasingIn, CubicEasingIn);
-                SortingOrderControl.PlayParticle();
-                State = 1;
-                break;
-            case 1 when UpdateScale() & UpdateMove():
-                Hide();
-                Arrive(PuzzleController.ResultInfo);
-                IsCollected = true;
-                State = 2;
-                break;
-        }
+        while (!isRequested || !IsReady || (wait -= Global.DeltaTime) > 0)
+            yield return null;
+        StartScale(1, ReducedSize, FlightTime, CubicEasingIn);
+        StartMove(destination, FlightTime, CubicEasingIn, CubicEasingIn);
+        SortingOrderControl.PlayParticle();
+        do
+            yield return null;
+        while (!(UpdateScale() & UpdateMove()));
+        Hide();
+        Arrive(PuzzleController.ResultInfo);
+        IsCollected = true;
     }
 
     protected void Hide()

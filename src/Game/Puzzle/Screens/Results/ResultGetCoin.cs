@@ -15,11 +15,6 @@ public sealed class ResultGetCoin : EffectBehaviour
         effect.Begin(position);
         effect.number.Words = $"+{coin}";
         effect.PlaySE(SeID.Clear_Coin);
-    }
-
-    protected override void OnFrame()
-    {
-        if (State++ > 0 && HasAnimationEnded)
-            DestroySelf();
+        effect.Do(effect.EndWithAnimation());
     }
 }

@@ -23,8 +23,14 @@ public sealed class UIStatus : PuzzleScreenBehaviour
     [Part("Dest_Sparkle")] readonly Transform sparkle = null!;
     readonly EasingVector move = new();
     long shownCoins = -1;
-    int shownSparkles = -1, shownHearts = -1, state;
+    int shownSparkles = -1, shownHearts = -1;
+    Step step;
     bool isExiting;
+
+    enum Step
+    {
+        Hidden, Enters, Stays, Leaves, Gone
+    }
 
     /// <summary>The last slide has arrived.</summary>
     public bool IsFinished { get; private set; }
@@ -50,32 +56,32 @@ public sealed class UIStatus : PuzzleScreenBehaviour
 
     protected override void OnFrame()
     {
-        switch (state)
+        switch (step)
         {
-            case 0:
-                Slide(Top, Easing.Type.SinusoidalEasingOut);
+            case Step.Hidden:
+                Slide(Step.Enters, Top, Easing.Type.SinusoidalEasingOut);
                 break;
-            case 2 when isExiting:
-                Slide(Top + Hidden, Easing.Type.SinusoidalEasingIn);
+            case Step.Stays when isExiting:
+                Slide(Step.Leaves, Top + Hidden, Easing.Type.SinusoidalEasingIn);
                 break;
-            case 2:
+            case Step.Stays:
                 // The window may have changed its shape.
                 bar.LocalPosition = new Vector3(0, Top, 0);
                 break;
-            case 1 or 3:
+            case Step.Enters or Step.Leaves:
                 var hasArrived = move.Run();
                 bar.LocalPosition = new Vector3(move.NowPos, 0);
                 if (hasArrived)
-                    (IsFinished, state) = (true, state + 1);
+                    (IsFinished, step) = (true, step == Step.Enters ? Step.Stays : Step.Gone);
                 break;
         }
         Redraw();
     }
 
-    void Slide(float y, Easing.Type easing)
+    void Slide(Step next, float y, Easing.Type easing)
     {
         move.Initialize(bar.LocalPosition.AsVector2(), new Vector2(0, y), SlideTime, easing, easing);
-        state++;
+        step = next;
     }
 
     void Redraw()
