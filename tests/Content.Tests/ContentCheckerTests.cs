@@ -52,8 +52,10 @@ public sealed class ContentCheckerTests
         foreach (var scene in (string[])["S001_F000_C010", "S001_F001_C010"])
             File.WriteAllText(Path.Combine(folder.Path, scene + ".lua"), "place(\"AREA_0001\")");
         Assert.Equal(
-            ["S001_F000_C010.lua:1: AREA_0001 is downloaded only with casefile 2: put it into an earlier one in ContentPacks"],
-            CasefileCheck.Run(folder.Path).Select(static mistake => mistake.ToString()));
+            ["S001_F000_C010.lua:1: AREA_0001 is downloaded only with casefile 2: put it into an earlier one in ContentPacks",
+                "ScenarioProgressData:1: B is where players wait for its casefile, and AREA_0001 comes only with that"],
+            CasefileCheck.Run(folder.Path,
+                [new("A", 10001010, "AREA_0002", "", "", ""), new("B", 10101005, "AREA_0001", "", "", ""), new("C", 10201010, "AREA_0001", "", "", "")]).Select(static mistake => mistake.ToString()));
     }
 }
 

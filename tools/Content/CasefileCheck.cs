@@ -2,13 +2,15 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Tavi.Download;
 using Tavi.Engine;
+using Tavi.MasterData;
 
 namespace Tavi.Content;
 
 /// <summary>Finds scenes that need a picture which is downloaded only when a later casefile begins.</summary>
 static partial class CasefileCheck
 {
-    public static IEnumerable<Mistake> Run(string built)
+    /// <param name="steps">The story's.</param>
+    public static IEnumerable<Mistake> Run(string built, IEnumerable<ScenarioProgressDataBase.ProgressData> steps)
     {
         // Scripts name pictures, places and people by their last names.
         var later = new Dictionary<string, int>();
@@ -23,6 +25,12 @@ static partial class CasefileCheck
                 && Find(script, later) is var (casefile, name) && casefile > int.Parse(own.Groups[1].Value, CultureInfo.InvariantCulture))
                 yield return new Mistake(
                     script, 1, $"{name} is downloaded only with casefile {casefile + 1}: put it into an earlier one in {nameof(ContentPacks)}");
+
+        // Whoever puts a casefile off waits where it begins.
+        foreach (var first in steps.OrderBy(static step => step.Value).DistinctBy(static step => step.Value / 100_000 % 100))
+            if (later.TryGetValue(first.AreaID, out var casefile) && casefile >= first.Value / 100_000 % 100)
+                yield return new Mistake(
+                    "ScenarioProgressData", 1, $"{first.Key} is where players wait for its casefile, and {first.AreaID} comes only with that");
 
         (int Casefile, string Name) Find(string file, Dictionary<string, int> known) => Names().Matches(File.ReadAllText(Path.Combine(built, file)))
             .Select(word => (known.GetValueOrDefault(word.Value), word.Value)).DefaultIfEmpty().Max();

@@ -14,6 +14,7 @@ namespace Tavi.Content;
 public sealed partial class ContentChecker(string built, Assembly? code = null)
 {
     readonly List<Mistake> mistakes = [];
+    IReadOnlyList<ScenarioProgressDataBase.ProgressData> steps = [];
 
     public IReadOnlyList<Mistake> Check()
     {
@@ -49,7 +50,7 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
         CheckTables();
         CheckLessons(assets);
         if (File.Exists(Path.Combine(built, SpriteIndex.File)))
-            mistakes.AddRange(CasefileCheck.Run(built));
+            mistakes.AddRange(CasefileCheck.Run(built, steps));
         return mistakes;
     }
 
@@ -104,6 +105,7 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
         Look<ScenarioDataBase.ScenarioItem>(static row => [row.IconID, row.MissionIconID]);
         Look<SubScenarioDataBase.ScenarioData>(static row => [row.IconID]);
         Look<ScenarioProgressDataBase.ProgressData>(static row => [row.BgmID]);
+        steps = [.. parameters.Table<ScenarioProgressDataBase.ProgressData>()];
         Look<CasefileDataBase.CasefileData>(static row => [row.SpriteID]);
         Look<AdventurePieceDataBase.SummaryData>(static row => [row.SpriteID, row.TemplateID]);
         Look<MainMenuKeyDataBase.KeyData>(static row => [row.SpriteID]);

@@ -118,9 +118,10 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
             }, Credential);
     }
 
+    /// <summary>What fails for another reason than a missing network is told.</summary>
     static WebRequest Heard(string what, WebRequest answer)
     {
-        if (answer.HasFailed)
+        if (answer.HasFailed && World.Current.Network.IsReachable)
             SDKManager.Instance.SmartBeat.SendLog(
                 $"The player's {what} has failed: {(answer.IsNetworkError ? answer.Problem : answer.StatusCode)}");
         return answer;

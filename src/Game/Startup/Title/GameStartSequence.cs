@@ -27,6 +27,10 @@ sealed class GameStartSequence(TitleManager title)
     public IEnumerator<Wait> Run()
     {
         var isNew = User.UserID.Length == 0;
+        if (SDKManager.Instance.Variables.IsOffline && Player.LocalParameter.SecurityLastestProgress > 0)
+            // A casefile that has never been downloaded waits. The village before it is all here.
+            Player.GameParameter.ScenarioParameter.IsStopProgress |=
+                Player.LocalParameter.SecurityLastestProgress < Player.GetDownloadScenarioProgress();
         LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
         var isReady = new Answer<bool>();
         yield return Wait.For(title.StartRoutine(Enter(isNew, isReady)));
