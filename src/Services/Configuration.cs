@@ -37,8 +37,8 @@ public sealed class Configuration
 
     public int EnableSendLife { get; set; } = 1;
 
-    /// <summary>Older versions of the game are told to update.</summary>
-    public int OldestAppVersion { get; set; }
+    /// <summary>Older versions of the game are told to update: they cannot read the content that belongs to this one.</summary>
+    public int OldestAppVersion { get; set; } = FindRelease();
 
     /// <summary>Other tuning values and events, by the name of the map and then by id.</summary>
     public Dictionary<string, Dictionary<string, string>> Variables { get; set; } = [];
@@ -50,6 +50,12 @@ public sealed class Configuration
 
     internal static Configuration Load(string file) =>
         File.Exists(file) ? JsonSerializer.Deserialize<Configuration>(File.ReadAllText(file), Names) ?? new() : new();
+
+    static int FindRelease()
+    {
+        using var version = JsonDocument.Parse(typeof(Configuration).Assembly.GetManifestResourceStream("Version")!);
+        return version.RootElement.GetProperty("AppVersion").GetInt32();
+    }
 
     internal void Map(WebApplication app) => app.MapGet("/configuration", () => Results.Json(this, Names));
 }

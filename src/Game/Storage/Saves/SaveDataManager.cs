@@ -53,6 +53,9 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
             var (device, count) = (ParameterManager.Instance.LocalParameter, State.SaveHeader.SaveCount);
             InventoryLogManager.Instance.ForgetAfter(Math.Max(count, Math.Max(device.ServerSaveCount, device.SyncingSaveCount)));
             device.ForgetSavesAfter(count);
+            if (device.ServerStep == 0 && device.ServerSaveCount == count)
+                // An earlier version did not note it.
+                device.ServerStep = State.SaveHeader.LatestStep;
         }
         return result;
     }
@@ -61,13 +64,12 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
     public bool SetAside() => loader.SetAside();
 
     /// <summary>
-    /// Keeps a progress that the player has decided against on the disk, beside the saves. False when there is no room for it. Without its
-    /// history it counts as one that nobody has decided about, should it ever come back.
+    /// Keeps a progress that the player has decided against on the disk, beside the saves. False when there is no room for it.
     /// </summary>
     public bool KeepAside(GameParameter progress)
     {
         var history = progress.SaveHeader.History;
-        progress.SaveHeader.History = null;
+        progress.SaveHeader.History = SaveHistory.Forgotten();
         var isKept = loader.KeepAside(progress.GetRowData());
         progress.SaveHeader.History = history;
         HasFailed |= !isKept;

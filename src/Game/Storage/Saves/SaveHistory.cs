@@ -12,14 +12,16 @@ static class SaveHistory
     /// <summary>More steps than the whole story has.</summary>
     const int Longest = 500;
 
+    /// <summary>Stands before the step with which an earlier version, which leaves no marks, has handed the progress over.</summary>
+    const uint Unmarked = 1;
+
     /// <summary>Looks at a state that has just come from a file or from the cloud: what it has is no new step.</summary>
     public static void Begin(GameParameter state)
     {
         var header = state.SaveHeader;
         header.Stand = WorthOf(state);
         if (header.History is null && header.Stand != WorthOf(new GameParameter()))
-            // It comes from an earlier version.
-            header.History = [header.Stand.Value];
+            header.History = [Unmarked, header.Stand.Value];
     }
 
     /// <summary>Adds a step when something that counts has changed since. Its mark also stands for the way that led there.</summary>
@@ -29,7 +31,7 @@ static class SaveHistory
         if (worth == (header.Stand ?? WorthOf(new GameParameter())))
             return;
         header.Stand = worth;
-        Add(header, [SumOf($"{header.LatestStep} {worth}")]);
+        Add(header, [MarkOf(header.LatestStep, worth)]);
     }
 
     /// <summary>Whether nothing that was played is lost when this state takes the place of the other.</summary>
@@ -37,7 +39,29 @@ static class SaveHistory
     {
         Note(state);
         Note(other);
-        return state.SaveHeader.Knows(other.SaveHeader.LatestStep);
+        return state.SaveHeader.Knows(other.SaveHeader.LatestStep)
+            || other.SaveHeader.History is [.., Unmarked, var stand] && state.SaveHeader.HasPassed(stand);
+    }
+
+    /// <summary>
+    /// Whether an earlier version has gone on with this save somewhere on its way. It always did so from the cloud's copy, so this holds
+    /// all that was there before, even without its marks.
+    /// </summary>
+    public static bool HasGap(this GameParameter state) => state.SaveHeader.History?.Contains(Unmarked) == true;
+
+    /// <summary>A progress that the player has decided against is none that anybody knows, should it ever come back.</summary>
+    public static List<uint> Forgotten() => [SumOf($"{Guid.NewGuid()}")];
+
+    static bool HasPassed(this SaveHeader header, uint stand)
+    {
+        var before = 0u;
+        foreach (var step in header.History ?? [])
+        {
+            if (step == stand || step == MarkOf(before, stand))
+                return true;
+            before = step;
+        }
+        return false;
     }
 
     /// <summary>The player has decided for this state and against the other: nobody asks about that one again.</summary>
@@ -49,6 +73,8 @@ static class SaveHistory
     }
 
     static void Add(SaveHeader header, uint[] steps) => header.History = [.. (header.History ?? []).Concat(steps).TakeLast(Longest)];
+
+    static uint MarkOf(uint before, uint worth) => SumOf($"{before} {worth}");
 
     /// <summary>
     /// All that a player would miss, as one number. To open the game changes none of it. Saves are compared by this for years, so it stays

@@ -27,7 +27,7 @@ public sealed partial class SyncSaveDataManager
             callback(result != Result.Success ? result : Result.NoCopy);
         else if (Read(json) is not { } copy)
             callback(Result.Failure);
-        else if (IsOlder(copy.SaveHeader.SaveCount) is var isOlder && (isChosen || !isOlder && copy.Holds(State)))
+        else if (IsOlder(copy.SaveHeader.SaveCount) is var isOlder && (isChosen || !isOlder && IsHeldBy(copy)))
             callback(TakeCopy(json, copy) ? Result.Success : Result.Failure);
         else if (isOlder || State.Holds(copy))
         {
@@ -47,6 +47,10 @@ public sealed partial class SyncSaveDataManager
             callback(Result.NotSyncd);
         }
     });
+
+    /// <summary>Earlier versions leave no marks in a copy, but took care to go on from the cloud's: what it has had from here is in it.</summary>
+    static bool IsHeldBy(GameParameter copy) =>
+        copy.Holds(State) || copy.HasGap() && State.SaveHeader.LatestStep == Device.ServerStep;
 
     /// <summary>Asks whether the cloud has another copy than the one that this device has sent. <see cref="FetchCopy"/> then looks at it.</summary>
     public void CheckCopy(Action<Result> callback) => CheckCount((result, _) => callback(result));

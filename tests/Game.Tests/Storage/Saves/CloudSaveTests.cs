@@ -354,6 +354,25 @@ public class CloudSaveTests : StorageTest
         Assert.Equal(fetched == NotSyncd, Sync.OtherProgress is not null);
     }
 
+    /// <summary>On one of two devices is an earlier version of the game, whose saves carry no marks.</summary>
+    [Theory]
+    [InlineData(0, 0, Success, 1)]
+    [InlineData(5, 0, Success, 6)]
+    [InlineData(0, 7, Success, 8)]
+    [InlineData(5, 7, NotSyncd, 6)]
+    public void An_earlier_version_goes_on_with_what_the_cloud_has(int won, int wonElsewhere, SyncSaveDataManager.Result fetched, int sparkles)
+    {
+        Player.SetSparkleNum(1);
+        SaveDataManager.Instance.Save();
+        Upload();
+        Player.AddSparkleNum(won);
+        PlayElsewhere(() => Player.AddSparkleNum(wonElsewhere));
+        var copy = JsonNode.Parse(cloud.Copy!)!;
+        copy["saveHeader"]!.AsObject().Remove("history");
+        cloud.Copy = copy.ToJsonString();
+        Assert.Equal((fetched, sparkles), (Download(), Player.GetSparkleNum()));
+    }
+
     /// <summary>What was not chosen lies beside the saves, and is not asked about again, wherever it comes from.</summary>
     [Theory]
     [InlineData(true, 6)]
