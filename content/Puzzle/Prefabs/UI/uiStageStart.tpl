@@ -50,3 +50,10 @@ Canvas Grows=1.5
     Image Sprite=Puzzle/Images/Character/Carlos TakesTouches=no
   /Image_Char4  at -300 18  size 376 376
     Image Sprite=Puzzle/Images/Character/Ormand TakesTouches=no
+  // Only against the clock.
+  /Clock  anchor bottom  at 110 -18  size 280 96
+    Image Sprite=Common/Images/ButtonPlum TakesTouches=no
+    /Sign  anchor left  at 66 6  size 84 84
+      Image Sprite=Puzzle/Images/UI/Clock TakesTouches=no
+    /Time  anchor right  at -104 6  size 160 80
+      Text Font=Fonts/Title Size=60 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no

@@ -1,9 +1,11 @@
 // What a lesson says about a helper, with how many the player gets.
 base Common/Window
 UITutorialWindow
-@Base  size 900 620
+@Base  at 0 110  size 900 620
   Animator Asset=Puzzle/Prefabs/UI/uiTutoriawindow
   AnimationEvent
+  /Rays  at -10 110  size 560 300
+    Image Sprite=Common/Images/Rays Color=amber/45 KeepsShape TakesTouches=no
   /Picture  at -60 110  size 190 190
     Image
     SpriteVariationControl Sprites=[Puzzle/Images/UI/Hammer Puzzle/Images/Piece/Bomb Puzzle/Images/Piece/RainbowStar Resident/SpriteAtlas/atlas_Common_6x6_01/Dynamite_RB]

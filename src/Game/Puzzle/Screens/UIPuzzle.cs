@@ -145,6 +145,8 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     /// <summary>A long chain is over.</summary>
     public void Praise() => gaugeChar.Jump();
 
+    public static string ClockText(int seconds) => $"{seconds / 60}:{seconds % 60:D2}";
+
     public void SetLimitTimer(float timer)
     {
         var seconds = (int)timer;
@@ -158,7 +160,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
             PlaySE(SeID.PieceTap);
         }
         shownSeconds = seconds;
-        moveCountText.Words = $"{seconds / 60}:{seconds % 60:D2}";
+        moveCountText.Words = ClockText(seconds);
         moveCountText.Color = seconds < LittleTime ? Warning : moveCountColor;
     }
 

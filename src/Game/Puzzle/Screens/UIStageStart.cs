@@ -16,6 +16,8 @@ public sealed class UIStageStart : PuzzleScreenBehaviour
     [Part] readonly GoalList goals = null!;
     [Part("Image_Bar0..2")] readonly SceneObject[] difficulties = [];
     [Part("Image_Char0..4")] readonly SceneObject[] characters = [];
+    [Part("Clock")] readonly SceneObject clock = null!;
+    [Part("Clock/Time")] readonly Text time = null!;
     readonly EasingVector move = new();
     float timer = Before;
     int state;
@@ -32,6 +34,8 @@ public sealed class UIStageStart : PuzzleScreenBehaviour
             screen.difficulties[i].SetActive(i == (int)board.DifficultyType);
         for (var i = 0; i < screen.characters.Length; i++)
             screen.characters[i].SetActive(i == (int)board.PuzzleSkillItemManager.SkillType);
+        screen.clock.SetActive(board.LimitType == LimitType.Time);
+        screen.time.Words = UIPuzzle.ClockText((int)board.LimitTimer);
         return screen;
     }
 

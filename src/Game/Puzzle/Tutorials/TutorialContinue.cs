@@ -23,6 +23,7 @@ public sealed class TutorialContinue(TutorialComponent host) : ITutorialSequence
             foreach (var status in host.WaitForTap())
                 yield return status;
             Say("TUTORIAL_CONTINUE_002");
+            host.Screen.ShowTap(Spot.Around(dialog.ContinueButton));
             // From now on the button answers, also while the words are still there.
             host.LeaveBoard();
             foreach (var status in host.WaitForTap().TakeWhile(_ => dialog.Exists()))

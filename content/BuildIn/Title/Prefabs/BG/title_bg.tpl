@@ -7,28 +7,32 @@ AnimationEvent
   CoverView
 /Cast
   ScreenAnchor ankerType=Bottom
-  /Carlos  at -6.02 2.67
-    /Figure  scale 0.918
-      SpriteRenderer Sprite=BuildIn/Title/Images/Carlos Order=2
-  /Jack  at 6.08 2.77
-    /Figure  scale 0.918
-      SpriteRenderer Sprite=BuildIn/Title/Images/Jack Order=2
-  /Ormand  at -3.02 2.21
-    /Figure  scale 0.885
-      SpriteRenderer Sprite=BuildIn/Title/Images/Ormand Order=3
-  /Sasuke  at 3.28 1.63
-    /Figure  scale 0.754
-      SpriteRenderer Sprite=BuildIn/Title/Images/Sasuke Order=3
-  /Lily  at 0.03 1.95
-    /Figure  scale 1.000
-      SpriteRenderer Sprite=BuildIn/Title/Images/Lily Order=4
-  /Flowers  at 0 0.35
-    SpriteRenderer Sprite=BuildIn/Title/Images/Flowers Order=6
+  /People
+    GroundView Largest=1.22
+    /Carlos  at -6.02 2.67
+      /Figure  scale 0.918
+        SpriteRenderer Sprite=BuildIn/Title/Images/Carlos Order=2
+    /Jack  at 6.08 2.77
+      /Figure  scale 0.918
+        SpriteRenderer Sprite=BuildIn/Title/Images/Jack Order=2
+    /Ormand  at -3.02 2.21
+      /Figure  scale 0.885
+        SpriteRenderer Sprite=BuildIn/Title/Images/Ormand Order=3
+    /Sasuke  at 3.28 1.63
+      /Figure  scale 0.754
+        SpriteRenderer Sprite=BuildIn/Title/Images/Sasuke Order=3
+    /Lily  at 0.03 1.95
+      /Figure  scale 1.000
+        SpriteRenderer Sprite=BuildIn/Title/Images/Lily Order=4
+    /Flowers  at 0 0.35
+      SpriteRenderer Sprite=BuildIn/Title/Images/Flowers Order=6
 /Petals = BuildIn/Title/Prefabs/BG/Petals
-/Rays  at 0 3.05  scale 2.6
-  SpriteRenderer Sprite=Common/Images/Rays Color=paper/35 Order=8
-/Logo  at 0 3.05
-  SpriteRenderer Sprite=BuildIn/Title/Images/Logo Order=9
-  /Ribbon  at 0 -1.9
-    Text Font=Fonts/Title Size=62 Color=paper Breaks=no Order=10
-    UITextControl textID=BT9319
+/Name  at 0 3.05
+  GroundView Largest=2
+  /Rays  scale 2.6
+    SpriteRenderer Sprite=Common/Images/Rays Color=paper/35 Order=8
+  /Logo
+    SpriteRenderer Sprite=BuildIn/Title/Images/Logo Order=9
+    /Ribbon  at 0 -1.9
+      Text Font=Fonts/Title Size=62 Color=paper Breaks=no Order=10
+      UITextControl textID=BT9319

@@ -1,5 +1,6 @@
 // The title's buttons.
 size 1920 1080  fill 0
+Canvas Grows=1.5
 UITitle
 /Button_Start = Common/Button  anchor bottom  at 0 84  size 480 128
   Animator Asset=BuildIn/Title/Prefabs/UI/Start
