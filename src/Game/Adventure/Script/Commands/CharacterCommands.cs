@@ -9,7 +9,7 @@ public sealed class CharacterCommands(LuaEventController bridge)
     const float LightTime = 0.15f;
 
     /// <summary>Whoever listens stands back, so that one sees at a glance who speaks, and can still be recognised.</summary>
-    static readonly Color Grey = LuaEventController.GetColorToString("grey"), Listening = new(0.8f, 0.78f, 0.88f);
+    static readonly Color Grey = LuaEventController.GetColorToString("grey"), Listening = new(0.81f, 0.79f, 0.8f);
 
     AdventureManager Hub => bridge.Hub;
 
