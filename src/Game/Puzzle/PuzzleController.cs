@@ -392,8 +392,9 @@ public sealed partial class PuzzleController : Component
     /// <summary>False when the cell has to wait: something on its way will make its match larger.</summary>
     bool CheckSettled(BlockInfo cell)
     {
-        // What falls or sinks on is checked where it lands.
-        if (PuzzleDrop.GetDropPossibleBlockInfo(cell, PuzzleDrop.DropWayBit.None) is not null || WarpGimmick.IsReadyWarp(cell))
+        // What falls or sinks on is checked where it lands. A chained piece stays, whatever is below it.
+        var isHeld = cell is { Gimmick: not null, CanDropGimmick: false };
+        if (!isHeld && PuzzleDrop.GetDropPossibleBlockInfo(cell, PuzzleDrop.DropWayBit.None) is not null || WarpGimmick.IsReadyWarp(cell))
             return true;
         PuzzleGimmickManager.PiecePositionDecided.Raise(cell);
         return MatchChecker.CheckMatch(cell, null, isManual: false, MatchParamList) || !MatchChecker.IsStopped;

@@ -18,6 +18,8 @@ public sealed class ObstacleTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData("covered pieces match and stay", Row, "Ice ..../1.../.... Chain ..../.2../....", "left 3,1", "pb-k/rryg/gybp", "..../.1../....")]
     [InlineData("ice falls with its piece, a chain holds it", Row, "Ice 1.../..../.... Chain .1../..../....",
         "left 3,1", "-b-k/p-yg/gybp", ".1../1.../....")]
+    [InlineData("a chained piece matches over an empty cell", "rrrk/-byg/gybp", "Chain 222./..../....",
+        "hammer 0,0", "-rrk/rbyg/gybp", ".11./..../....")]
     [InlineData("a stone gives way to matches once it is cracked", Row, "Stone 2.../..../1...", "left 3,1", "p--k/-byg/gybp", "2.../..../....")]
     [InlineData("a hammer cracks a stone", Row, "Stone 2.../..../....", "hammer 0,0", Row, "1.../..../....")]
     [InlineData("statues feel only explosions", Row, "Statue 1.../..../....", "left 3,1", "---k/-byg/gybp", "1.../..../....")]
