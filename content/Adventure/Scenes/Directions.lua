@@ -94,6 +94,7 @@ local function teach(scene)
     SetMainPartUIActve(true)
     SetParameterUIActive(true)
     waitFor(IsParamUIAppearDone)
+    waitFor(CheckInvestigationGaugePerformDone)
   end
   scene()
   if CheckPopupUIActive() then SetMainPartUIActve(false) end

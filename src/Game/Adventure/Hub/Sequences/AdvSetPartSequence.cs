@@ -13,7 +13,11 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
     const float FadeTime = 0.3f;
     const string LoginBonusLesson = "SI_TUTORIAL_0011";
 
+    /// <summary>How long the first coins can be looked at before they fly into the purse.</summary>
+    const float WelcomeTime = 2.5f;
+
     bool isNewDay;
+    int firstCoins;
 
     protected override IEnumerator<Wait> Run()
     {
@@ -38,6 +42,8 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
         if (isPlace)
         {
             Hub.UI?.SetScreenFadeAlpha(0, FadeTime, true);
+            if (firstCoins > 0)
+                yield return Do(Welcome());
             Hub.Gate.RequestMainPartUIActiveWaitCanUserAction();
             Hub.Gate.RequestParamUIActive(true);
             ArrivalHints.Offer(Hub);
@@ -117,10 +123,10 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
     static int? StepOf(string variable) =>
         new ScenarioProgressDataBase().TryGetData(Player.VariableDataBase.GetText(variable), out var step) ? step.Value : null;
 
-    static void GiveFirstGift()
+    void GiveFirstGift()
     {
         var (coins, bomb, star, both, hammer) = (Number("COIN"), Number("BOMB"), Number("RB"), Number("DYNAMITE_RB"), Number("HAMMER"));
-        Player.AddCoinNum(coins);
+        Player.AddCoinNum(firstCoins = coins);
         Player.AddItemNum(bomb, star, both, hammer, BoosterGetType.Scenario);
         Note(ItemType.FreeCoin, coins, Player.GameParameter.CoinParameter.FreeCoins);
         Note(ItemType.Booster1, bomb, Player.GetBoosterBombNum());
@@ -132,6 +138,20 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
 
         static void Note(ItemType item, int change, long total) =>
             InventoryLogManager.Instance.AddItemLog(item, change, total, FluctuationType.FirstReward);
+    }
+
+    /// <summary>The first coins are the player's already; now they are seen to come. The helpers of that gift come with their stages.</summary>
+    IEnumerator<Wait> Welcome()
+    {
+        yield return Do(Uncover());
+        var gift = Hub.World.Make<PuzzleCounterStopPresentPerform>(Hub.UI?.PopupUI.Transform);
+        gift?.TitleID = "WELCOME_TITLE";
+        gift?.Patience = WelcomeTime;
+        gift?.SetResultParameter([(eScenarioRewardType.Coin, firstCoins)]);
+        gift?.DoPerform(isAllButtonActiveAfterDone: false);
+        while (gift.OrNull()?.IsPerformDone() == false)
+            yield return Wait.Frame;
+        gift.OrNull()?.Object.Destroy();
     }
 
     /// <summary>What an interrupted performance still owes. One that is about to run gives its rewards itself.</summary>

@@ -1,23 +1,39 @@
+using Tavi.Framework;
 using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
 /// <summary>
-/// What a box of the challenge holds: the player sees it, taps, and it flies to where it belongs. Whoever opens it takes it away afterwards,
-/// and hands over what is still owed.
+/// What a box of the challenge holds, or a welcome: the player sees it, taps, and it flies to where it belongs. Whoever opens it takes it
+/// away afterwards, and hands over what is still owed.
 /// </summary>
 [Template("Adventure/Prefabs/Popup/CounterStopPuzzle/CounterStopPuzzlePresent")]
 public sealed class PuzzleCounterStopPresentPerform : Component
 {
     [Part] readonly Animator animator = null!;
     [Part] readonly RewardRow rewards = null!;
+    [Part("Title")] readonly UITextControl title = null!;
+    [Part("Panel")] readonly LayoutRect panel = null!;
+
+    /// <summary>The narrowest panel, and what each further reward needs.</summary>
+    const float Narrowest = 760, RewardWidth = 240;
 
     Routine? perform;
 
+    /// <summary>What stands above it.</summary>
+    public string TitleID { set => title.textID = value; }
+
+    /// <summary>Seconds after which it flies without a touch.</summary>
+    public float Patience { get; set; } = float.PositiveInfinity;
+
     static AdventureManager Hub => AdventureManager.Instance;
 
-    public void SetResultParameter(IEnumerable<(eScenarioRewardType Type, int Number)> rewardData) =>
-        rewards.Show(rewardData.Where(static reward => reward.Type != eScenarioRewardType.Jackpot));
+    public void SetResultParameter(IEnumerable<(eScenarioRewardType Type, int Number)> rewardData)
+    {
+        var shown = rewardData.Where(static reward => reward.Type != eScenarioRewardType.Jackpot).ToArray();
+        rewards.Show(shown);
+        panel.Resize(panel.Size with { X = Narrowest + RewardWidth * Math.Max(0, shown.Length - 1) });
+    }
 
     /// <param name="isAllButtonActiveAfterDone">Otherwise whoever opens it switches the buttons on again.</param>
     public void DoPerform(bool isAllButtonActiveAfterDone)
@@ -31,7 +47,7 @@ public sealed class PuzzleCounterStopPresentPerform : Component
     IEnumerator<Wait> Perform(bool isAllButtonActiveAfterDone)
     {
         yield return Wait.For(StartRoutine(animator.PlayThrough("Open")));
-        while (!InputManager.GetInputDown())
+        for (var shown = 0f; shown < Patience && !InputManager.GetInputDown(); shown += Global.DeltaTime)
             yield return Wait.Frame;
         Hub.Gate.SetAllButtonActive(false);
         var close = StartRoutine(animator.PlayThrough("Close"));

@@ -15,11 +15,14 @@ public sealed class UIMissionOpenController : BaseNormalUIAdventure
     ScenarioDataBase.ScenarioItem? mission;
 
     /// <summary>It can begin at once: then this is the button that matters most.</summary>
-    public static bool IsReady => Hub.Scenes.CanMissionPlayCheckAll();
+    public static bool IsReady => Offered.Exists(static one => Hub.Scenes.CanMissionPlay(one.ID));
+
+    /// <summary>A lesson that is about to begin is none of them.</summary>
+    static List<ScenarioDataBase.ScenarioItem> Offered => Hub.AdvParameter.CopyScenarioInfoList().FindAll(static one => one.SeasonNum > 0);
 
     public override void CheckParameter()
     {
-        var offered = Hub.AdvParameter.CopyScenarioInfoList();
+        var offered = Offered;
         mission = offered.Find(static one => Hub.Scenes.CanMissionPlay(one.ID)) ?? offered.FirstOrDefault();
         Object.SetActive(mission is not null);
         if (mission is null)
