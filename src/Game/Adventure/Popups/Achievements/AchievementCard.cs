@@ -8,6 +8,9 @@ namespace Tavi.Adventure;
 [Template("Adventure/Prefabs/Popup/Achievements/AchievementCard")]
 public sealed class AchievementCard : Component
 {
+    /// <summary>The part of its time at which it leaves.</summary>
+    const float Leaves = 0.9f;
+
     static readonly WorldLocal<AchievementCard?> Shown = new();
 
     [Part] readonly Animator animator = null!;
@@ -32,7 +35,12 @@ public sealed class AchievementCard : Component
     protected override void OnFrame()
     {
         if (card.IsActive && animator.NormalizedTime < 1)
+        {
+            // It covers no window that is opened meanwhile.
+            if (animator.NormalizedTime < Leaves && AdventureManager.GetInstance()?.UI?.PopupUI.IsActiveObjects() == true)
+                animator.Play("Show", 0, Leaves);
             return;
+        }
         card.SetActive(false);
         if (waiting.Count == 0)
             Object.Destroy();
