@@ -7,12 +7,12 @@ public sealed class AdvertisingSDKService : IAdvertisingSDKService
 {
     const float InterstitialTime = 3, VideoTime = 6;
 
-    /// <summary>Seconds after a card in which no other comes between two stages.</summary>
+    /// <summary>Seconds from the start, and from each card on, in which none comes between two stages.</summary>
     const float InterstitialPause = 600;
 
     const string Reward = "reward";
 
-    double quietUntil;
+    double quietUntil = InterstitialPause;
 
     public AdvertisingStatus InterstitialStatus { get; private set; }
     public float InterstitialPlayTime { get; private set; }
