@@ -101,7 +101,14 @@ public sealed class Journey : IDisposable
         foreach (var folder in Directory.GetDirectories(data, "*", SearchOption.AllDirectories).Prepend(data))
             Directory.CreateDirectory(folder.Replace(data, asItIs));
         foreach (var file in Directory.GetFiles(data, "*", SearchOption.AllDirectories))
-            File.Copy(file, file.Replace(data, asItIs));
+            try
+            {
+                File.Copy(file, file.Replace(data, asItIs));
+            }
+            catch (FileNotFoundException)
+            {
+                // It has just been written, and has its final name now.
+            }
         var isCut = World.Network.IsCut;
         World.Network.IsCut = true;
         Begin(() =>
@@ -124,7 +131,7 @@ public sealed class Journey : IDisposable
     }
 
     /// <summary>Closes what shows itself on arrival, event after event, as somebody would who wants to get on.</summary>
-    bool CanAct()
+    internal bool CanAct()
     {
         if (AdventureManager.GetInstance() is not { UI: { } screen } hub || !BackKeyManager.Instance.Enable)
             return false;
@@ -185,6 +192,9 @@ public sealed class Journey : IDisposable
 
     /// <summary>Seconds of game time since the beginning.</summary>
     public float Time => (float)played;
+
+    /// <summary>What is on the screen.</summary>
+    public string Describe() => screen.Describe();
 
     /// <summary>Taps something if it is there now and nothing lies over it.</summary>
     public bool TryTap(string path)
@@ -663,7 +673,7 @@ public sealed class Journey : IDisposable
         float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw new StepFailed($"\"{word}\" is no number");
 
     /// <summary>Quotes hold words together; two slashes begin a remark.</summary>
-    static List<string> Words(string line)
+    internal static List<string> Words(string line)
     {
         var words = new List<string>();
         for (var i = 0; i < line.Length;)

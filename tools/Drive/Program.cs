@@ -15,6 +15,7 @@ if (args is not [var file, ..])
         drive wander [FIRST LAST]                                            goes through the adventure like somebody in a hurry
         drive shop [FIRST LAST]                                              buys, spends and receives while everything goes wrong
         drive devices [FIRST LAST]                                           plays on three devices in turns while everything goes wrong
+        drive interrupt FILE [LINE]                                          plays a file, with a mishap after each step from that line on
         drive stages [FIRST LAST | FOLDER] [TIMES] [--ordinary] [--helped]   plays stages and tells how often they are won, and which miss their aim
              [--moves]                                                       and how it would be with more and with fewer moves
         drive weeks [TIMES] [--anew]                                         puts four weeks of play together from plays of all stages
@@ -38,6 +39,8 @@ if (file == "weeks")
 }
 if (file == "shop")
     return GoShopping();
+if (file == "interrupt")
+    return new Interrupter(File.ReadAllLines(args[1]), Console.WriteLine).Play(int.Parse(args.ElementAtOrDefault(2) ?? "1")) == 0 ? 0 : 1;
 if (file == "devices")
     return Commute();
 if (file == "gallery")

@@ -1,6 +1,9 @@
 using System.Numerics;
 using Tavi.Adventure;
+using Tavi.Events;
 using Tavi.Framework;
+using Tavi.Market;
+using Tavi.Presentation;
 using Tavi.MasterData;
 using Tavi.Storage;
 
@@ -13,6 +16,9 @@ namespace Tavi.Drive;
 public sealed class Wanderer(Journey journey)
 {
     const int Rate = 60, LongestVisit = 150 * Rate, LongestStandstill = 60 * Rate;
+
+    /// <summary>Stages that bring something: boosters, savings jars and pancake days, the challenge after the last one.</summary>
+    static readonly int[] Stages = [1, 10, 12, 14, 16, 40, 90, 121];
 
     static readonly eScenarioRewardType[] Kinds =
         [eScenarioRewardType.Coin, eScenarioRewardType.Bomb, eScenarioRewardType.RB, eScenarioRewardType.DynamiteAndRB, eScenarioRewardType.Spoon];
@@ -41,6 +47,7 @@ public sealed class Wanderer(Journey journey)
         var steps = new ScenarioProgressDataBase().GetDataArray();
         var step = steps[random.Next(1, steps.Count)];
         journey.Take("story", $"{step.Value}");
+        Player.SetPuzzleStageNo(Stages[random.Next(Stages.Length)]);
         Player.SetSparkleNum(random.Next(6));
         SaveDataManager.Instance.Save();
         Restart("restart");
@@ -51,6 +58,8 @@ public sealed class Wanderer(Journey journey)
                 Restart("restart");
             if (Perhaps(400))
                 Restart(Perhaps(2) ? "kill" : "restart");
+            if (Perhaps(200))
+                PassTime();
             if (Perhaps(300))
                 journey.Take("size", Perhaps(2) ? "1920" : "1000", "1080");
             if (Perhaps(300))
@@ -76,6 +85,18 @@ public sealed class Wanderer(Journey journey)
     {
         diary.Note(how);
         journey.Take(how);
+    }
+
+    /// <summary>Somebody comes back to a game that stood open; Ormand has put something aside meanwhile.</summary>
+    void PassTime()
+    {
+        diary.Note("later");
+        journey.Take("clock", $"{journey.World.DeviceTime.GetUtcNow().AddHours(random.Next(1, 60)):u}");
+        if (BankEventController.Run is not { State.SavingsCoinNum: 0 } jar)
+            return;
+        jar.State.SavingsCoinNum = random.Next(3) * 100;
+        SaveDataManager.Instance.Save();
+        purse = [];
     }
 
     // ---- what it does
@@ -142,6 +163,9 @@ public sealed class Wanderer(Journey journey)
         var now = Describe();
         standingFrames = now == seen ? standingFrames + frames : 0;
         seen = now;
+        // There coins turn into boosters.
+        if (journey.World.FindFirst<HelpItemShopWindow>() is not null)
+            purse = [];
         if (Hub is { AdvParameter.IsStopSetReward: false } hub && hub.Gate.CanUserAction())
             Count(hub);
     }
@@ -172,11 +196,12 @@ public sealed class Wanderer(Journey journey)
         var found = hub.Tables.ScenarioFlagDataBase.GetDataArray()
             .Where(static flag => Player.GetScenarioFlag(flag.Key))
             .Sum(static flag => int.TryParse(flag.OtherData, out var coins) ? coins : 0);
+        var saved = BankEventController.Run?.State.SavingsCoinNum ?? 0;
         long[] now =
         [
             Player.GetSparkleNum() + played.Sum(static mission => mission.IdeaPoint),
             .. Kinds.Select((kind, i) => stock[i] + staged.GetRewardData(kind).Sum()
-                - rewards.Where(reward => reward.Type == kind).Sum(static reward => reward.Value) - (i == 0 ? found : 0))
+                - rewards.Where(reward => reward.Type == kind).Sum(static reward => reward.Value) + (i == 0 ? saved - found : 0))
         ];
         if (purse.Length > 0 && !now.SequenceEqual(purse))
             diary.Fault($"the player had ideas, coins and boosters {string.Join(' ', purse)}, and now {string.Join(' ', now)}");
@@ -199,7 +224,8 @@ public sealed class Wanderer(Journey journey)
             {
                 var (a, b) = (texts[i].Area, texts[j].Area);
                 var (min, max) = (Vector2.Max(a.Min, b.Min), Vector2.Min(a.Max, b.Max));
-                if (max.X - min.X < 8 || max.Y - min.Y < 8)
+                // What a lesson says lies on a ground of its own, over the dark.
+                if (max.X - min.X < 8 || max.Y - min.Y < 8 || IsLesson(texts[i].Text) != IsLesson(texts[j].Text))
                     continue;
                 journey.World.Pointer.FindAll((min + max) / 2, touched);
                 if (IsInFront(texts[i].Text) && IsInFront(texts[j].Text))
@@ -214,6 +240,8 @@ public sealed class Wanderer(Journey journey)
             journey.World.Pointer.FindAll(PixelOf(button.Transform.Position), touched);
             return touched.Count > 0 && touched[0].Transform.IsWithin(button.Transform);
         });
+
+        static bool IsLesson(Text text) => text.Object.GetInParents<TutorialGimmick>() is not null;
 
         // What it stands on is touched, and no other picture before that.
         bool IsInFront(Text text)
