@@ -1,3 +1,5 @@
+using Tavi.Startup;
+
 using System.Runtime.InteropServices;
 using Tavi;
 using Tavi.Engine;

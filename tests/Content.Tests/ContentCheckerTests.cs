@@ -1,5 +1,6 @@
 using Tavi.Content;
 using Tavi.Engine;
+using Tavi.Startup;
 
 namespace Tavi.Tests;
 

@@ -1,5 +1,6 @@
 using Tavi.Engine;
 using Tavi.Framework;
+using Tavi.Online;
 using Tavi.Storage;
 
 namespace Tavi.Tests;
@@ -11,6 +12,7 @@ public abstract class GameTest : WorldTest
     {
         World.DeviceTime = Time;
         StaticFunctions.SetSeed(1);
+        ParameterManager.Books = new PlayerBooks();
     }
 
     protected ManualTime Time { get; } = new(

@@ -5,6 +5,7 @@ using Tavi.Engine;
 using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Puzzle;
+using Tavi.Startup;
 using Tavi.Storage;
 
 namespace Tavi.Content;

@@ -1,5 +1,6 @@
+using Tavi.Startup;
+
 using System.Diagnostics;
-using Tavi;
 using Tavi.Content;
 using Tavi.Content.Pictures;
 using Tavi.Content.Scenes;

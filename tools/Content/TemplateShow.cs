@@ -3,7 +3,7 @@ using System.Numerics;
 using Tavi.Engine;
 using Tavi.Engine.Desktop;
 using Tavi.MasterData;
-using Tavi.Presentation;
+using Tavi.Startup;
 
 namespace Tavi.Content;
 

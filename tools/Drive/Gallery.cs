@@ -89,7 +89,7 @@ sealed class Gallery(Journey journey, string folder, Action<string> tell)
     {
         if (text.Layout.Characters.Count == 0 || !Screenplay.CanBeSeen(text) || Camera.Main is not { } camera)
             return null;
-        if (text.Words == Presentation.TextManager.DefaultText || text.Words.Contains("{0}"))
+        if (text.Words == MasterData.TextManager.DefaultText || text.Words.Contains("{0}"))
             return "has no words";
         var toWorld = text.Transform.ToWorld;
         var unit = new Vector2(toWorld.M21, toWorld.M22).Length() * camera.PixelSize.Y / camera.ViewSize.Y;

@@ -12,6 +12,7 @@ using Tavi.Presentation;
 using Tavi.Puzzle;
 using Tavi.Services;
 using Tavi.Services.Cloud;
+using Tavi.Startup;
 using Tavi.Storage;
 using Tavi.Store;
 

@@ -1,5 +1,5 @@
 using Tavi.Events;
-using Tavi.Online;
+using Tavi.Framework;
 using Tavi.Storage;
 
 namespace Tavi.Debugging;

@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.Market;
 using Tavi.Online;
 using static Tavi.Store.NormalShopManager;

@@ -1,5 +1,4 @@
 using Tavi.Framework;
-using Tavi.Online;
 
 namespace Tavi.Events;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using Tavi.Adventure;
 using Tavi.Framework;
 using Tavi.MasterData;
-using Tavi.Online;
 using Tavi.Storage;
 using static Tavi.MasterData.EventScheduleTriggerDataBase;
 

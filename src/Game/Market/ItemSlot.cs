@@ -1,5 +1,5 @@
 using System.Numerics;
-using Tavi.Presentation;
+using Tavi.MasterData;
 
 namespace Tavi.Market;
 

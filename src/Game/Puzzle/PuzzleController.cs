@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.MasterData;
 using Tavi.Presentation;
 using Tavi.Storage;
 

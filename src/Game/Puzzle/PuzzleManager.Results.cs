@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Storage;

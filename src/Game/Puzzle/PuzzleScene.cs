@@ -1,4 +1,5 @@
 using Tavi.Framework;
+using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 

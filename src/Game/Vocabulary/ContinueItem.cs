@@ -1,5 +1,3 @@
-using Tavi.Puzzle;
-
 namespace Tavi;
 
 /// <summary>What a continue brings besides moves.</summary>
@@ -9,16 +7,4 @@ public enum ContinueItem
 
     /// <summary>A hammer for the player's stock.</summary>
     Spoon = 4
-}
-
-public static class ContinueItemExtension
-{
-    public static PieceType GetPieceType(this ContinueItem item) => item switch
-    {
-        ContinueItem.Bomb => PieceType.Bomb,
-        ContinueItem.Dynamite => PieceType.Dynamite,
-        ContinueItem.Barrel => PieceType.Barrel,
-        ContinueItem.RainbowBlast => PieceType.RainbowBlast,
-        _ => PieceType.None
-    };
 }

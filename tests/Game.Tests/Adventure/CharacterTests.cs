@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tavi.Adventure;
 using Tavi.Engine;
+using Tavi.Startup;
 
 namespace Tavi.Tests.Adventure;
 

@@ -1,5 +1,6 @@
 using Tavi.Adventure;
 using Tavi.Engine;
+using Tavi.Startup;
 using static Tavi.Adventure.UIScenarioOptionMenu;
 
 namespace Tavi.Tests.Adventure;

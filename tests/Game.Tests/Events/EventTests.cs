@@ -1,6 +1,6 @@
 using Tavi.Events;
+using Tavi.Framework;
 using Tavi.MasterData;
-using Tavi.Online;
 using Tavi.Storage;
 using Tavi.Tests.MasterData;
 using static Tavi.MasterData.BankEventUnlockConditionDataBase;

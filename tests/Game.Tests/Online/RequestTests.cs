@@ -4,7 +4,6 @@ using System.Text.Json.Nodes;
 using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Online;
-using Tavi.Presentation;
 using Tavi.Services;
 using Tavi.Storage;
 using Tavi.Store;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tavi.Engine;
 using Tavi.Presentation;
+using Tavi.Startup;
 
 namespace Tavi.Tests.Presentation;
 

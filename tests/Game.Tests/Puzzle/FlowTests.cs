@@ -2,7 +2,6 @@ using System.Numerics;
 using Tavi.Engine;
 using Tavi.Framework;
 using Tavi.MasterData;
-using Tavi.Online;
 using Tavi.Puzzle;
 using Tavi.Storage;
 

@@ -1,5 +1,6 @@
 using Tavi.Engine;
 using Tavi.Puzzle;
+using Tavi.Startup;
 
 namespace Tavi.Tests;
 

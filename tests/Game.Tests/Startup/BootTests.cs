@@ -1,4 +1,5 @@
 using Tavi.Engine;
+using Tavi.Startup;
 
 namespace Tavi.Tests.Startup;
 

@@ -1,6 +1,7 @@
 using Tavi.Content.Tables;
 using Tavi.Engine;
 using Tavi.MasterData;
+using Tavi.Startup;
 
 namespace Tavi.Content.Scenes;
 

@@ -1,6 +1,5 @@
 using Tavi.Framework;
 using Tavi.Market;
-using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;
 using static Tavi.Presentation.UILayerSetting;

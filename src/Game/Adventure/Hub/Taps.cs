@@ -14,9 +14,10 @@ public sealed class Taps(AdventureManager hub)
     /// <summary>Taps do not turn the page.</summary>
     public bool IsForceStopTapNextAction { get; set; }
 
-    /// <summary>What a tap sounds like; buttons that have a sound of their own switch it off for their frame.</summary>
+    /// <summary>What a tap sounds like, unless it is for a button that has a sound of its own.</summary>
     public Sound? TapSe { get; set; }
 
+    /// <summary>Silent for this frame.</summary>
     public bool IsForceStopTapSe { get; set; }
 
     public bool CheckCharacterActionDone() => hub.AdventureScene?.IsActionScenarioCharacter() != true;
@@ -89,7 +90,8 @@ public sealed class Taps(AdventureManager hub)
     void PlaySound()
     {
         var part = hub.Parts.GetPartState();
-        if (TapSe is { } sound && part != ePartState.ScenarioPart && InputManager.GetInputDown() && !IsForceStopTapSe)
+        if (TapSe is { } sound && part != ePartState.ScenarioPart && InputManager.GetInputDown() && !IsForceStopTapSe
+            && !ButtonTapSeComponent.IsPressed)
             SoundResourcesController.Instance.PlayOneShotSE(sound, SoundPriority.Normal, part.GetTapSeVolume());
         IsForceStopTapSe = false;
     }

@@ -12,6 +12,6 @@ public sealed class UIMainMenuSummary : BasePopupUI
     {
         base.OnActivate();
         summary.Words = Hub.AdvParameter.NowSummaryData.Text is { Length: > 0 } told
-            ? told : Presentation.TextManager.Instance.GetText("MENU_NO_SUMMARY");
+            ? told : MasterData.TextManager.Instance.GetText("MENU_NO_SUMMARY");
     }
 }

@@ -1,5 +1,6 @@
 using Tavi.Framework;
 using Tavi.MasterData;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Adventure;

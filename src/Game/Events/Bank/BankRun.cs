@@ -1,6 +1,6 @@
 using System.Globalization;
+using Tavi.Framework;
 using Tavi.MasterData;
-using Tavi.Online;
 using Tavi.Storage;
 using static Tavi.MasterData.EventDataBase;
 

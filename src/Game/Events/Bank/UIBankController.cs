@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tavi.Adventure;
-using Tavi.Presentation;
+using Tavi.Framework;
+using Tavi.MasterData;
 
 namespace Tavi.Events;
 
@@ -75,8 +76,8 @@ public sealed class UIBankController : BasePopupUI
         most = run.Most;
         var texts = TextManager.Instance;
         title.Words = texts.GetText(run.Details.TitleID);
-        countdown.End = Online.TimeUtility.ToUtc(run.UnlockDate);
-        var left = countdown.End - Online.TimeManager.Instance.ServerUTCTime();
+        countdown.End = TimeUtility.ToUtc(run.UnlockDate);
+        var left = countdown.End - TimeManager.Instance.ServerUTCTime();
         sentence.Words = !isOpen ? texts.GetText(run.Details.BeforeSentenceID, left.Days)
             : texts.GetText(run.State.SavingsCoinNum > 0 ? run.Details.AfterSentenceID : "BANK_EMPTY");
         SetSavingsNum(run.State.SavingsCoinNum);

@@ -1,4 +1,5 @@
 using Tavi.Adventure;
+using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Presentation;

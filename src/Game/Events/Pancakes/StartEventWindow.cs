@@ -1,4 +1,5 @@
 using Tavi.Adventure;
+using Tavi.MasterData;
 using Tavi.Presentation;
 using Tavi.Storage;
 

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Tavi.Storage;
 
 namespace Tavi.Framework;
 
@@ -25,6 +24,9 @@ public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
     /// <summary>Called when content is asked for that no pack holds, or that cannot be read: the download may be broken.</summary>
     public Action<string>? Missing { get; set; }
 
+    /// <summary>Opens the file of a pack; called beside the frames.</summary>
+    public Func<string, Stream> Open { get; set; } = File.OpenRead;
+
     /// <summary>Registrations under way.</summary>
     public int RegisterAssetBundleQueueCount { get; private set; }
 
@@ -43,14 +45,14 @@ public sealed class AssetBundleLoader : Singleton<AssetBundleLoader>
     public void LoadAssetBundle(string assetBundlePath, int version, Action<LoadStatus, string> onFinished)
     {
         RegisterAssetBundleQueueCount++;
-        var (world, files) = (World.Current, FilePacker.Instance);
+        var world = World.Current;
         FileWorkers.Start(() =>
         {
             PackSource? pack = null;
             Stream? file = null;
             try
             {
-                file = files.Open(assetBundlePath);
+                file = Open(assetBundlePath);
                 pack = new PackSource(assetBundlePath, file);
                 opened[pack] = true;
             }

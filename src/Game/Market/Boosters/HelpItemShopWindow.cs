@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Store;
 

@@ -1,6 +1,6 @@
 using Tavi.Adventure;
 using Tavi.Framework;
-using Tavi.Presentation;
+using Tavi.MasterData;
 
 namespace Tavi.Market;
 

@@ -1,5 +1,6 @@
 using Tavi.Adventure;
 using Tavi.Framework;
+using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;

@@ -5,7 +5,6 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Tavi.Framework;
-using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Online;
@@ -139,7 +138,7 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
             }
             else if (result.IsSuccess && Read<JsonElement>(result.WebRequest.Text) is { IsUpgrade: true })
                 // Whoever waits goes on waiting: this version of the game ends here.
-                MessageDialogCreator.ShowUpgrade(static () => World.Current.OpenPage(URLConfig.MarketURL()));
+                SDKManager.Screen?.TellUpgrade();
             else
                 End(false);
         }, SafeJsonConverter.SerializeObject(out var json, request) ? json : "", WebAccessor.Salt);

@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.Storage;
 
 namespace Tavi.Online;

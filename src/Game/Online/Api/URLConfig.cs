@@ -1,4 +1,3 @@
-using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Online;

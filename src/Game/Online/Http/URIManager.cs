@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Text;
 using Tavi.Framework;
-using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Online;
@@ -132,7 +131,7 @@ public sealed class URIManager : Singleton<URIManager>
     {
         var variables = SDKManager.Instance.Variables;
         if (variables.IsMaintenance && !request.IsLocal)
-            MessageDialogCreator.Maintenance();
+            SDKManager.Screen?.TellMaintenance();
         // Without an address nothing is sent, and the request ends like any that has found no way.
         var isRefused = variables.IsOffline && !request.IsLocal;
         var path = request.FileDownload ? TemporaryFile() : "";

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Text.Json;
 using Tavi.Framework;
 using Tavi.MasterData;
-using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Online;

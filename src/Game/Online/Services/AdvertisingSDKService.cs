@@ -1,5 +1,3 @@
-using Tavi.Presentation;
-
 namespace Tavi.Online;
 
 /// <summary>Shows cards of our own in place of adverts. They end by themselves.</summary>
@@ -29,7 +27,8 @@ public sealed class AdvertisingSDKService : IAdvertisingSDKService
     public bool ShowInterstitial()
     {
         var now = World.Current.Clock.UnscaledTime;
-        if (InterstitialStatus != AdvertisingStatus.Loaded || now < quietUntil || !AdvertCard.Show(InterstitialTime, mayClose: true, Close))
+        if (InterstitialStatus != AdvertisingStatus.Loaded || now < quietUntil 
+            || SDKManager.Screen?.ShowAdvert(InterstitialTime, mayClose: true, Close) != true)
             return false;
         (InterstitialStatus, quietUntil) = (AdvertisingStatus.Opening, now + InterstitialPause);
         return true;
@@ -46,7 +45,7 @@ public sealed class AdvertisingSDKService : IAdvertisingSDKService
 
     public bool ShowRewardBasedVideo()
     {
-        if (VideoStatus != AdvertisingStatus.Loaded || !AdvertCard.Show(VideoTime, mayClose: false, Close))
+        if (VideoStatus != AdvertisingStatus.Loaded || SDKManager.Screen?.ShowAdvert(VideoTime, mayClose: false, Close) != true)
             return false;
         VideoStatus = AdvertisingStatus.Opening;
         return true;

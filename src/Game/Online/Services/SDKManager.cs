@@ -10,6 +10,7 @@ public sealed class SDKManager : Singleton<SDKManager>
     static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(15);
 
     static readonly WorldLocal<Task<string>?> Outside = new();
+    static readonly WorldLocal<IServiceScreen> ShownOn = new();
 
     public SDKManager()
     {
@@ -23,7 +24,18 @@ public sealed class SDKManager : Singleton<SDKManager>
     }
 
     /// <summary>The address of the outside world, as soon as it is there; none for a run without one. Set before the first use.</summary>
-    public static Task<string>? OutsideWorld { get => Outside.Value; set => Outside.Value = value; }
+    public static Task<string>? OutsideWorld
+    {
+        get => Outside.Value;
+        set
+        {
+            Outside.Value = value;
+            TimeManager.AskServer = value is null ? null : static tell => WebAccessor.Instance.Account.GetServerUniversalTime(tell);
+        }
+    }
+
+    /// <summary>None in a run that nobody sees.</summary>
+    public static IServiceScreen? Screen { get => ShownOn.Value; set => ShownOn.Value = value; }
 
     /// <summary>The services have come up, or will not.</summary>
     public bool CanBeAsked { get; private set; }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tavi.Framework;
+using Tavi.MasterData;
 using static Tavi.Presentation.MessageDialogManager;
 
 namespace Tavi.Presentation;

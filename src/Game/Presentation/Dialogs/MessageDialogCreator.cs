@@ -1,3 +1,4 @@
+using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Storage;
 using static Tavi.Presentation.MessageDialogManager;

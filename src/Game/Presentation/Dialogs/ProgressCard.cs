@@ -1,5 +1,6 @@
 using System.Globalization;
-using Tavi.Online;
+using Tavi.Framework;
+using Tavi.MasterData;
 using Tavi.Storage;
 
 namespace Tavi.Presentation;

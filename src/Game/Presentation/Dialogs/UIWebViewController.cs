@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.MasterData;
 
 namespace Tavi.Presentation;
 

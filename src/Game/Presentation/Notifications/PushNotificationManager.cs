@@ -29,7 +29,19 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
 
     static DateTimeOffset Now => World.Current.DeviceTime.GetUtcNow();
 
-    protected override void OnMade() => MakeDriver<Driver>("PushNotificationManagerObject");
+    protected override void OnMade()
+    {
+        MakeDriver<Driver>("PushNotificationManagerObject");
+        HeartParameter.Reminder = Follow;
+    }
+
+    void Follow(HeartParameter lives)
+    {
+        if (lives.IsInfinity || lives.TimeToRecovery == TimeSpan.Zero)
+            CancelHeartFull();
+        else
+            HeartFull((int)lives.TimeToRecovery.TotalSeconds);
+    }
 
     public void OneDayAfterInstallation() => SetNotification(Occasion.OneDayAfterInstallation, "BT9502", OneDay);
 

@@ -1,10 +1,10 @@
-using Tavi.Adventure;
-
 namespace Tavi.Presentation;
 
 /// <summary>Gives a button its sound: a tap, or a refusal while it cannot be used.</summary>
 public sealed class ButtonTapSeComponent : Component, IPressed, IClicked
 {
+    static readonly WorldLocal<long?> PressedAt = new();
+
     /// <summary>As it was when the finger came down: the click itself may switch the button off.</summary>
     bool isEnabled = true;
 
@@ -15,7 +15,10 @@ public sealed class ButtonTapSeComponent : Component, IPressed, IClicked
         KeepPlaceSilent();
     }
 
-    static void KeepPlaceSilent() => AdventureManager.GetInstance()?.Taps.IsForceStopTapSe = true;
+    /// <summary>A button with a sound of its own was pressed in this frame.</summary>
+    public static bool IsPressed => PressedAt.Value == World.Current.Clock.Frame;
+
+    static void KeepPlaceSilent() => PressedAt.Value = World.Current.Clock.Frame;
 
     public void OnClicked()
     {

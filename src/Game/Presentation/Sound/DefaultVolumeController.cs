@@ -1,3 +1,5 @@
+using Tavi.Storage;
+
 namespace Tavi.Presentation;
 
 /// <summary>Everything as loud as it was made, until the player's options are read.</summary>

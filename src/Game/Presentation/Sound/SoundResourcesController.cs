@@ -1,4 +1,5 @@
 using Tavi.Framework;
+using Tavi.Storage;
 
 namespace Tavi.Presentation;
 
@@ -104,9 +105,13 @@ public sealed class SoundResourcesController : Singleton<SoundResourcesControlle
     sealed class Driver : Component
     {
         public SoundResourcesController Controller = null!;
+        OptionParameter? known;
 
         protected override void OnFrame()
         {
+            // A save that was read brings options of its own.
+            if (ParameterManager.Instance.GameParameter.OptionParameter is var options && options != known)
+                Controller.VolumeController = known = options;
             if (!Controller.VolumeController.UpdateFlag)
                 return;
             Controller.VolumeController.UpdateFlag = false;

@@ -1,3 +1,5 @@
+using Tavi.MasterData;
+
 namespace Tavi.Presentation;
 
 /// <summary>Shows the text of an id, in the player's language.</summary>

@@ -1,5 +1,6 @@
 using System.Collections;
 using Tavi.Framework;
+using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;

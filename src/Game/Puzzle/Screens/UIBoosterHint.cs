@@ -1,3 +1,4 @@
+using Tavi.MasterData;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;

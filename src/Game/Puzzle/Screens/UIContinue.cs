@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tavi.MasterData;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Tavi.Framework;
+using Tavi.MasterData;
 using Tavi.Presentation;
 using static Tavi.Utilities.Easing.Type;
 

@@ -12,9 +12,6 @@ namespace Tavi.Title;
 /// </summary>
 public sealed class BootScene : GameScene
 {
-    /// <summary>The preference that keeps who plays on this device, even when the save is lost.</summary>
-    public const string KnownUser = "user_id";
-
     /// <summary>The services have this long to answer a new player before the title comes without them.</summary>
     const float LongestWait = 3;
 
@@ -29,7 +26,8 @@ public sealed class BootScene : GameScene
 
     static IEnumerator<Wait> Run()
     {
-        var (clock, services, isKnown) = (World.Current.Clock, SDKManager.Instance, World.Current.Preferences.Has(KnownUser));
+        var (clock, services, isKnown) =
+            (World.Current.Clock, SDKManager.Instance, World.Current.Preferences.Has(LocalParameter.KnownUser));
         // The keys are fetched beside the first frames.
         while (!FilePacker.Instance.Initialized || !isKnown && !services.IsInitialized && clock.UnscaledTime < LongestWait)
             yield return Wait.Frame;
@@ -93,7 +91,7 @@ public sealed class BootScene : GameScene
         if (World.Current.SystemLanguage == "ja")
             Player.SetLanguage(LanguageType.ja_jp);
         // Of the three places that know who plays here, one is enough.
-        if (World.Current.Preferences.GetText(KnownUser, SDKManager.Instance.Auth.KnownUserID) is { Length: > 0 } userID)
+        if (World.Current.Preferences.GetText(LocalParameter.KnownUser, SDKManager.Instance.Auth.KnownUserID) is { Length: > 0 } userID)
         {
             // The copy in the cloud will take the place of the lost save.
             Log.Error($"delete user id:{userID}");

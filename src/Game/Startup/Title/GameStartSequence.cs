@@ -98,9 +98,9 @@ sealed class GameStartSequence(TitleManager title)
                 yield break;
             yield return Wait.For(SDKManager.Instance.Variables.Fetch());
         }
-        if (!World.Current.Preferences.Has(BootScene.KnownUser))
+        if (!World.Current.Preferences.Has(LocalParameter.KnownUser))
         {
-            World.Current.Preferences.Set(BootScene.KnownUser, User.UserID);
+            World.Current.Preferences.Set(LocalParameter.KnownUser, User.UserID);
             World.Current.Preferences.Save();
         }
         done.Take(true);

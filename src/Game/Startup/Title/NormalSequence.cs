@@ -76,7 +76,7 @@ sealed class NormalSequence(TitleManager title)
             }
             else if (device.CheckUpdate())
             {
-                MessageDialogCreator.ShowUpgrade(static () => World.Current.OpenPage(URLConfig.MarketURL()));
+                SDKManager.Screen?.TellUpgrade();
                 yield return Wait.For(new Answer<bool>());
             }
             else

@@ -53,6 +53,7 @@ public sealed class FilePacker : Singleton<FilePacker>
         keys = BuildKeys.Current;
         Initialize();
         MakeDriver<Ending>("FilePackerObject");
+        AssetBundleLoader.Instance.Open = Open;
     }
 
     /// <summary>

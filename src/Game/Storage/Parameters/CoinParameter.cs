@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tavi.Online;
 
 namespace Tavi.Storage;
 
@@ -47,7 +46,7 @@ public sealed class CoinParameter
         var paid = Math.Min(PayCoins, count);
         PayCoins = Math.Max(0, PayCoins - paid);
         FreeCoins = Math.Clamp(FreeCoins - (count - paid), 0, MostFreeCoins);
-        InventoryLogManager.Instance.AddPayCoinLog((int)paid, useCoinType);
+        ParameterManager.Books?.NotePaidCoins((int)paid, useCoinType);
         return true;
     }
 

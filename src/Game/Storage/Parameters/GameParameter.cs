@@ -1,6 +1,5 @@
 using System.Text;
-using Tavi.Online;
-using Tavi.Presentation;
+using Tavi.Framework;
 
 namespace Tavi.Storage;
 
@@ -112,7 +111,6 @@ public sealed class GameParameter
         (PuzzleCounterStopParameter, SetRewardParameterSaveProperty) =
             (from.PuzzleCounterStopParameter, from.SetRewardParameterSaveProperty);
         PuzzleResultParameter = from.PuzzleResultParameter;
-        SoundResourcesController.Instance.VolumeController = OptionParameter;
 
         static InfinityBoostItemParameter Name(InfinityBoostItemParameter period, SellType type, string name)
         {

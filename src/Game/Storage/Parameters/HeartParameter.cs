@@ -1,6 +1,6 @@
 using System.Globalization;
-using Tavi.Online;
-using Tavi.Presentation;
+using Tavi.Framework;
+using Tavi.MasterData;
 
 namespace Tavi.Storage;
 
@@ -18,6 +18,8 @@ public sealed class HeartParameter
 
     const string HEART_MAX_TEXT_ID = "UT0150";
 
+    static readonly WorldLocal<Action<HeartParameter>> Told = new();
+
     [Saved] long recoveryTime;
     [Saved] bool infinity;
 
@@ -34,6 +36,8 @@ public sealed class HeartParameter
         variables.SearchRequestVariableTable("VARIABLE_HEART_HEAL_TIME",
             value => HeartHeelTime = double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds > 0 ? seconds : 1800);
     });
+
+    public static Action<HeartParameter>? Reminder { get => Told.Value; set => Told.Value = value; }
 
     /// <summary>The most lives that one can have; 0 until the tuning values are there.</summary>
     public int HeartMaxCount { get; set; }
@@ -81,6 +85,7 @@ public sealed class HeartParameter
     public void SetInfinityTime(TimeSpan span)
     {
         (infinity, recoveryTime) = (true, Now + span.Ticks);
+        isRunning = IsAhead;
         Remind();
     }
 
@@ -118,14 +123,8 @@ public sealed class HeartParameter
         recoveryTime = (infinity ? change.KeepPeriod(moment) : change.KeepWait(moment)).Ticks;
     }
 
-    /// <summary>Keeps the reminder that all lives are back at its right time.</summary>
-    public void Remind()
-    {
-        if (IsInfinity || TimeToRecovery == TimeSpan.Zero)
-            PushNotificationManager.Instance.CancelHeartFull();
-        else
-            PushNotificationManager.Instance.HeartFull((int)TimeToRecovery.TotalSeconds);
-    }
+    /// <summary>Whoever reminds the player that all lives are back hears that this comes at another time now.</summary>
+    public void Remind() => Reminder?.Invoke(this);
 
     /// <summary>The digits of the time until the next life or, while lives are unlimited, until the end of that.</summary>
     public int[] ToIntArray()

@@ -1,5 +1,3 @@
-using Tavi.Presentation;
-
 namespace Tavi.Storage;
 
 /// <summary>Language, sound and the services that the player turned off. It is also what the sound controller goes by.</summary>

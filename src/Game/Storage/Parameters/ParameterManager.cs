@@ -2,8 +2,6 @@ using System.Globalization;
 using System.Text.Json;
 using Tavi.Framework;
 using Tavi.MasterData;
-using Tavi.Online;
-using Tavi.Presentation;
 
 namespace Tavi.Storage;
 
@@ -16,12 +14,17 @@ public sealed class ParameterManager
     const int MostSparklesShown = 9999, MostBoostersShown = 999;
 
     static readonly WorldLocal<ParameterManager> Made = new();
+    static readonly WorldLocal<IPlayerBooks> Kept = new();
 
     ParameterManager()
     {
+        TimeManager.ClockChanged = change => GameParameter?.Follow(change);
         GameParameter = new GameParameter();
         GameParameter.Reset();
     }
+
+    /// <summary>None in a run of which nobody keeps any.</summary>
+    public static IPlayerBooks? Books { get => Kept.Value; set => Kept.Value = value; }
 
     /// <summary>The one manager, made on first use.</summary>
     public static ParameterManager Instance => Made.Value ??= new ParameterManager();
@@ -109,12 +112,7 @@ public sealed class ParameterManager
         return coins.UseCoinAsync(nSubNum, useCoinType, result =>
         {
             if (result == CoinParameter.Result.Success)
-            {
-                if (coins.FreeCoins != free)
-                    InventoryLogManager.Instance.AddItemLog(
-                        ItemType.FreeCoin, (int)(coins.FreeCoins - free), coins.FreeCoins, reason, words);
-                LogEventManager.Instance.UseCoinLogEvent(nSubNum, useCoinType);
-            }
+                Books?.NoteUsedCoins(nSubNum, (int)(free - coins.FreeCoins), coins.FreeCoins, useCoinType, reason, words);
             callback?.Invoke(result);
         });
     }
@@ -150,11 +148,7 @@ public sealed class ParameterManager
     public void AddItemNum(int nBombNum, int nRainbowNum, int nDynamiteAndRainbowNum, int nSpoonNum, BoosterGetType boosterGetType)
     {
         ChangeItems(nBombNum, nRainbowNum, nDynamiteAndRainbowNum, nSpoonNum);
-        var log = LogEventManager.Instance;
-        log.GetItemLogEvent(LogEventType.GetBooster1, nBombNum, boosterGetType);
-        log.GetItemLogEvent(LogEventType.GetBooster2, nRainbowNum, boosterGetType);
-        log.GetItemLogEvent(LogEventType.GetBooster3, nDynamiteAndRainbowNum, boosterGetType);
-        log.GetItemLogEvent(LogEventType.GetHummer, nSpoonNum, boosterGetType);
+        Books?.NoteBoosters(nBombNum, nRainbowNum, nDynamiteAndRainbowNum, nSpoonNum, boosterGetType);
     }
 
     public void SubItemNum(int nBombNum, int nRainbowNum, int nDynamiteAndRainbowNum, int nSpoonNum) =>

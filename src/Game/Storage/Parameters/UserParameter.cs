@@ -1,5 +1,5 @@
 using System.Globalization;
-using Tavi.Online;
+using Tavi.Framework;
 
 namespace Tavi.Storage;
 
@@ -67,7 +67,7 @@ public sealed class UserParameter
         if (!IsLoginBonus())
             return false;
         UpdateLoginTime();
-        UserAttributeManager.Instance.UpdateDate();
+        ParameterManager.Books?.NoteDay();
         return true;
     }
 

@@ -10,6 +10,9 @@ public sealed class LocalParameter
 {
     const double ComparisonPause = 600;
 
+    /// <summary>The preference that keeps who plays on this device, even when the save is lost.</summary>
+    public const string KnownUser = "user_id";
+
     const string FileName = "8ec139a0-0677-5a46-96ee-4faa90f1cb93";
 
     const int LongestUnconfirmed = 14;

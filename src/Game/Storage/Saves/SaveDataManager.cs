@@ -1,5 +1,4 @@
 using Tavi.Framework;
-using Tavi.Online;
 
 namespace Tavi.Storage;
 
@@ -51,7 +50,7 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
         if (result == SaveLoader.ResultType.Success)
         {
             var (device, count) = (ParameterManager.Instance.LocalParameter, State.SaveHeader.SaveCount);
-            InventoryLogManager.Instance.ForgetAfter(Math.Max(count, Math.Max(device.ServerSaveCount, device.SyncingSaveCount)));
+            ParameterManager.Books?.ForgetAfter(Math.Max(count, Math.Max(device.ServerSaveCount, device.SyncingSaveCount)));
             device.ForgetSavesAfter(count);
             if (device.ServerStep == 0 && device.ServerSaveCount == count)
                 // An earlier version did not note it.

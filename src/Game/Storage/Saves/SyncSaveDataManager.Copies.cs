@@ -1,5 +1,3 @@
-using Tavi.Online;
-
 namespace Tavi.Storage;
 
 /// <summary>Whose copy the cloud has, and which progress goes on.</summary>
@@ -91,7 +89,7 @@ public sealed partial class SyncSaveDataManager
             return;
         }
         SaveHistory.Join(State, other.SaveHeader.History);
-        InventoryLogManager.Instance.ForgetAfter(Device.ServerSaveCount);
+        ParameterManager.Books?.ForgetAfter(Device.ServerSaveCount);
         GoOnFrom(other);
         // It comes back with all that the server has ever given.
         Download(result =>
@@ -161,7 +159,7 @@ public sealed partial class SyncSaveDataManager
         else
         {
             // What was played here since is gone, and must not be reckoned.
-            InventoryLogManager.Instance.ForgetAfter(Math.Max(0, Device.ServerSaveCount));
+            ParameterManager.Books?.ForgetAfter(Math.Max(0, Device.ServerSaveCount));
             SaveHistory.Join(State, before.History);
         }
         if (SaveDataManager.Instance.Save() != SaveLoader.ResultType.Success)

@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.Storage;
 
 namespace Tavi.Tests.Storage.Parameters;
@@ -27,7 +28,7 @@ public class ClockTests : StorageTest
 
     static GameParameter State => Player.GameParameter;
 
-    static DateTime Now => Tavi.Online.TimeManager.Instance.CurrentUTCTime();
+    static DateTime Now => TimeManager.Instance.CurrentUTCTime();
 
     /// <param name="isWait">It may come sooner; the others are the player's for their whole time.</param>
     [Theory]

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Tavi.Framework;
+using Tavi.Presentation;
 using Tavi.Storage;
 using static Tavi.Storage.SyncSaveDataManager.Result;
 
@@ -112,6 +113,7 @@ public class CloudSaveTests : StorageTest
     public void What_reminds_of_lives_follows_the_copy_and_waits_until_the_game_has_begun()
     {
         const string Reminder = "notification 4";
+        _ = PushNotificationManager.Instance;
         GameSceneManager.Instance.CurrentSceneType = GameSceneType.TITLE;
         Player.GameParameter.HeartParameter.HeartMaxCount = 5;
         Assert.True(Player.GameParameter.HeartParameter.UseHeart(1));

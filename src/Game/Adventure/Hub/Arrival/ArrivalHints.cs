@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Tavi.MasterData;
+using Tavi.Puzzle;
 using Tavi.Storage;
 using static Tavi.Adventure.ForceOpenMissionDialogOrPuzzleStartWindow;
 

@@ -39,7 +39,7 @@ sealed class AdvStartUpSequence(AdventureManager hub) : AdvSequence(hub)
         var advert = ShowInterstitial();
         while (advert.MoveNext())
             yield return advert.Current;
-        Hub.Taps.TapSe = SystemManager.Instance.SystemSE[SystemManager.SYSTEM_SE_PATH[0]];
+        Hub.Taps.TapSe = SystemSound.Touch;
         PushNotificationManager.Instance.PuzzleLimitBreak(
             DataBaseManager.Instance.LimitContentsTimeSettingDataBase, TimeManager.Instance.CurrentUTCTime(), Player.GetPuzzleStageNo());
         Hub.SetSequence(SequenceType.Setting);

@@ -1,5 +1,4 @@
 using Tavi.MasterData;
-using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 

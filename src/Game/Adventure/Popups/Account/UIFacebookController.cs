@@ -1,4 +1,4 @@
-using Tavi.Title;
+using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 

@@ -1,4 +1,4 @@
-using Tavi.Presentation;
+using Tavi.MasterData;
 
 namespace Tavi.Adventure;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Tavi.MasterData;
-using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Adventure;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tavi.Framework;
+using Tavi.MasterData;
 using Tavi.Presentation;
 
 namespace Tavi.Adventure;

@@ -1,5 +1,6 @@
 using Tavi.Framework;
 using Tavi.Market;
+using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;

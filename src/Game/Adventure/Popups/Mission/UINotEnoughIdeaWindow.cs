@@ -1,5 +1,5 @@
 using System.Globalization;
-using Tavi.Presentation;
+using Tavi.MasterData;
 using Tavi.Storage;
 
 namespace Tavi.Adventure;

@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Presentation;
 

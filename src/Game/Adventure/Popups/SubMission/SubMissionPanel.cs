@@ -1,4 +1,4 @@
-using Tavi.Presentation;
+using Tavi.MasterData;
 using Tavi.Storage;
 
 namespace Tavi.Adventure;

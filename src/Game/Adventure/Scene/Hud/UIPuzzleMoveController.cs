@@ -1,4 +1,6 @@
 using Tavi.Events;
+using Tavi.Framework;
+using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Puzzle;

@@ -1,5 +1,5 @@
+using Tavi.Framework;
 using Tavi.MasterData;
-using Tavi.Online;
 
 namespace Tavi.Adventure;
 

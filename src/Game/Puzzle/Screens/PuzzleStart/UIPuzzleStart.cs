@@ -1,6 +1,7 @@
 using Tavi.Events;
 using Tavi.Framework;
 using Tavi.Market;
+using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;

@@ -1,4 +1,4 @@
-using Tavi.Online;
+using Tavi.Framework;
 
 namespace Tavi.Storage;
 

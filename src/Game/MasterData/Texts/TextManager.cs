@@ -1,10 +1,9 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Tavi.Framework;
-using Tavi.MasterData;
 using Tavi.Storage;
 
-namespace Tavi.Presentation;
+namespace Tavi.MasterData;
 
 /// <summary>
 /// Every text that the player reads, by its id and in the player's language. A few came with the program; the others are there once the

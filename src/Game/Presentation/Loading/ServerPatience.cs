@@ -1,6 +1,6 @@
-using Tavi.Presentation;
+using Tavi.Online;
 
-namespace Tavi.Online;
+namespace Tavi.Presentation;
 
 /// <summary>
 /// How long a way through the game waits for the servers, all in all. A connection that swallows every question must not hold the player

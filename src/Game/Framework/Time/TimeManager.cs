@@ -1,7 +1,4 @@
-using Tavi.Framework;
-using Tavi.Storage;
-
-namespace Tavi.Online;
+namespace Tavi.Framework;
 
 /// <summary>
 /// The game's clock: the device's time, a running time that follows the frames, and one countdown that scripts start and ask for.
@@ -15,10 +12,19 @@ public sealed class TimeManager : Singleton<TimeManager>
 
     const double AskAgain = 30;
 
+    static readonly WorldLocal<Action<ClockChange>> Followers = new();
+    static readonly WorldLocal<Action<Action<bool, DateTime>>> Server = new();
+
     TimeManagerObject driver = null!;
     (DateTime Time, long At)? read;
     (DateTime Time, long At, DateTimeOffset Device)? server;
     double askFrom;
+
+    /// <summary>Told when the device's clock was set, before anybody reads it.</summary>
+    public static Action<ClockChange>? ClockChanged { get => Followers.Value; set => Followers.Value = value; }
+
+    /// <summary>Asks the server for its time. None in a run without one.</summary>
+    public static Action<Action<bool, DateTime>>? AskServer { get => Server.Value; set => Server.Value = value; }
 
     protected override void OnMade() => driver = MakeDriver<TimeManagerObject>(nameof(TimeManagerObject));
 
@@ -32,7 +38,7 @@ public sealed class TimeManager : Singleton<TimeManager>
         var (before, now) = (read, (Time: clock.GetUtcNow().UtcDateTime, At: clock.GetTimestamp()));
         read = now;
         if (before is var (time, at) && ClockChange.Find(time + clock.GetElapsedTime(at, now.At), now.Time) is { } change)
-            ParameterManager.Instance.GameParameter.Follow(change);
+            ClockChanged?.Invoke(change);
         return driver.Now = now.Time;
     }
 
@@ -49,7 +55,7 @@ public sealed class TimeManager : Singleton<TimeManager>
     public DateTime ServerLocalTime() => TimeUtility.ToLocal(ServerUTCTime());
 
     /// <summary>The server has told its time, or there is none.</summary>
-    public bool IsServerTimeKnown => server is not null || SDKManager.OutsideWorld is null;
+    public bool IsServerTimeKnown => server is not null || AskServer is null;
 
     public void SetServerUTCTime(DateTime time) =>
         server = (time, World.Current.DeviceTime.GetTimestamp(), World.Current.DeviceTime.GetUtcNow());
@@ -61,7 +67,7 @@ public sealed class TimeManager : Singleton<TimeManager>
         if (server is not var (_, at, device) || now < askFrom || (clock.GetUtcNow() - device - clock.GetElapsedTime(at)).Duration() < Drift)
             return;
         askFrom = now + AskAgain;
-        WebAccessor.Instance.Account.GetServerUniversalTime((isKnown, time) =>
+        AskServer?.Invoke((isKnown, time) =>
         {
             if (!isKnown)
                 return;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Tavi.Online;
+namespace Tavi.Framework;
 
 /// <summary>Times as the server writes them, as screens show them, and as Unix seconds.</summary>
 public static class TimeUtility

@@ -1,7 +1,7 @@
 using System.Text;
 using Tavi.Puzzle;
 
-namespace Tavi;
+namespace Tavi.Startup;
 
 /// <summary>The store of the game's content, which knows the game's own kinds of file besides the engine's.</summary>
 public static class GameAssets

@@ -3,10 +3,12 @@ using Tavi.Debugging;
 using Tavi.Download;
 using Tavi.Framework;
 using Tavi.Online;
+using Tavi.Presentation;
 using Tavi.Puzzle;
+using Tavi.Storage;
 using Tavi.Title;
 
-namespace Tavi;
+namespace Tavi.Startup;
 
 /// <summary>Makes a world in which the game runs. Window, tests, drivers and tools all begin here.</summary>
 public static class GameProgram
@@ -27,7 +29,8 @@ public static class GameProgram
         };
         world.Ended += world.Assets.Dispose;
         world.SortingLayers.Define("Default", "UI_0", "UI_1", "FrontUI_0", "FrontUI_1", "FrontUI_2", "FrontUI_3");
-        SDKManager.OutsideWorld = outsideWorld;
+        (SDKManager.OutsideWorld, SDKManager.Screen) = (outsideWorld, new ServiceScreen());
+        ParameterManager.Books = new PlayerBooks();
         DebugManager.IsWanted = isDebug;
         var scenes = GameSceneManager.Instance.Makers;
         scenes[GameSceneType.BOOT] = static () => new BootScene();

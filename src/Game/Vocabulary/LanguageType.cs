@@ -1,4 +1,4 @@
-namespace Tavi.Presentation;
+namespace Tavi;
 
 /// <summary>The languages of the game. Where a language may be left out, <see cref="Max"/> stands for the player's own.</summary>
 public enum LanguageType

@@ -1,4 +1,4 @@
-namespace Tavi.Online;
+namespace Tavi.Framework;
 
 /// <summary>
 /// A clock has not gone on as time does: it was set, and says another time now than it would have said otherwise. Whatever is kept as a

@@ -4,7 +4,7 @@ using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Presentation;
 
-namespace Tavi;
+namespace Tavi.Startup;
 
 /// <summary>The root component: it stands in the first scene, makes all managers in their order and begins the game.</summary>
 public sealed class SystemManager : SingletonComponent<SystemManager>

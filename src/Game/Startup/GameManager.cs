@@ -1,6 +1,6 @@
 using Tavi.Framework;
 
-namespace Tavi;
+namespace Tavi.Startup;
 
 /// <summary>Leads back to the title.</summary>
 public sealed class GameManager : SingletonComponent<GameManager>

@@ -1,9 +1,8 @@
 using Tavi.Framework;
 using Tavi.Online;
-using Tavi.Presentation;
 using Tavi.Storage;
 
-namespace Tavi.Title;
+namespace Tavi.Presentation;
 
 /// <summary>
 /// Links the player's account in the social network, and gives the link up. An account that belongs to another player already brings that
@@ -223,7 +222,7 @@ public sealed class FacebookSequence(Component owner)
     /// <summary>The next start notes who plays here by then.</summary>
     static void ForgetKnownUser()
     {
-        World.Current.Preferences.Remove(BootScene.KnownUser);
+        World.Current.Preferences.Remove(LocalParameter.KnownUser);
         World.Current.Preferences.Save();
     }
 

@@ -1,6 +1,6 @@
-using Tavi.Presentation;
+using Tavi.Framework;
 
-namespace Tavi.Framework;
+namespace Tavi.Presentation;
 
 /// <summary>Base of the game's phases.</summary>
 /// <param name="engineScene">The engine scene in which it plays; none to stay in the one that is there.</param>

@@ -1,4 +1,4 @@
-namespace Tavi.Presentation;
+namespace Tavi.Storage;
 
 /// <summary>The player's sound settings. Volumes run from 0 to 1.</summary>
 public interface IVolumeController

@@ -1,4 +1,4 @@
-namespace Tavi.Storage;
+namespace Tavi.Framework;
 
 /// <summary>
 /// Two workers for what takes long with files, so that many downloads at once leave the machine and everything else its air.
