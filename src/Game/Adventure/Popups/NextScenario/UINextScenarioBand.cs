@@ -3,10 +3,16 @@ using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
-/// <summary>An episode begins: its name goes across the picture while the music holds its breath. The gauge begins anew with it.</summary>
+/// <summary>
+/// An episode begins: its name goes across the picture while the music holds its breath. The gauge begins anew with it. A touch shortens its
+/// stay, but never to less than a glance.
+/// </summary>
 [Template("Adventure/Prefabs/Popup/NextScenarioBand")]
 public sealed class UINextScenarioBand : Component, IAdvPopupUI
 {
+    /// <summary>Parts of its time: by then everything can be read; there it begins to fade.</summary>
+    const float Glance = 0.5f, Leaves = 0.89f;
+
     [Part] readonly Animator animator = null!;
     [Part("Title_Text")] readonly Text title = null!;
     [Part("FileName_Text")] readonly Text fileName = null!;
@@ -45,8 +51,14 @@ public sealed class UINextScenarioBand : Component, IAdvPopupUI
         episode.SetText(string.Format(episode.text, place.Episode));
         BGMManager.Instance.ChangeVolume(0, BGMFadeOutTime);
         animator.Play("Open");
+        var isHurried = false;
         do
+        {
             yield return Wait.Frame;
+            isHurried |= InputManager.GetInputDown();
+            if (isHurried && animator.Is("Open") && animator.NormalizedTime is >= Glance and < Leaves)
+                animator.Play("Open", 0, Leaves);
+        }
         while (!animator.Is("Open") || animator.NormalizedTime < 1);
         Object.SetActive(false);
     }
