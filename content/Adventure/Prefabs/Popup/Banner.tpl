@@ -5,6 +5,7 @@ fill
 /Base
   Animator Asset=Adventure/Prefabs/Popup/Banner
   CanvasGroup
+  SeComponent AudioClip=[Sound/SE/SE_A_C030_N007_V001]
   /Rays  at 0 40  size 1500 1500
     Image Sprite=Common/Images/Rays Color=paper/60 TakesTouches=no
   /Body  size 1180 430
@@ -20,3 +21,8 @@ fill
     /Close_Button = Common/Button  at 0 -226
       @Label
         UITextControl textID=BT9103
+  // Lily's notebook, or whatever else keeps it.
+  /Keeper  at -760 -440  size 156 156  scale 0
+    Image Sprite=Common/Images/RoundAmber TakesTouches=no
+    /Icon  size 104 104
+      Image Sprite=Common/Images/Icon/NotebookOpen TakesTouches=no
