@@ -132,13 +132,17 @@ public sealed class Journey : IDisposable
     }
 
     /// <summary>Closes what shows itself on arrival, event after event, as somebody would who wants to get on.</summary>
-    internal bool CanAct()
+    /// <param name="seen">Called with each of these windows before.</param>
+    internal bool CanAct(Action? seen = null)
     {
         if (AdventureManager.GetInstance() is not { UI: { } screen } hub || !BackKeyManager.Instance.Enable)
             return false;
         if (hub.Gate.GetNotUserActionType() == (NotUserActionType.ActivePopup | NotUserActionType.StartPopup)
             && screen.PopupUI.IsActionDone())
+        {
+            seen?.Invoke();
             World.Input.PressBack();
+        }
         return hub.Gate.CanUserAction();
     }
 
@@ -206,6 +210,9 @@ public sealed class Journey : IDisposable
         return true;
     }
 
+    /// <summary>These words can be read now.</summary>
+    public bool Sees(string words) => screen.FindText(words) is not null;
+
     /// <summary>Takes one step.</summary>
     /// <exception cref="StepFailed">It does not hold.</exception>
     public void Take(params IReadOnlyList<string> words)
@@ -235,7 +242,13 @@ public sealed class Journey : IDisposable
                 Until(IsHome, "the adventure does not run");
                 if (ParameterManager.Instance.GetScenarioProgress() == 0)
                     SkipBeginning();
-                Until(CanAct, "the player cannot do anything in the adventure");
+                Until(() => CanAct(), "the player cannot do anything in the adventure");
+                break;
+            case ["arrive", var name]:
+                Until(IsHome, "the adventure does not run");
+                var arrival = new Arrival(this, reader, name);
+                Until(arrival.IsOver, "the player cannot do anything in the adventure");
+                options.Tell($"{name}: {arrival.Windows} windows");
                 break;
             case ["scene", var id] when id.Contains('_'):
                 Take("scene", "adventure");
