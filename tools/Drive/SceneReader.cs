@@ -94,7 +94,8 @@ sealed class SceneReader(Journey journey, Action<string> tell)
             {
                 tell($"[{banner.Object.GetInChildren<Text>()?.Words}]");
                 journey.Take("tap", "Close_Button");
-                journey.Step(30);
+                while (banner.OrNull()?.Object.IsActiveInScene == true)
+                    journey.Step(1);
                 pause = 0;
                 continue;
             }
