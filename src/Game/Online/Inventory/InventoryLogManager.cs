@@ -113,18 +113,17 @@ public sealed class InventoryLogManager : Singleton<InventoryLogManager>
             TextManager.Fill(FluctuationLogCommentFormat[(int)fluctuationType], addComment), Now(), NextSave));
 
     /// <summary>The player goes on with this device's belongings in the place of those that the server knows of.</summary>
-    void AddExchange(GameParameter other)
+    void AddExchange(Belongings other)
     {
-        var (own, before) = (ParameterManager.Instance.GameParameter, other.StatusParameter);
-        Note(ItemType.FreeCoin, other.CoinParameter.FreeCoins, own.CoinParameter.FreeCoins);
-        Note(ItemType.Idea, before.SparkleNum, own.StatusParameter.SparkleNum);
-        Note(ItemType.Booster1, before.BombNum, own.StatusParameter.BombNum);
-        Note(ItemType.Booster2, before.RainbowNum, own.StatusParameter.RainbowNum);
-        Note(ItemType.Booster3, before.DynamiteAndRainbowNum, own.StatusParameter.DynamiteAndRainbowNum);
-        Note(ItemType.Hammer, before.SpoonNum, own.StatusParameter.SpoonNum);
-        if (other.CoinParameter.PayCoins != own.CoinParameter.PayCoins)
-            AddPayCoins((int)(other.CoinParameter.PayCoins - own.CoinParameter.PayCoins), UseCoinType.None);
-        SaveDataManager.Instance.SaveInPlay();
+        var own = Belongings.Of(ParameterManager.Instance.GameParameter);
+        Note(ItemType.FreeCoin, other.Coins.FreeCoins, own.Coins.FreeCoins);
+        Note(ItemType.Idea, other.Items.SparkleNum, own.Items.SparkleNum);
+        Note(ItemType.Booster1, other.Items.BombNum, own.Items.BombNum);
+        Note(ItemType.Booster2, other.Items.RainbowNum, own.Items.RainbowNum);
+        Note(ItemType.Booster3, other.Items.DynamiteAndRainbowNum, own.Items.DynamiteAndRainbowNum);
+        Note(ItemType.Hammer, other.Items.SpoonNum, own.Items.SpoonNum);
+        if (other.Coins.PayCoins != own.Coins.PayCoins)
+            AddPayCoins((int)(other.Coins.PayCoins - own.Coins.PayCoins), UseCoinType.None);
 
         void Note(ItemType item, long from, long to)
         {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tavi.Adventure;
 using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Online;
@@ -95,7 +96,7 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
                 yield return Wait.For(Start(Confirm(isWanted)));
                 if (isWanted.Value)
                     yield return Wait.For(Start(Fetch()));
-                else if (!IsFromAdventure || downloadManager.HasLostFiles)
+                else if (downloadManager.HasLostFiles || !IsFromAdventure && !PutCaseOff())
                     yield break;
             }
             if (downloadManager.ToTitle)
@@ -164,6 +165,19 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
         isWanted.Take(answer.Value);
     }
 
+    /// <summary>
+    /// Whoever wants nothing but the next casefile's pictures can stay in the village before it. False when more than those is missing.
+    /// </summary>
+    static bool PutCaseOff()
+    {
+        var (device, story) = (Player.LocalParameter, Player.GameParameter.ScenarioParameter);
+        if (device.CheckDiffAppVersion() || device.LocalResourceVersion != Variables.ResourceVersion || device.SecurityLastestProgress == 0)
+            return false;
+        story.IsStopProgress = true;
+        Player.SetScenarioFlag(AdvSettingSequence.DOWNLOAD_FLAG, false);
+        return true;
+    }
+
     /// <summary>Whole megabytes, or tenths of the first.</summary>
     public static string SizeText(long size) => size >= BytesPerMB
         ? (size / BytesPerMB).ToString(CultureInfo.InvariantCulture)
@@ -174,8 +188,9 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
     {
         // Whoever left during it finds everything downloaded, but has not been in the game yet.
         0 when !IsFromAdventure && (downloadManager.DownloadSize > 0 || Player.LocalParameter.LatestApplication == 0) => VIDEO_OP_PATH,
-        // Whoever has put the case off sees it when it begins.
-        SecondCase when !Player.GameParameter.ScenarioParameter.IsStopProgress => VIDEO_B_OP_PATH,
+        // Whoever has put the case off, or has not been asked yet, sees it when it begins.
+        SecondCase when !Player.GameParameter.ScenarioParameter.IsStopProgress && Player.GetDownloadScenarioProgress() == SecondCase
+            => VIDEO_B_OP_PATH,
         _ => null
     };
 

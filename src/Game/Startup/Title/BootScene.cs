@@ -46,6 +46,8 @@ public sealed class BootScene : GameScene
                 yield return Wait.Frame;
         }
         Player.LocalParameter.Load();
+        // What was noted for a save that never came to the disk is dropped with the load.
+        InventoryLogManager.Instance.Initialize();
         yield return Wait.For(RoutineManager.Instance.StartIE(LoadSaveData()));
 
         // A new version must hear from the servers before it goes on.
@@ -59,7 +61,6 @@ public sealed class BootScene : GameScene
         LogEventManager.Instance.StartupLogEvent();
         _ = BackKeyManager.Instance;
         _ = PushNotificationManager.Instance;
-        InventoryLogManager.Instance.Initialize();
         URIManager.Instance.TimeOut = services.Variables.Timeout;
         if (SDKManager.OutsideWorld is null)
             // All content lies beside the program.

@@ -89,6 +89,7 @@ sealed class GameStartSequence(TitleManager title)
                     SDKManager.Instance.SmartBeat.SendLog($"userID missmatch!:local_id = {User.UserID}, auth_id = {auth.UserID}");
                     (User.UserID, User.RDBZoneNumber, User.FacebookUserID) = (auth.UserID, SDKManager.Instance.Variables.RDBZoneNumber, "");
                     Player.LocalParameter.ForgetCloudCopy();
+                    InventoryLogManager.Instance.ForgetAfter(0);
                 }
             }
             if (again is null)

@@ -17,6 +17,9 @@ public sealed class SaveHeader
     /// <summary>The steps of progress that have led here, the latest last: <see cref="SaveHistory"/>. Earlier versions know none.</summary>
     [Saved(IsOptional = true)] public List<uint>? History { get; set; }
 
+    /// <summary>What belonged to the progress whose place this one has taken, until the log tells of it.</summary>
+    [Saved(IsOptional = true)] public Belongings? Replaced { get; set; }
+
     /// <summary>0 for a new game.</summary>
     public uint LatestStep => History is [.., var latest] ? latest : 0;
 

@@ -51,7 +51,8 @@ public sealed partial class SyncSaveDataManager
         copy.Holds(State) || copy.HasGap() && State.SaveHeader.LatestStep == Device.ServerStep;
 
     /// <summary>Asks whether the cloud has another copy than the one that this device has sent. <see cref="FetchCopy"/> then looks at it.</summary>
-    public void CheckCopy(Action<Result> callback) => CheckCount((result, _) => callback(result));
+    public void CheckCopy(Action<Result> callback) => CheckCount((result, _) =>
+        callback(result == Result.Success && State.SaveHeader.Replaced is not null ? Result.NotSyncd : result));
 
     /// <param name="callback">Also gets the save count of the cloud's copy; 0 without one.</param>
     void CheckCount(Action<Result, int> callback) =>
@@ -90,14 +91,10 @@ public sealed partial class SyncSaveDataManager
         }
         SaveHistory.Join(State, other.SaveHeader.History);
         ParameterManager.Books?.ForgetAfter(Device.ServerSaveCount);
+        State.SaveHeader.Replaced = Belongings.Of(other);
         GoOnFrom(other);
         // It comes back with all that the server has ever given.
-        Download(result =>
-        {
-            if (result == Result.Success)
-                Exchanged?.Invoke(other);
-            callback(result);
-        });
+        Download(callback);
     }
 
     /// <summary>
@@ -161,6 +158,11 @@ public sealed partial class SyncSaveDataManager
             // What was played here since is gone, and must not be reckoned.
             ParameterManager.Books?.ForgetAfter(Math.Max(0, Device.ServerSaveCount));
             SaveHistory.Join(State, before.History);
+        }
+        if (State.SaveHeader.Replaced is { } replaced)
+        {
+            State.SaveHeader.Replaced = null;
+            Exchanged?.Invoke(replaced);
         }
         if (SaveDataManager.Instance.Save() != SaveLoader.ResultType.Success)
             return false;

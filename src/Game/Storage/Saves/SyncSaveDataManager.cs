@@ -57,8 +57,8 @@ public sealed partial class SyncSaveDataManager : SingletonComponent<SyncSaveDat
     /// <summary>The cloud's copy has taken the place of the player's state.</summary>
     public event Action? Downloaded;
 
-    /// <summary>The player's state has taken the place of a copy that held other progress: this one.</summary>
-    public event Action<GameParameter>? Exchanged;
+    /// <summary>The player's state has taken the place of other progress, to which this belonged. The next save holds what is noted now.</summary>
+    public event Action<Belongings>? Exchanged;
 
     static GameParameter State => ParameterManager.Instance.GameParameter;
 
