@@ -43,9 +43,9 @@ UISubMission
       Text Font=Fonts/Body Size=46 SmallestSize=30 Color=ink TakesTouches=no
       UITextControl textID=SUBMISSION_NONE
     /Missions  fill 60
-      /CasefileTitle_Text  anchor top  at 90 -112  size 700 56
+      /CasefileTitle_Text  anchor top  at 90 -106  size 700 56
         Text Font=Fonts/Body Size=44 SmallestSize=26 Color=ink TakesTouches=no
-      /MissionGauge  anchor top  at -30 -250  size 800 54
+      /MissionGauge  anchor top  at -30 -274  size 800 54
         AdvGaugeMove
         Image Sprite=Common/Images/GaugeFrame TakesTouches=no
         /Gauge_Image  anchor left  pivot left  at 8 0  size 784 38
