@@ -29,6 +29,19 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
+    public void A_gauge_that_is_all_but_full_lets_the_stage_end()
+    {
+        table.Lay("pbyk/rrgr/gybp");
+        var board = table.Board;
+        foreach (var power in (float[])[0.2f, 0.2f, 0.3f])
+            board.PuzzleEffectManager.EffectSkillEnergyPool.Get().Show(default, default, 0, power);
+        board.NotifySkillEnergy(0, 0.2999999f);
+        board.MoveCount = 0;
+        table.WaitUntil(board.PuzzleSequenceManager.IsSequence<GameOverSequence>);
+        Assert.True(board.PuzzleSequenceManager.IsSequence<GameOverSequence>());
+    }
+
+    [Fact]
     public void A_stage_light_that_goes_off_before_a_full_gauge_is_used_holds_nothing_up()
     {
         table.Lay("pbyk/rrgr/gybp");

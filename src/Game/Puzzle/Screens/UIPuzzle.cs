@@ -42,7 +42,8 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
 
     GaugeChar gaugeChar = null!;
     Color moveCountColor;
-    float skillPower, skillGauge, fullWait, countUp, beat;
+    float skillGauge, fullWait, countUp, beat;
+    decimal skillPower;
     int shownMoves, shownSeconds = -1, hammers;
 
     protected override Priority Priority => Priority.MAIN_UI;
@@ -52,8 +53,8 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
 
     public bool IsGaugeMaxSkillPower => skillPower >= 1;
 
-    /// <summary>Energy on its way to the gauge.</summary>
-    public float ComingSkillPower { get; set; }
+    /// <summary>Energy on its way to the gauge, counted exactly: with a trace left over a stage would wait for it for ever.</summary>
+    public decimal ComingSkillPower { get; set; }
 
     /// <summary>The gauge is full, or what is on its way will fill it.</summary>
     public bool IsGaugeAboutToFill => skillPower + ComingSkillPower >= 1;
@@ -191,7 +192,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
 
     public void AddSkillPower(float power, bool isEnableAnime)
     {
-        skillPower += power;
+        skillPower += (decimal)power;
         if (!isEnableAnime)
             return;
         if (skillGauge < 1)
@@ -210,7 +211,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     {
         if (fullWait > 0 && (fullWait -= Global.DeltaTime) <= 0)
             PuzzleController.PuzzleSkillItemManager.Charged();
-        var target = Math.Min(skillPower, 1);
+        var target = (float)Math.Min(skillPower, 1);
         if (skillGauge < target)
         {
             skillGauge = Math.Min(target, skillGauge + Global.DeltaTime * GaugeSpeed);

@@ -17,7 +17,7 @@ public sealed class EffectSkillEnergy : FlyingEffect
     {
         Begin(position);
         (Destination, this.energyIndex, this.gaugePower) = (destination, energyIndex, gaugePower);
-        PuzzleController.MainUI.ComingSkillPower += gaugePower;
+        PuzzleController.MainUI.ComingSkillPower += (decimal)gaugePower;
     }
 
     protected override void SetOut() =>
@@ -25,7 +25,7 @@ public sealed class EffectSkillEnergy : FlyingEffect
 
     protected override void Arrive()
     {
-        PuzzleController.MainUI.ComingSkillPower -= gaugePower;
+        PuzzleController.MainUI.ComingSkillPower -= (decimal)gaugePower;
         PuzzleController.NotifySkillEnergy(energyIndex, gaugePower);
     }
 }
