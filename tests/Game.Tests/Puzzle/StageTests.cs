@@ -50,6 +50,30 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void Obstacles_come_back()
+    {
+        const int LongestAbsence = 50;
+        var seen = new Dictionary<string, int>();
+        for (var stage = 1; stage <= AllStages; stage++)
+            foreach (var kind in KindsIn(journey.World.Assets.Load<ScriptablePuzzleStage>($"Puzzle/Stage/Normal/std_n{stage:D5}")!))
+            {
+                Assert.True(stage - seen.GetValueOrDefault(kind, stage) <= LongestAbsence, $"{kind} is away from stage {seen.GetValueOrDefault(kind)} to {stage}");
+                seen[kind] = stage;
+            }
+        Assert.All(seen, static kind => Assert.True(AllStages - kind.Value <= LongestAbsence, $"{kind.Key} does not come after stage {kind.Value}"));
+
+        static IEnumerable<string> KindsIn(ScriptablePuzzleStage stage) => stage.listMapType.SelectMany((layer, index) => (MapDataType)layer switch
+        {
+            MapDataType.BlockType => stage.arrMap[index]!.Select(static cell => (BlockType)cell)
+                .Where(static ground => ground.IsShoal() || ground.IsMarsh()).Select(static ground => ground.ToString()),
+            MapDataType.PlaceType => stage.arrMap[index]!.Select(static cell => ((PlaceType)cell).ToString()),
+            MapDataType.FixPiece => stage.arrMap[index]!.Select(FixPieceType.GetPieceType)
+                .Where(static piece => piece.IsMud() || piece.IsAcorn()).Select(static piece => piece.IsMud() ? "Mud" : "Acorn"),
+            var obstacle => [obstacle.ToString()]
+        });
+    }
+
+    [Fact]
     public void The_same_seed_plays_the_same()
     {
         // Stage 4 has colours that come more often than others.
