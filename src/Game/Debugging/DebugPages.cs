@@ -3,7 +3,6 @@ using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Presentation;
 using Tavi.Puzzle;
-using Tavi.Startup;
 using Tavi.Storage;
 
 namespace Tavi.Debugging;

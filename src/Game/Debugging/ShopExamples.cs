@@ -1,3 +1,4 @@
+using Tavi.Adventure;
 using Tavi.Framework;
 using Tavi.Market;
 using Tavi.Online;

@@ -1,6 +1,5 @@
 using System.Reflection;
 using Tavi.Adventure;
-using Tavi.Events;
 using Tavi.Framework;
 using Tavi.Market;
 using Tavi.MasterData;
@@ -8,7 +7,6 @@ using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Puzzle;
 using Tavi.Storage;
-using Tavi.Title;
 
 namespace Tavi.Debugging;
 

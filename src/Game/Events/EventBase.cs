@@ -1,5 +1,5 @@
-using Tavi.Adventure;
 using Tavi.MasterData;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Events;
@@ -11,8 +11,6 @@ namespace Tavi.Events;
 public abstract class EventBase(ePopupUIType window, AdventureStartPopupPriority priority) : IAdventureStartPopup
 {
     protected static EventDataSaveParameter Events => ParameterManager.Instance.GameParameter.EventDataSaveParameter;
-
-    static UIAdventurePopup? Popups => AdventureManager.GetInstance()?.UI?.PopupUI;
 
     /// <summary>The schedule that its saved run belongs to.</summary>
     public abstract string? ScheduleID { get; }
@@ -42,7 +40,7 @@ public abstract class EventBase(ePopupUIType window, AdventureStartPopupPriority
         return hadNews;
     }
 
-    public void DoPopup() => Popups?.SetPopupUIActive(true, true, window, true);
+    public void DoPopup() => IWindowHost.Current?.Open(window);
 
-    public bool IsPopupEnd() => Popups?.IsActiveObject(window) != true;
+    public bool IsPopupEnd() => IWindowHost.Current?.IsOpen(window) != true;
 }

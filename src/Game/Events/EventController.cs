@@ -1,7 +1,7 @@
 using System.Globalization;
-using Tavi.Adventure;
 using Tavi.Framework;
 using Tavi.MasterData;
+using Tavi.Presentation;
 using Tavi.Storage;
 using static Tavi.MasterData.EventScheduleTriggerDataBase;
 
@@ -38,11 +38,11 @@ public sealed class EventController : Singleton<EventController>
     }
 
     /// <summary>Lets running events show themselves, in their order: all on a new day, otherwise those with news.</summary>
-    public void CheckStartPopup(AdventureManager hub, bool isNewDay)
+    public void CheckStartPopup(bool isNewDay)
     {
         foreach (var one in events)
             if (one.IsEventStart && (one.IsPopup() || isNewDay))
-                hub.Gate.EntryAdventureStartPopup(one);
+                IWindowHost.Current?.EntryAdventureStartPopup(one);
     }
 
     void CheckStartEvent(DateTime now)

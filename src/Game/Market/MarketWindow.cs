@@ -1,4 +1,3 @@
-using Tavi.Adventure;
 using Tavi.Framework;
 using Tavi.Presentation;
 using Tavi.Storage;
@@ -6,16 +5,11 @@ using Tavi.Storage;
 namespace Tavi.Market;
 
 /// <summary>
-/// A window about what the player owns. In the adventure it is one of the registry's and the counters make way for it; it also opens in a
-/// stage.
+/// A window about what the player owns. In the adventure it is one of the registry's, and the counters make way for it; it also opens in
+/// a stage.
 /// </summary>
 public abstract class MarketWindow : ClosingWindow, IAdvPopupUI
 {
-    public SceneObject? SceneObject => IsDestroyed ? null : Object;
-
-    /// <summary>None in a stage.</summary>
-    protected static AdventureManager? Hub => AdventureManager.GetInstance() is { IsInitialized: true } hub ? hub : null;
-
     string ConnectingName => GetType().Name;
 
     public bool IsAnimDone() => IsOpen;
@@ -31,19 +25,14 @@ public abstract class MarketWindow : ClosingWindow, IAdvPopupUI
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (Hub?.UI is not { } screen || ScriptManager.Instance.IsActiveScript())
-            return;
-        screen.RequestParameterUIActive(false, false, false);
-        screen.RequestMainPartUIActive(false);
+        IWindowHost.Current?.MakeWay();
     }
 
     protected override void OnDestroyed()
     {
         EndWait();
-        if (World.IsQuitting || Hub is not { } hub || ScriptManager.Instance.IsActiveScript())
-            return;
-        hub.Gate.RequestParamUIActive(true);
-        hub.Gate.RequestMainPartUIActiveWaitCanUserAction();
+        if (!World.IsQuitting)
+            IWindowHost.Current?.ComeBack();
     }
 
     /// <summary>The player sees that the server is asked.</summary>

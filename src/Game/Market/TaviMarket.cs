@@ -1,7 +1,6 @@
-using Tavi.Adventure;
+using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Presentation;
-using Tavi.Puzzle;
 using Tavi.Storage;
 
 namespace Tavi.Market;
@@ -19,11 +18,5 @@ public static class TaviMarket
     }
 
     /// <summary>Another device has gone on with this game: the title fetches the newer save.</summary>
-    internal static void BackToTitle()
-    {
-        if (AdventureManager.GetInstance() is { IsInitialized: true } hub)
-            hub.Parts.BackToTitle();
-        else
-            PuzzleManager.GetInstance()?.RequestBackToTitle();
-    }
+    public static void BackToTitle() => (GameSceneManager.Instance.CurrentScene as GameScene)?.BackToTitle();
 }

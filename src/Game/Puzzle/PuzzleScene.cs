@@ -15,6 +15,8 @@ public sealed class PuzzleScene() : GameScene(SceneName.TaviPuzzle)
         manager.Initialize();
     }
 
+    public override void BackToTitle() => manager.OrNull()?.RequestBackToTitle();
+
     /// <summary>From now on the board is gone.</summary>
     public override void OnExit() => manager.OrNull()?.Enabled = false;
 

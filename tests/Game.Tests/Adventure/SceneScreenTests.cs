@@ -189,9 +189,9 @@ public sealed class SceneScreenTests : GameTest
         Until(() => memo.IsWritingDone(0) && memo.IsAnimDone());
         memo.SetActive(false, isAnim: true);
         Until(() => memo.IsAnimDone());
-        Assert.NotNull(memo.SceneObject);
+        Assert.NotNull(memo.OrNull());
         memo.SetActive(false, isAnim: false);
         Run();
-        Assert.Null(memo.SceneObject);
+        Assert.Null(memo.OrNull());
     }
 }

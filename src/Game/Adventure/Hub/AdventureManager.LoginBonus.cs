@@ -1,5 +1,4 @@
 using Tavi.Framework;
-using Tavi.Market;
 using Tavi.Online;
 using Tavi.Presentation;
 using static Tavi.Online.GiftController;
@@ -86,7 +85,7 @@ public sealed partial class AdventureManager
         yield return Wait.For(bonus);
         if (bonus.Value is null)
         {
-            MessageDialogCreator.GiftHasToWait(TaviMarket.BackToTitle);
+            MessageDialogCreator.GiftHasToWait(Parts.BackToTitle);
             prize.Take(null);
             yield break;
         }

@@ -1,3 +1,4 @@
+using Tavi.Presentation;
 using Tavi.Puzzle;
 
 namespace Tavi.Adventure;

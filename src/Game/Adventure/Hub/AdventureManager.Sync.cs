@@ -1,5 +1,4 @@
 using Tavi.Framework;
-using Tavi.Market;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;
@@ -52,7 +51,7 @@ public sealed partial class AdventureManager
         yield return Wait.For(upload);
         answer.Take(upload.Value == SyncSaveDataManager.Result.Success);
         if (upload.Value == SyncSaveDataManager.Result.NotSyncd)
-            MessageDialogCreator.SyncSaveData(TaviMarket.BackToTitle, "DoSaveDataUpload");
+            MessageDialogCreator.SyncSaveData(Parts.BackToTitle, "DoSaveDataUpload");
     }
 
     /// <summary>Takes the save that the server has changed. False when the player gave up: then the way leads to the title.</summary>
@@ -70,6 +69,6 @@ public sealed partial class AdventureManager
         yield return Wait.For(download);
         answer.Take(download.Value == SyncSaveDataManager.Result.Success);
         if (!answer.Value)
-            MessageDialogCreator.GiftHasToWait(TaviMarket.BackToTitle);
+            MessageDialogCreator.GiftHasToWait(Parts.BackToTitle);
     }
 }

@@ -1,5 +1,4 @@
 using Tavi.Framework;
-using Tavi.Market;
 using Tavi.Presentation;
 using Tavi.Storage;
 using static Tavi.Presentation.UILayerSetting;
@@ -78,6 +77,9 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
     /// <summary>The sale that runs.</summary>
     public CampaignShopController CampaignShopController => field ??= new(this);
 
+    /// <summary>None while the player is elsewhere.</summary>
+    public static AdventureManager? Running => GetInstance() is { IsInitialized: true } hub ? hub : null;
+
     static ParameterManager Player => ParameterManager.Instance;
 
     /// <summary>The bridge from scripts to the game.</summary>
@@ -95,6 +97,7 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
         UIManager.Instance.SetActiveLayer(MAIN_UI_LAYER_ID, true);
         commands = new LuaEventController();
         IsInitialized = true;
+        IWindowHost.Current = Gate;
         SetSequence(SequenceType.StartUpAdv);
     }
 
@@ -187,6 +190,7 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
     void Finish()
     {
         IsInitialized = false;
+        IWindowHost.Current = null;
         Gate.Close();
         UIManager.Instance.SetActiveLayer(MAIN_UI_LAYER_ID, false);
         UIManager.Instance.GetLayer(MAIN_UI_LAYER_ID)?.Get<CanvasGroup>()?.TakesTouches = false;

@@ -6,7 +6,7 @@ namespace Tavi.Adventure;
 /// Who may act: it names what holds the player back, and shows the buttons and what else was asked for as soon as nothing does. The
 /// player is never locked out: whoever holds the gate for much longer than their performance can take is named and passed over.
 /// </summary>
-public sealed class Gate
+public sealed class Gate : IWindowHost
 {
     /// <summary>Seconds. No performance without a window or a script takes a third of it.</summary>
     const float Patience = 20;
@@ -83,6 +83,31 @@ public sealed class Gate
 
     /// <summary>Shows the counters as soon as the player can act.</summary>
     public void RequestParamUIActive(bool bIsNumUpdate) => (wantsCounters, countersUpdate) = (true, bIsNumUpdate);
+
+    // ---- windows
+
+    /// <summary>A script shows and hides the screen itself.</summary>
+    public void MakeWay(bool keepsCounters = false)
+    {
+        if (hub.UI is not { } screen || ScriptManager.Instance.IsActiveScript())
+            return;
+        screen.RequestParameterUIActive(keepsCounters, keepsCounters, false);
+        screen.RequestMainPartUIActive(false);
+    }
+
+    public void ComeBack()
+    {
+        if (ScriptManager.Instance.IsActiveScript())
+            return;
+        RequestParamUIActive(true);
+        RequestMainPartUIActiveWaitCanUserAction();
+    }
+
+    void IWindowHost.Open(ePopupUIType window) => hub.UI?.PopupUI.SetPopupUIActive(true, true, window, true);
+
+    bool IWindowHost.IsOpen(ePopupUIType window) => hub.UI?.PopupUI.IsActiveObject(window) == true;
+
+    // ---- from frame to frame
 
     internal void ShowNext() => startPopups.Step();
 

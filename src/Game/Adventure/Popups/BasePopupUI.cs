@@ -26,8 +26,6 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
     /// <summary>Runs after the window has closed, in place of hiding it.</summary>
     public Action? CloseFinishedAction { get; set; }
 
-    public SceneObject? SceneObject => IsDestroyed ? null : Object;
-
     protected static AdventureManager Hub => AdventureManager.Instance;
 
     /// <summary>Lives, coins and ideas stay in sight, over the dark that the window lays on the place.</summary>
@@ -56,11 +54,7 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
     {
         CanClose = Group.TakesTouches = true;
         BackKeyManager.Instance.AddListener(BackKeyName, BackKeyManager.Priority.Dialog, OnClickCloseButton);
-        if (!ScriptManager.Instance.IsActiveScript())
-        {
-            Hub.UI?.RequestParameterUIActive(KeepsCounters, KeepsCounters, false);
-            Hub.UI?.RequestMainPartUIActive(false);
-        }
+        Hub.Gate.MakeWay(KeepsCounters);
         if (KeepsCounters)
             Hub.UI?.SetPlaceDark(true);
         if (Animator?.HasState("Open") == true)
@@ -83,10 +77,7 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
             AdventureManager.GetInstance()?.UI?.PopupUI.Forget(this);
             Object.Destroy();
         }
-        if (AdventureManager.GetInstance() is not { IsInitialized: true } hub || ScriptManager.Instance.IsActiveScript())
-            return;
-        hub.Gate.RequestParamUIActive(true);
-        hub.Gate.RequestMainPartUIActiveWaitCanUserAction();
+        AdventureManager.Running?.Gate.ComeBack();
     }
 
     protected override void OnDestroyed() => AdventureManager.GetInstance()?.Gate.RemoveButtonActiveAction(ButtonActionName, SwitchButtons);

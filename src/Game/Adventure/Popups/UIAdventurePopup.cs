@@ -1,4 +1,3 @@
-using Tavi.Events;
 using Tavi.Framework;
 using Tavi.Market;
 using Tavi.Presentation;

@@ -91,6 +91,8 @@ public sealed class AdventureScene() : GameScene(SceneName.TaviAdventure)
         base.OnDeactiveScene();
     }
 
+    public override void BackToTitle() => hub?.Parts.BackToTitle();
+
     public void ChangePart(ePartState part) => stage?.Show(part);
 
     /// <summary>Goes to another place. What is still being set up is given up.</summary>

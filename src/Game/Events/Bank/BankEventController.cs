@@ -1,4 +1,3 @@
-using Tavi.Adventure;
 using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Online;

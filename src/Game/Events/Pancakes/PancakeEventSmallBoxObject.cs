@@ -1,5 +1,5 @@
-using Tavi.Adventure;
 using Tavi.MasterData;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Events;

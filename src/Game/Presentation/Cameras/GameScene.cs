@@ -37,6 +37,9 @@ public abstract class GameScene(string? engineScene = null) : SceneBase
     /// <summary>The system camera shows everything; the scene's own one only gives it its background.</summary>
     public override void OnActiveScene() => CameraManager.Instance.EnableSceneMainCamera("Main Camera", false);
 
+    /// <summary>Gives the phase up for the title, which fetches the newest save.</summary>
+    public virtual void BackToTitle() { }
+
     public override void OnExit() { }
 
     public override void OnEnter() { }

@@ -67,7 +67,7 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
         if (isReady.Value)
             ToNext();
         else
-            yield return Wait.For(Start(BackToTitle()));
+            yield return Wait.For(Start(LeaveForTitle()));
     }
 
     /// <summary>Brings the content up to date and loads it. Whoever breaks that off gets no answer.</summary>
@@ -295,7 +295,7 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
         return today.AddDays(days > 0 ? days : days + 7);
     }
 
-    IEnumerator<Wait> BackToTitle()
+    IEnumerator<Wait> LeaveForTitle()
     {
         OpenTables();
         yield return Wait.For(Start(LoadingGimmick.Instance.Cover()));

@@ -1,3 +1,5 @@
+using Tavi.Presentation;
+
 namespace Tavi.Adventure;
 
 /// <summary>Shows what appears on arrival one after the other, each once the player could act.</summary>

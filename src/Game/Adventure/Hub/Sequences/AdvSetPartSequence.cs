@@ -28,7 +28,7 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
             SetSummary();
             yield return Do(CheckLogin());
             EventController.Instance.Arrive(isNewDay);
-            EventController.Instance.CheckStartPopup(Hub, isNewDay);
+            EventController.Instance.CheckStartPopup(isNewDay);
             Hub.CampaignShopController.CheckCampaignShop();
             if (SyncSaveDataManager.Instance.IsSyncSaveCountError)
                 Hub.Gate.EntryAdventureStartPopup(new SyncSaveCountErrorController());

@@ -23,8 +23,6 @@ public sealed class UIFacebookController : Component, IAdvPopupUI
     /// <summary>Runs when it has ended and the adventure goes on, whether the account is linked or not.</summary>
     public Action? EndCallBack { get; set; }
 
-    public SceneObject? SceneObject => IsDestroyed ? null : Object;
-
     static AdventureManager Hub => AdventureManager.Instance;
 
     /// <summary>Only its end is.</summary>

@@ -31,8 +31,6 @@ public abstract class ScenarioQuestion : Component, IAdvPopupUI
     /// <summary>After this one question the music before it does not come back.</summary>
     public bool IsStopRecoverBGM { get; set; }
 
-    public SceneObject? SceneObject => IsDestroyed ? null : Object;
-
     protected Button[] Answers { get; private set; } = [];
 
     // ---- the question
@@ -105,8 +103,6 @@ public abstract class ScenarioQuestion : Component, IAdvPopupUI
     // ---- life
 
     public bool IsAnimDone() => !Object.IsActiveInScene || closing is not { IsRunning: true } && rootAnimator.NormalizedTime >= 1;
-
-    public bool IsForceCloseOtherUI() => true;
 
     public void SetActive(bool isActive, bool isAnim) => Object.SetActive(isActive);
 

@@ -51,7 +51,7 @@ public sealed class PuzzleCounterStopPresentPerform : Component
             yield return Wait.Frame;
         Hub.Gate.SetAllButtonActive(false);
         var close = StartRoutine(animator.PlayThrough("Close"));
-        yield return Wait.For(StartRoutine(rewards.Fly(RewardRow.GiveLives)));
+        yield return Wait.For(StartRoutine(rewards.Fly(RewardFlight.GiveLives)));
         yield return Wait.For(close);
         if (isAllButtonActiveAfterDone)
             Hub.Gate.SetAllButtonActive(true);

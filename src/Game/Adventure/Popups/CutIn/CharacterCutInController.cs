@@ -29,8 +29,6 @@ public sealed class CharacterCutInController : Component, IAdvPopupUI
     /// <summary>The sound of somebody's voice, for players who do not hear the words themselves.</summary>
     Sound? call;
 
-    public SceneObject? SceneObject => IsDestroyed ? null : Object;
-
     /// <param name="nTypeIndex">0 names the riddle, anything else the answer.</param>
     public void SetParameter(string dataBaseID, int nTypeIndex)
     {
@@ -90,8 +88,6 @@ public sealed class CharacterCutInController : Component, IAdvPopupUI
     // ---- life
 
     public bool IsAnimDone() => !Object.IsActiveInScene || animator.Is("CloseWait");
-
-    public bool IsForceCloseOtherUI() => true;
 
     /// <summary>It is made for one moment.</summary>
     public void SetActive(bool isActive, bool isAnim)

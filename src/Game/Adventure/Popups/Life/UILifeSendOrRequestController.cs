@@ -45,7 +45,7 @@ public sealed class UILifeSendOrRequestController : MarketWindow
     {
         if (IsLinked)
             Show(type);
-        else if (Hub?.UI?.PopupUI is { } popups)
+        else if (AdventureManager.Running?.UI?.PopupUI is { } popups)
         {
             popups.SetPopupUIActive(true, true, ePopupUIType.FacebookInfoFromLifeWindow, true);
             popups.Get<UIFacebookController>()?.EndCallBack = () => Show(type);
@@ -54,7 +54,7 @@ public sealed class UILifeSendOrRequestController : MarketWindow
 
     static void Show(Type type)
     {
-        if (Hub?.UI?.PopupUI is not { } popups)
+        if (AdventureManager.Running?.UI?.PopupUI is not { } popups)
             return;
         popups.SetPopupUIActive(true, true, ePopupUIType.LifeSendOrRequest, true);
         popups.Get<UILifeSendOrRequestController>()?.SetUIType(type);
@@ -110,8 +110,8 @@ public sealed class UILifeSendOrRequestController : MarketWindow
         // Only whoever has no friends here can do with others.
         if (lists.Value.Friends is not { Length: 0 })
             yield break;
-        Hub?.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.InviteFriends, true);
-        Hub?.UI?.PopupUI.Get<UIInviteFriendsController>()?.SetType(type);
+        AdventureManager.Running?.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.InviteFriends, true);
+        AdventureManager.Running?.UI?.PopupUI.Get<UIInviteFriendsController>()?.SetType(type);
     }
 
     /// <summary>What has not come in time is missing.</summary>
@@ -177,7 +177,7 @@ public sealed class UILifeSendOrRequestController : MarketWindow
 
     void OnClickSend()
     {
-        if (isBusy || IsClosing || Hub is not { } hub)
+        if (isBusy || IsClosing || AdventureManager.Running is not { } hub)
             return;
         if (!IsLinked)
         {

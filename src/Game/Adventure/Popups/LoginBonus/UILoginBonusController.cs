@@ -24,8 +24,6 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
 
     Routine? play;
 
-    public SceneObject? SceneObject => IsDestroyed ? null : Object;
-
     static AdventureManager Hub => AdventureManager.Instance;
 
     /// <summary>The wheel turns and waits for the player.</summary>
@@ -121,8 +119,6 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
     }
 
     public bool IsAnimDone() => false;
-
-    public bool IsForceCloseOtherUI() => true;
 
     public void SetActive(bool isActive, bool isAnim)
     {

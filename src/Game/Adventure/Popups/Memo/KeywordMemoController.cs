@@ -17,8 +17,6 @@ public sealed class KeywordMemoController : Component, IAdvPopupUI
 
     string[] texts = [];
 
-    public SceneObject? SceneObject => IsDestroyed ? null : Object;
-
     /// <summary>Where it hangs, as far away from people as it can.</summary>
     public float PlaceX { get => place.Position.X; set => place.SetPositionX(value); }
 
@@ -58,9 +56,6 @@ public sealed class KeywordMemoController : Component, IAdvPopupUI
     // ---- life
 
     public bool IsAnimDone() => !Object.IsActiveInScene || root.NormalizedTime >= 1;
-
-    /// <summary>The scene goes on beside it.</summary>
-    public bool IsForceCloseOtherUI() => true;
 
     /// <summary>Closing it without an animation throws the page away.</summary>
     public void SetActive(bool isActive, bool isAnim)

@@ -25,8 +25,6 @@ public sealed class UINextScenarioBand : Component, IAdvPopupUI
 
     [Setting] public float BGMFadeInTime { get; set; } = 1;
 
-    public SceneObject? SceneObject => IsDestroyed ? null : Object;
-
     static AdventureManager Hub => AdventureManager.Instance;
 
     /// <summary>Of the mission that plays, which in a replay is not where the player is.</summary>
@@ -64,8 +62,6 @@ public sealed class UINextScenarioBand : Component, IAdvPopupUI
     }
 
     public bool IsAnimDone() => !Object.IsActiveInScene;
-
-    public bool IsForceCloseOtherUI() => true;
 
     public void SetActive(bool isActive, bool isAnim)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tavi.Framework;
+using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
@@ -17,8 +18,6 @@ public sealed class PhonePerformController : Component, IAdvPopupUI
 
     /// <summary>Whoever is called; they come and go apart from those on stage.</summary>
     [Part] public AdventureCharacterManager Callers { get; } = null!;
-
-    public SceneObject? SceneObject => IsDestroyed ? null : Object;
 
     /// <summary>Where it is seen, so that it covers as little as it can of people who stand there.</summary>
     public float PlaceX { get => phone.Position.X; set => phone.SetPositionX(value); }
@@ -63,8 +62,6 @@ public sealed class PhonePerformController : Component, IAdvPopupUI
     }
 
     public bool IsAnimDone() => !Object.IsActiveInScene || animator.NormalizedTime >= 1;
-
-    public bool IsForceCloseOtherUI() => true;
 
     public void SetActive(bool isActive, bool isAnim)
     {

@@ -11,8 +11,6 @@ namespace Tavi.Adventure;
 [Template("Adventure/Prefabs/Popup/PuzzleStartWindow")]
 public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
 {
-    public SceneObject? SceneObject => IsDestroyed ? null : Object;
-
     /// <summary>The scene that unlocks a booster in it: not known yet, or empty when none plays.</summary>
     string? unlocking;
 
@@ -23,17 +21,11 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
 
     public bool IsAnimDone() => Window.OrNull()?.IsOpen != false;
 
-    public bool IsForceCloseOtherUI() => true;
-
     public void SetActive(bool isActive, bool isAnim) => Object.SetActive(isActive);
 
     protected override void OnActivate()
     {
-        if (!ScriptManager.Instance.IsActiveScript())
-        {
-            Hub.UI?.RequestParameterUIActive(false, false, false);
-            Hub.UI?.RequestMainPartUIActive(false);
-        }
+        Hub.Gate.MakeWay();
         var file = PuzzleResourceDefine.GetStageDataFileName();
         if (file.Length == 0 || AssetBundleLoader.Instance.LoadAssetSync<ScriptablePuzzleStage>(file) is not { } stage)
         {
@@ -87,12 +79,10 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
     {
         Window.OrNull()?.Object.Destroy();
         Window = null;
-        if (!World.IsQuitting)
-            ShowCook(true);
-        if (World.IsQuitting || AdventureManager.GetInstance() is not { IsInitialized: true } hub || ScriptManager.Instance.IsActiveScript())
+        if (World.IsQuitting)
             return;
-        hub.Gate.RequestParamUIActive(true);
-        hub.Gate.RequestMainPartUIActiveWaitCanUserAction();
+        ShowCook(true);
+        AdventureManager.Running?.Gate.ComeBack();
     }
 
     protected override void OnFrame()

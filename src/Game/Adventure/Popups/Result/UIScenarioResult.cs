@@ -43,8 +43,6 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
     AdvGaugeMove? gauge;
     SceneObject? mark;
 
-    public SceneObject? SceneObject => IsDestroyed ? null : Object;
-
     static AdventureManager Hub => AdventureManager.Instance;
 
     static ParameterManager Player => ParameterManager.Instance;
@@ -99,7 +97,7 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
                 eState.IconAppear => motion.PlayThrough("Land"),
                 eState.BoxOpen => motion.PlayThrough("Open"),
                 eState.TitlePopDowm => WaitForTouch(),
-                eState.ItemPerform => rewards.Fly(RewardRow.GiveLives),
+                eState.ItemPerform => rewards.Fly(RewardFlight.GiveLives),
                 _ => Leave()
             }));
         }
@@ -231,8 +229,6 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
     }
 
     public bool IsAnimDone() => !Object.IsActiveInScene;
-
-    public bool IsForceCloseOtherUI() => true;
 
     public void SetActive(bool isActive, bool isAnim)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Adventure;

@@ -1,3 +1,5 @@
+using Tavi.Presentation;
+
 namespace Tavi.Adventure;
 
 /// <summary>Lily's notebook. It stands open, with a mark, when something new is in it.</summary>

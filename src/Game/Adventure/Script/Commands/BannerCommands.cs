@@ -1,3 +1,4 @@
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Adventure;

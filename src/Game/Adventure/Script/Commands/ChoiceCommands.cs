@@ -1,3 +1,5 @@
+using Tavi.Presentation;
+
 namespace Tavi.Adventure;
 
 /// <summary>Questions that the player answers, in words or by pictures.</summary>

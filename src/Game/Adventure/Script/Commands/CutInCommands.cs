@@ -1,3 +1,5 @@
+using Tavi.Presentation;
+
 namespace Tavi.Adventure;
 
 /// <summary>Turning points: somebody comes to the front, or writes down what is known.</summary>

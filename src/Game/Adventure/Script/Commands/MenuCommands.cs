@@ -1,3 +1,5 @@
+using Tavi.Presentation;
+
 namespace Tavi.Adventure;
 
 /// <summary>Lily's notebook.</summary>

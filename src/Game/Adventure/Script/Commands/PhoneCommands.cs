@@ -1,3 +1,5 @@
+using Tavi.Presentation;
+
 namespace Tavi.Adventure;
 
 /// <summary>Calls: who is at the other end, and what is behind them. Without a call everything but loading does nothing.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Presentation;
 using Tavi.Puzzle;
 
 namespace Tavi.Adventure;

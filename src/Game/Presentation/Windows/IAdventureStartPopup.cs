@@ -1,4 +1,4 @@
-namespace Tavi.Adventure;
+namespace Tavi.Presentation;
 
 /// <summary>Something that wants the player's eye on arrival. The hub shows one at a time.</summary>
 public interface IAdventureStartPopup

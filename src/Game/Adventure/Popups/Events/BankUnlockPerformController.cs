@@ -1,6 +1,7 @@
+using Tavi.Events;
 using Tavi.Presentation;
 
-namespace Tavi.Events;
+namespace Tavi.Adventure;
 
 /// <summary>The jar's day has come: its lid jumps off, once, before the window shows what is in it. A touch leads on.</summary>
 [Template("Resident/Event/BankEvent/BankUnlock")]

@@ -1,11 +1,12 @@
 using System.Globalization;
 using Tavi.Framework;
+using Tavi.Market;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;
 using Tavi.Store;
 
-namespace Tavi.Market;
+namespace Tavi.Adventure;
 
 /// <summary>The running sale: what it holds, what it costs otherwise, and how long it lasts.</summary>
 [Template("Adventure/Prefabs/Popup/Campaign/SpecialCampaign")]
@@ -30,7 +31,7 @@ public sealed class UICampaignShop : MarketWindow
     bool isInStep, isAsking;
     int shownSeconds = -1;
 
-    static CampaignShopController? Controller => Hub?.CampaignShopController;
+    static CampaignShopController? Controller => AdventureManager.Running?.CampaignShopController;
 
     protected override void OnCreate()
     {

@@ -1,11 +1,11 @@
-using Tavi.Adventure;
 using Tavi.Framework;
+using Tavi.Market;
 using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Presentation;
 using Tavi.Storage;
 
-namespace Tavi.Market;
+namespace Tavi.Adventure;
 
 /// <summary>
 /// The presents that the server holds for the player: its own, those of friends and of events. It puts what is received into its copy of the
@@ -109,7 +109,7 @@ public sealed class PresentBox : MarketWindow
 
     void Begin(List<MailItem> chosen)
     {
-        if (IsBusy || IsClosing || chosen.Count == 0 || Hub is not { } hub)
+        if (IsBusy || IsClosing || chosen.Count == 0 || AdventureManager.Running is not { } hub)
             return;
         IsBusy = true;
         // What has begun goes on without the window.

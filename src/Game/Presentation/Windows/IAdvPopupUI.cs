@@ -1,4 +1,4 @@
-namespace Tavi.Adventure;
+namespace Tavi.Presentation;
 
 /// <summary>A window of the adventure, as the registry sees it.</summary>
 public interface IAdvPopupUI
@@ -7,10 +7,10 @@ public interface IAdvPopupUI
     bool IsAnimDone();
 
     /// <summary>The other windows close when it opens.</summary>
-    bool IsForceCloseOtherUI();
+    bool IsForceCloseOtherUI() => true;
 
     /// <summary>None once it is destroyed.</summary>
-    SceneObject? SceneObject { get; }
+    SceneObject? SceneObject => this is Component { IsDestroyed: false } window ? window.Object : null;
 
     void SetActive(bool isActive, bool isAnim);
 }

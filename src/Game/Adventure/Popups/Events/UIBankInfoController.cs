@@ -1,6 +1,6 @@
 using Tavi.Presentation;
 
-namespace Tavi.Events;
+namespace Tavi.Adventure;
 
 /// <summary>How the savings jar works, in three pictures. Any touch closes it.</summary>
 [Template("Resident/Event/BankEvent/BankHowToPlay")]

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Tavi.Events;
+namespace Tavi.Adventure;
 
 /// <summary>A mark on the jar's gauge: how much it holds from one day of play on, with a padlock until then.</summary>
 public sealed class BankLevelMark : Component

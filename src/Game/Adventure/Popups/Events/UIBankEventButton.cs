@@ -1,6 +1,7 @@
-using Tavi.Adventure;
+using Tavi.Events;
+using Tavi.Presentation;
 
-namespace Tavi.Events;
+namespace Tavi.Adventure;
 
 /// <summary>The savings jar beside the place, with what is in it.</summary>
 public sealed class UIBankEventButton : BaseNormalUIAdventure

@@ -1,4 +1,4 @@
-namespace Tavi.Adventure;
+namespace Tavi.Presentation;
 
 /// <summary>The windows of the adventure.</summary>
 public enum ePopupUIType

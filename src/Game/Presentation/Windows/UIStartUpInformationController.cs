@@ -1,7 +1,6 @@
 using Tavi.Framework;
-using Tavi.Presentation;
 
-namespace Tavi.Title;
+namespace Tavi.Presentation;
 
 /// <summary>Asks a new player to agree to the terms, which can be read here.</summary>
 [Template("BuildIn/StartUpInformation/StartUpInformation")]

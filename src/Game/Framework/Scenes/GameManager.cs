@@ -1,6 +1,4 @@
-using Tavi.Framework;
-
-namespace Tavi.Startup;
+namespace Tavi.Framework;
 
 /// <summary>Leads back to the title.</summary>
 public sealed class GameManager : SingletonComponent<GameManager>

@@ -1,10 +1,11 @@
 using System.Globalization;
 using Tavi.Framework;
+using Tavi.Market;
 using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Presentation;
 
-namespace Tavi.Market;
+namespace Tavi.Adventure;
 
 /// <summary>A present in the box, or a friend who asks for a life.</summary>
 public sealed class MailItem : Component

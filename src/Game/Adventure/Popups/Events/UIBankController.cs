@@ -1,9 +1,10 @@
 using System.Numerics;
-using Tavi.Adventure;
+using Tavi.Events;
 using Tavi.Framework;
 using Tavi.MasterData;
+using Tavi.Presentation;
 
-namespace Tavi.Events;
+namespace Tavi.Adventure;
 
 /// <summary>Ormand's savings jar: what is in it, what it can hold from which day on, when it opens, and then the way to the coins.</summary>
 [Template("Resident/Event/BankEvent/UIBank")]

@@ -1,8 +1,8 @@
 using System.Globalization;
-using Tavi.Adventure;
 using Tavi.Framework;
+using Tavi.Presentation;
 
-namespace Tavi.Market;
+namespace Tavi.Adventure;
 
 /// <summary>Opens the present box, and says how many presents wait there.</summary>
 public sealed class UIPresentBoxButton : BaseNormalUIAdventure

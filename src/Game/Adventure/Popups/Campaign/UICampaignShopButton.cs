@@ -1,8 +1,8 @@
-using Tavi.Adventure;
 using Tavi.Framework;
 using Tavi.MasterData;
+using Tavi.Presentation;
 
-namespace Tavi.Market;
+namespace Tavi.Adventure;
 
 /// <summary>Leads to the running sale and says how long it lasts. Without one it is not to be seen.</summary>
 public sealed class UICampaignShopButton : BaseNormalUIAdventure

@@ -1,9 +1,10 @@
 using System.Globalization;
 using Tavi.Framework;
+using Tavi.Market;
 using Tavi.Online;
 using Tavi.Store;
 
-namespace Tavi.Market;
+namespace Tavi.Adventure;
 
 /// <summary>A sale, as the player sees it.</summary>
 /// <param name="ClosedDate">Its end by the server's clock, UTC.</param>

@@ -1,9 +1,9 @@
-using Tavi.Adventure;
+using Tavi.Events;
 using Tavi.MasterData;
 using Tavi.Presentation;
 using Tavi.Storage;
 
-namespace Tavi.Events;
+namespace Tavi.Adventure;
 
 /// <summary>Carlos invites to his pancake days: what the boxes hold, how long there is, and the way into the next stage.</summary>
 [Template("Resident/Event/StartEventWindow")]

@@ -1,9 +1,9 @@
-using Tavi.Adventure;
 using Tavi.Online;
+using Tavi.Presentation;
 using Tavi.Storage;
 using Tavi.Store;
 
-namespace Tavi.Market;
+namespace Tavi.Adventure;
 
 /// <summary>Knows the sale that runs for this player. A new one shows itself, and again on the first arrival of each day.</summary>
 public sealed class CampaignShopController(AdventureManager hub) : IAdventureStartPopup
