@@ -18,7 +18,9 @@ UIAdventureMainPart
   /Gain  at 0 -32  size 200 50
     /Idea  at -34 0  size 54 54
       Image Sprite=Common/Images/Icon/Idea TakesTouches=no
-    /Words  at 24 0  size 70 50
+    /Tulip  at -52 2  size 54 54  inactive
+      Image Sprite=Common/Images/Icon/Flower TakesTouches=no
+    /Words  at 24 0  size 110 50
       Text Font=Fonts/Title Size=38 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
   /Pepper  anchor top-left  at 22 -22  size 84 84  turn -12  inactive
     Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no

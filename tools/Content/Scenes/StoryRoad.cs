@@ -15,7 +15,7 @@ sealed class StoryRoad
 
     public StoryRoad(TableSet tables)
     {
-        var steps = tables.Records<ScenarioProgressDataBase.ProgressData>().OrderBy(static step => step.Value).ToList();
+        var steps = tables.Records<ScenarioProgressDataBase.ProgressData>().Where(static step => !step.IsDay).OrderBy(static step => step.Value).ToList();
         var valueOf = steps.ToDictionary(static step => step.Key, static step => step.Value);
         var lessons = tables.Records<ScenarioDataBase.ScenarioItem>().Where(static mission => mission.SeasonNum == 0).ToLookup(static lesson => lesson.Progress);
         var missions = tables.Records<ScenarioDataBase.ScenarioItem>()

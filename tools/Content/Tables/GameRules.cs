@@ -99,7 +99,7 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
         {
             if (steps.Count(other => other.Value == step.Value) > 1)
                 tell($"the value {step.Value} is taken by another step");
-            if (PlaceOf(step.Value) is null)
+            if (!step.IsDay && PlaceOf(step.Value) is null)
                 tell("no range of ScenarioNumberSyncProgressData holds this step, so the menus do not know its episode");
             if (step.AreaID.Length > 0 && !File.Exists(Path.Combine(content, $"Data/AreaData/AreaInfo/{step.AreaID}.data")))
                 tell($"there is no area {step.AreaID} in Data/AreaData/AreaInfo");

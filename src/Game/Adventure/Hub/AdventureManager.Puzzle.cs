@@ -1,5 +1,6 @@
 using Tavi.Presentation;
 using Tavi.Puzzle;
+using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
@@ -20,8 +21,9 @@ public sealed partial class AdventureManager
 
     public UIPuzzleStart.Result GetPuzzleStartResult() => UIPuzzleStart.OrNull()?.Answer ?? UIPuzzleStart.Result.None;
 
-    /// <param name="bCheckPuzzleCounterStop">The endless challenge comes first where it runs.</param>
+    /// <param name="bCheckPuzzleCounterStop">The endless challenge comes first where it runs. It introduces itself until it has been won once.</param>
     public void SetPuzzleWindowActive(bool bIsActive, bool bCheckPuzzleCounterStop) => UI?.PopupUI.SetPopupUIActive(
-        bIsActive, true, bIsActive && bCheckPuzzleCounterStop && IsNowPuzzleCounterStop
-            ? ePopupUIType.IntroductionPuzzleCounterStop : ePopupUIType.PuzzleStartWindow, true);
+        bIsActive, true, !bIsActive || !bCheckPuzzleCounterStop || !IsNowPuzzleCounterStop ? ePopupUIType.PuzzleStartWindow
+            : IsCanPuzzleCounterStop && ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter.HasBegun ? ePopupUIType.PuzzleCounterStopMenu
+            : ePopupUIType.IntroductionPuzzleCounterStop, true);
 }

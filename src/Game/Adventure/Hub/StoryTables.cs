@@ -63,10 +63,14 @@ public sealed class StoryTables(AdventureManager hub)
 
     // ---- what there is at this step
 
+    /// <summary>The step that shows itself at the place: the story's, until that has ended.</summary>
+    public int PlaceProgress => VillageDays.Find(ScenarioProgressDataBase)?.Value ?? Player.GetScenarioProgress();
+
     /// <summary>Goes to the place of the story's step, with its music.</summary>
     public void DoAreaDataSetting()
     {
-        if (!ScenarioProgressDataBase.TryGetData(Player.GetScenarioProgress(), out var step))
+        VillageDays.Follow(ScenarioProgressDataBase);
+        if (VillageDays.Find(ScenarioProgressDataBase) is not { } step)
             return;
         if (step.AreaID.Length > 0)
             hub.Parts.ChangeArea(step.AreaID);
@@ -77,8 +81,9 @@ public sealed class StoryTables(AdventureManager hub)
     /// <summary>Places whom and what the player meets at the story's step.</summary>
     public void DoAreaDeploy()
     {
+        var now = PlaceProgress;
         foreach (var row in AreaDeployDataBase.GetItemDataArray())
-            if (IsDeployed(row.StartProgress, row.EndProgress, row.ScenarioID, row.NotDeployMissionID, row.ExplanationID)
+            if (IsDeployed(now, row.StartProgress, row.EndProgress, row.ScenarioID, row.NotDeployMissionID, row.ExplanationID)
                 && FindCharacter(row.CharacterID) is { } owner)
                 hub.AdvParameter.AddMainPartObjectInfo(new(
                     row.DeployPosName, LuaEventController.GetItemPath(row.ItemID),
@@ -86,7 +91,7 @@ public sealed class StoryTables(AdventureManager hub)
                     row.ScenarioID, row.NotDeployMissionID, row.HaveMissionExplanationID, row.ExplanationID, "",
                     MainPartInfoHolder.InfoType.Item, row.ID));
         foreach (var row in AreaDeployDataBase.GetCharacterDataArray())
-            if (IsDeployed(row.StartProgress, row.EndProgress, row.ScenarioID, row.NotDeployMissionID, row.ExplanationID)
+            if (IsDeployed(now, row.StartProgress, row.EndProgress, row.ScenarioID, row.NotDeployMissionID, row.ExplanationID)
                 && FindCharacter(row.CharacterID) is { } person
                 && CharacterPatternDataBase.GetData(person.PatternID, eDataType.Chara, row.PatternIndex) is { } pattern)
                 hub.AdvParameter.AddMainPartObjectInfo(new(
@@ -97,17 +102,14 @@ public sealed class StoryTables(AdventureManager hub)
     }
 
     /// <summary>It belongs to the step, still has something to say, and no mission that needs its place is open.</summary>
-    bool IsDeployed(string start, string end, string mission, string[] hidingMissions, string explanation)
-    {
-        var now = Player.GetScenarioProgress();
-        return ScenarioProgressDataBase.IsWithinRange(start, end, now)
+    bool IsDeployed(int now, string start, string end, string mission, string[] hidingMissions, string explanation) =>
+        ScenarioProgressDataBase.IsWithinRange(start, end, now)
             && (explanation.Length > 0 || FindMission(mission)?.IsOpen(Player, ScenarioFlagDataBase) != false)
             && !hidingMissions.Any(id => FindMission(id)?.CanRead(Player, ScenarioFlagDataBase, ScenarioProgressDataBase, now) == true);
-    }
 
     /// <summary>Who speaks in turn while the player does nothing.</summary>
     public void DoSetAreaObjectAbandonedCycleData() =>
-        hub.AdvParameter.SetAreaObjectAbandonedCycleData(PopUpMessageDataBase, Player.GetScenarioProgress(), ScenarioProgressDataBase);
+        hub.AdvParameter.SetAreaObjectAbandonedCycleData(PopUpMessageDataBase, PlaceProgress, ScenarioProgressDataBase);
 
     /// <summary>The clues of the casefile, found or not.</summary>
     public void DoMainMenuKeyDataSetting()

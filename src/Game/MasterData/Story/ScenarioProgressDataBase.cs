@@ -7,7 +7,14 @@ public sealed class ScenarioProgressDataBase
 {
     /// <param name="Value">Grows along the story. Casefile, episode and step can be read in it: 1CCEESSS.</param>
     [Table("ScenarioProgressData")]
-    public sealed record ProgressData(string Key, int Value, string AreaID, string BgmID, string GroupName, string ExpositionText);
+    public sealed record ProgressData(string Key, int Value, string AreaID, string BgmID, string GroupName, string ExpositionText)
+    {
+        /// <summary>The story has been told so far.</summary>
+        public bool IsEnd => GroupName == "END";
+
+        /// <summary>No step of the story, but what the village looks like on a day after its end.</summary>
+        public bool IsDay => GroupName == "DAYS";
+    }
 
     static Table<ProgressData> Table => DataBaseManager.Parameters.Table<ProgressData>();
 

@@ -18,6 +18,8 @@ UIPuzzleCounterStopMenu
     Image Sprite=Common/Images/Icon/Flower TakesTouches=no
   /Count  at 60 172  size 200 90
     Text Font=Fonts/Title Size=64 Color=ink Align=Left Breaks=no TakesTouches=no
+  /Round  at -410 176  size 340 60
+    Text Font=Fonts/Title Size=40 SmallestSize=26 Color=plum Breaks=no TakesTouches=no
   /Time  at 460 176  size 240 60  inactive
     Text Font=Fonts/Title Size=40 Color=plum Breaks=no TakesTouches=no
   /Strip  at 0 -6  size 1180 190

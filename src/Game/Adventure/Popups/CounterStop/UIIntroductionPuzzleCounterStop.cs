@@ -27,7 +27,8 @@ public sealed class UIIntroductionPuzzleCounterStop : BasePopupUI
     protected override void OnActivate()
     {
         base.OnActivate();
-        var isRoundOver = ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter.EndRemainingWaitTime > TimeSpan.Zero;
+        // Whoever has begun comes here only from the last box of a round.
+        var isRoundOver = ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter.HasBegun;
         (title.textID, words.textID) = isRoundOver ? ("CHALLENGE_MORE_TITLE", "CHALLENGE_MORE_TEXT") : ("CHALLENGE_TITLE", "CHALLENGE_TEXT");
     }
 }

@@ -12,6 +12,7 @@ public sealed class UIPuzzleCounterStopMenu : BasePopupUI
     [Part("Count")] readonly Text count = null!;
     [Part("Item")] readonly Animator blossom = null!;
     [Part("Item")] readonly Image item = null!;
+    [Part("Round")] readonly Text round = null!;
     [Part("Time")] readonly Text time = null!;
     [Part("Play_Button")] readonly Button play = null!;
     [Part("Play_Text")] readonly Text playWords = null!;
@@ -53,6 +54,8 @@ public sealed class UIPuzzleCounterStopMenu : BasePopupUI
             item.Sprite = World.Assets.Load<Sprite>(AdventureTexturePathGetter.GetPath(collected.SpriteID));
         var last = challenge.LastCollectedNum;
         count.Words = $"{now}/{last}";
+        // The blossom that ends a round is counted while the next one has begun.
+        round.Words = TextManager.Instance.GetText("CHALLENGE_ROUND", Challenge.GetRoundNum + (Challenge.CollectedItemNum < now ? 0 : 1));
         var boxes = challenge.RewardData.OrderBy(static box => box.CollectedNum).ToList();
         gauge.BoxDeploy(boxes.Select(box => (
             box.CollectedNum.ToString(CultureInfo.InvariantCulture), (float)box.CollectedNum / last,

@@ -68,7 +68,7 @@ sealed class AreaChange
     /// <summary>What the step of the story adds to the place: things to look at, and spots that give coins once.</summary>
     void AddBackgroundTaps()
     {
-        var now = ParameterManager.Instance.GetScenarioProgress();
+        var now = hub.Tables.PlaceProgress;
         if (hub.Scenes.PlayingScenarioID.Length > 0
             && hub.Tables.ScenarioDatabase.SearchScenarioTable(hub.Scenes.PlayingScenarioID, out var scene) == ScenarioDataBase.Result.OK
             && hub.Tables.ScenarioProgressDataBase.TryGetData(scene!.Progress, out var step))

@@ -12,8 +12,9 @@ namespace Tavi.Adventure;
 public sealed class UIPuzzleMoveController : BaseNormalUIAdventure
 {
     [Part("Number")] readonly Text number = null!;
-    [Part("Gain")] readonly SceneObject gain = null!;
-    [Part("Gain/Words")] readonly Text ideas = null!;
+    [Part("Gain/Idea")] readonly SceneObject idea = null!;
+    [Part("Gain/Tulip")] readonly SceneObject tulip = null!;
+    [Part("Gain/Words")] readonly Text gain = null!;
     [Part("Pepper")] readonly SceneObject pepper = null!;
     [Part("Pepper/Second")] readonly SceneObject secondPepper = null!;
     [Part("PancakeBadge")] readonly SceneObject pancakes = null!;
@@ -24,11 +25,15 @@ public sealed class UIPuzzleMoveController : BaseNormalUIAdventure
 
     public override void CheckParameter()
     {
-        number.Words = Hub.IsNowPuzzleCounterStop
-            ? TextManager.Instance.GetText("UT9049", ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter.GetStageNum)
+        var (isChallenge, endless) = (Hub.IsNowPuzzleCounterStop, ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter);
+        number.Words = isChallenge
+            ? TextManager.Instance.GetText("UT9049", endless.GetStageNum)
             : TextManager.Instance.GetText("UT9001", ParameterManager.Instance.GetPuzzleStageNo());
-        gain.SetActive(!Hub.IsNowPuzzleCounterStop);
-        ideas.Words = $"+{PuzzleManager.GetClearSparkle(Hub.PuzzleDifficultyType)}";
+        idea.SetActive(!isChallenge);
+        tulip.SetActive(isChallenge);
+        gain.Words = !isChallenge ? $"+{PuzzleManager.GetClearSparkle(Hub.PuzzleDifficultyType)}"
+            : DataBaseManager.Instance.PuzzleCounterStopData.TryGetData(AdventureScene.GetCounterStopID(), out var challenge)
+                ? $"{endless.CollectedItemNum}/{challenge.LastCollectedNum}" : "";
         pepper.SetActive(Hub.PuzzleDifficultyType != DifficultyType.Normal);
         secondPepper.SetActive(Hub.PuzzleDifficultyType == DifficultyType.VeryHard);
         pancakes.SetActive(EventController.Instance.Pancakes.IsEventStart);

@@ -43,6 +43,9 @@ public sealed class PuzzleCounterStopParameter
 
     public void ResetRoundNum() => roundNum = 0;
 
+    /// <summary>Something was collected, in this round or an earlier one.</summary>
+    public bool HasBegun => roundNum > 0 || collectedItemNum > 0;
+
     /// <summary>Below zero after the end; zero while there is none.</summary>
     public TimeSpan EndRemainingTime => IsDoneSetToEndTime ? -(Now - EndUTCTime) : TimeSpan.Zero;
 

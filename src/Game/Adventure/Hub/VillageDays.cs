@@ -1,0 +1,37 @@
+using Tavi.Framework;
+using Tavi.MasterData;
+using Tavi.Storage;
+
+namespace Tavi.Adventure;
+
+/// <summary>
+/// Life goes on when the story has been told. On the day on which it ends, the village stays as it is; on each later day on which the
+/// player comes by, the next of those days shows itself, and after the last of them the end again.
+/// </summary>
+static class VillageDays
+{
+    static ScenarioParameter Story => ParameterManager.Instance.GameParameter.ScenarioParameter;
+
+    /// <summary>Counts today, if the story has ended and the player was not here yet.</summary>
+    public static void Follow(ScenarioProgressDataBase steps)
+    {
+        if (!steps.TryGetData(Story.ScenarioProgress, out var step) || !step.IsEnd)
+            return;
+        var (date, days, today) = (Name(step, "DATE"), Name(step, "DAYS"), DateOnly.FromDateTime(TimeManager.Instance.CurrentLocalTime()).DayNumber);
+        if (Story.GetScenarioVariable(date) is not 0 and var last && last != today)
+            Story.SetScenarioVariable(days, Story.GetScenarioVariable(days) + 1);
+        Story.SetScenarioVariable(date, today);
+    }
+
+    /// <summary>The step whose place, people and things are met. Everything else goes by the story's own.</summary>
+    public static ScenarioProgressDataBase.ProgressData? Find(ScenarioProgressDataBase steps)
+    {
+        if (!steps.TryGetData(Story.ScenarioProgress, out var step) || !step.IsEnd)
+            return step;
+        var days = steps.GetDataArray().Where(static day => day.IsDay).Prepend(step).ToList();
+        return days[Story.GetScenarioVariable(Name(step, "DAYS")) % days.Count];
+    }
+
+    /// <summary>The end moves on with each casefile, and its days begin anew.</summary>
+    static string Name(ScenarioProgressDataBase.ProgressData end, string what) => $"{end.Key}_{end.Value}_{what}";
+}
