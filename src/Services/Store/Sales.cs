@@ -4,15 +4,16 @@ using Tavi.Services.Cloud;
 namespace Tavi.Services.Store;
 
 /// <summary>
-/// Each weekend one of the shop's sets costs half as much, once for everybody. Whoever has only just begun to play is left in peace.
+/// On every other weekend one of the shop's sets costs half as much, once for everybody. Whoever has only just begun to play is left in
+/// peace.
 /// </summary>
 sealed class Sales(Database database, CloudSaves saves, TimeProvider clock)
 {
-    const int FirstStage = 15;
+    const int FirstStage = 15, DaysBetween = 14;
 
-    static readonly DateTimeOffset FirstBeginning = new(2026, 1, 2, 12, 0, 0, TimeSpan.Zero);
+    static readonly DateTimeOffset FirstBeginning = new(2026, 1, 3, 0, 0, 0, TimeSpan.Zero);
 
-    static readonly TimeSpan Lasting = TimeSpan.FromHours(60);
+    static readonly TimeSpan Lasting = TimeSpan.FromHours(48);
 
     static readonly Offer[] Offers =
     [
@@ -34,10 +35,10 @@ sealed class Sales(Database database, CloudSaves saves, TimeProvider clock)
         get
         {
             var now = clock.GetUtcNow();
-            var week = (int)Math.Floor((now - FirstBeginning).TotalDays / 7);
-            var begins = FirstBeginning.AddDays(7 * week);
-            return week >= 0 && now < begins + Lasting
-                ? new Sale(begins.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture), begins + Lasting, Offers[week % Offers.Length])
+            var number = (int)Math.Floor((now - FirstBeginning).TotalDays / DaysBetween);
+            var begins = FirstBeginning.AddDays(DaysBetween * number);
+            return number >= 0 && now < begins + Lasting
+                ? new Sale(begins.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture), begins + Lasting, Offers[number % Offers.Length])
                 : null;
         }
     }
