@@ -1,10 +1,9 @@
-using Tavi.Startup;
-
 using System.Runtime.InteropServices;
 using Tavi;
 using Tavi.Engine;
 using Tavi.Engine.Desktop;
 using Tavi.Services;
+using Tavi.Startup;
 using Tavi.Storage;
 
 const string Title = "Tavi";

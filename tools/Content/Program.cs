@@ -1,11 +1,10 @@
-using Tavi.Startup;
-
 using System.Diagnostics;
 using Tavi.Content;
 using Tavi.Content.Pictures;
 using Tavi.Content.Scenes;
 using Tavi.Content.Sounds;
 using Tavi.Content.Tables;
+using Tavi.Startup;
 
 var project = FindProject();
 var built = Path.Combine(project, "out", "content");

@@ -3,8 +3,8 @@ using Tavi.Adventure;
 using Tavi.Events;
 using Tavi.Framework;
 using Tavi.Market;
-using Tavi.Presentation;
 using Tavi.MasterData;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Drive;

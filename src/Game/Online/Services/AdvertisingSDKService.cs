@@ -27,7 +27,7 @@ public sealed class AdvertisingSDKService : IAdvertisingSDKService
     public bool ShowInterstitial()
     {
         var now = World.Current.Clock.UnscaledTime;
-        if (InterstitialStatus != AdvertisingStatus.Loaded || now < quietUntil 
+        if (InterstitialStatus != AdvertisingStatus.Loaded || now < quietUntil
             || SDKManager.Screen?.ShowAdvert(InterstitialTime, mayClose: true, Close) != true)
             return false;
         (InterstitialStatus, quietUntil) = (AdvertisingStatus.Opening, now + InterstitialPause);

@@ -60,7 +60,7 @@ public sealed class ContinueChar : EffectBehaviour
         eyes?.LocalPosition = new Vector3(glance, 0, 0);
     }
 
-protected override void OnFrame()
+    protected override void OnFrame()
     {
         LookAbout();
         base.OnFrame();

@@ -34,7 +34,7 @@ public sealed class PuzzleResultChar001 : LeavingBehaviour
         Do(Cheer());
     }
 
-IEnumerator Cheer()
+    IEnumerator Cheer()
     {
         while (!UpdateMoveInCorner())
             yield return null;

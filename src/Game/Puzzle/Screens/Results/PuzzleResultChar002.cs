@@ -52,7 +52,7 @@ public sealed class PuzzleResultChar002 : EffectBehaviour
 
     void ShowNumber() => number.Words = PuzzleController.ResultInfo.AcquireCoin.ToString("#,0", CultureInfo.InvariantCulture);
 
-IEnumerator Count()
+    IEnumerator Count()
     {
         while (!HasAnimationEnded && !mustMove)
             yield return null;

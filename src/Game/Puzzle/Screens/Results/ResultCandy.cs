@@ -41,7 +41,7 @@ public sealed class ResultCandy : EffectBehaviour
         Do(Collect());
     }
 
-IEnumerator Collect()
+    IEnumerator Collect()
     {
         // The animation answers from the next frame on.
         do

@@ -46,7 +46,7 @@ public abstract class ResultFlight : EffectBehaviour
     /// <summary>It counts now.</summary>
     protected abstract void Arrive(ResultInfo result);
 
-IEnumerator Fly()
+    IEnumerator Fly()
     {
         while (!isRequested || !IsReady || (wait -= Global.DeltaTime) > 0)
             yield return null;
