@@ -139,13 +139,17 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
         if (!File.Exists(Path.Combine(built, "parameters.db3")))
             return;
         using var parameters = SqliteFile.Open(Path.Combine(built, "parameters.db3"), BuildKeys.ForContent(built).Database);
-        foreach (var row in parameters.Table<PuzzleTutorialDataBase.TutorialData>())
+        var stages = parameters.Table<PuzzleTutorialDataBase.TutorialData>().ToDictionary(static row => row.ID, static row => row.StageNumber);
+        for (var number = 1; assets.Has($"{PuzzleResourceDefine.STAGE_DATA_FOLDER_PATH}Normal/std_n{number:D5}"); number++)
+            if (assets.Has(Lesson.Folder + Lesson.ReminderOf(number)))
+                stages.Add(Lesson.ReminderOf(number), number);
+        foreach (var (name, number) in stages)
         {
-            var file = $"{Lesson.Folder}{row.ID}{Lesson.Extension}";
+            var file = $"{Lesson.Folder}{name}{Lesson.Extension}";
             var stage = PuzzleResourceDefine.STAGE_DATA_FOLDER_PATH
-                + (row.StageNumber > 0 ? $"Normal/std_n{row.StageNumber:D5}" : $"Lesson/{row.ID}");
+                + (number > 0 ? $"Normal/std_n{number:D5}" : $"Lesson/{name}");
             if (!assets.Has(Path.ChangeExtension(file, null)) || !assets.Has(stage))
-                mistakes.Add(new Mistake("Tables/PuzzleTutorialData.table", 1, $"{row.ID} needs the files {file} and {stage}.stage"));
+                mistakes.Add(new Mistake("Tables/PuzzleTutorialData.table", 1, $"{name} needs the files {file} and {stage}.stage"));
             else if (assets.Load<Lesson>(Path.ChangeExtension(file, null)) is { } lesson && assets.Load<ScriptablePuzzleStage>(stage) is { } board)
                 mistakes.AddRange(LessonCheck.FindMistakes(lesson, board).Select(mistake => new Mistake(file, mistake.Line, mistake.Text)));
         }

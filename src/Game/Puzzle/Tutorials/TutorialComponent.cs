@@ -70,12 +70,19 @@ public sealed class TutorialComponent : Component
         LeaveBoard();
     }
 
-    /// <summary>The lesson of the stage that the player has reached. Stages played again teach nothing.</summary>
-    string? FindLesson() =>
-        Board.PuzzleManager.StageType != StageType.Test
-            && DataBaseManager.Instance.PuzzleTutorialDataBase.TryGetData(START_KEY_LIST, out var rows) && rows.Count == START_KEY_LIST.Length
-            ? Array.FindLast(START_KEY_LIST, name => rows[name].StageNumber == ParameterManager.Instance.GetPuzzleStageNo())
-            : null;
+    /// <summary>
+    /// The lesson of the stage that the player has reached, or the few words that it has about something not seen for long. Stages played
+    /// again teach nothing.
+    /// </summary>
+    string? FindLesson()
+    {
+        if (Board.PuzzleManager.StageType == StageType.Test
+            || !DataBaseManager.Instance.PuzzleTutorialDataBase.TryGetData(START_KEY_LIST, out var rows) || rows.Count < START_KEY_LIST.Length)
+            return null;
+        var stage = ParameterManager.Instance.GetPuzzleStageNo();
+        return Array.FindLast(START_KEY_LIST, name => rows[name].StageNumber == stage)
+            ?? (Lesson.ReminderOf(stage) is var reminder && World.Assets.Has(Lesson.Folder + reminder) ? reminder : null);
+    }
 
     protected override void OnFrame()
     {
