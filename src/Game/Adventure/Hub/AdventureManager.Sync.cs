@@ -34,8 +34,11 @@ public sealed partial class AdventureManager
     {
         SaveDataManager.Instance.SaveInPlay();
         UserAttributeManager.Instance.UpdateUserAttributes();
-        foreach (var earned in AchievementManager.Instance.CheckAchievements())
-            AchievementCard.Show(earned);
+        var earned = AchievementManager.Instance.CheckAchievements();
+        earned.ForEach(AchievementCard.Show);
+        if (earned.Count > 0)
+            // Nobody hears of them twice.
+            SaveDataManager.Instance.SaveInPlay();
     }
 
     /// <summary>

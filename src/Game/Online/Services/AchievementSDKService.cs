@@ -1,6 +1,8 @@
+using Tavi.Storage;
+
 namespace Tavi.Online;
 
-/// <summary>Keeps the achievements on the device.</summary>
+/// <summary>Keeps the achievements among the story's variables: they go with the player to other devices, and stay with the account.</summary>
 public sealed class AchievementSDKService : IAchievementSDKService
 {
     bool isConnection;
@@ -17,12 +19,11 @@ public sealed class AchievementSDKService : IAchievementSDKService
     {
         if (!isConnection || IsUnlockedAchievement(id))
             return;
-        World.Current.Preferences.Set(Key(id), 1);
-        World.Current.Preferences.Save();
+        ParameterManager.Instance.GameParameter.SetScenarioVariable(Key(id), 1);
         LogEventManager.Instance.AchievementUnlockLogEvent(id);
     }
 
-    public bool IsUnlockedAchievement(string id) => isConnection && World.Current.Preferences.Has(Key(id));
+    public bool IsUnlockedAchievement(string id) => isConnection && ParameterManager.Instance.GameParameter.GetScenarioVariable(Key(id)) > 0;
 
-    static string Key(string id) => "achievement " + id;
+    static string Key(string id) => "ACHIEVEMENT_" + id;
 }

@@ -112,6 +112,9 @@ public static class MessageDialogCreator
     /// <summary>Neither the save nor those before it can be read.</summary>
     public static void SaveBroken(Action? retryAction, Action? anewAction) => AskSafely("BT9235", retryAction, StartAnew, anewAction);
 
+    /// <summary>The same where nothing is lost by it. The cross tries again, too.</summary>
+    public static void SaveInCloud(Action? copyAction, Action? retryAction) => Ask(Error, "BT9246", Yes, copyAction, Retry, retryAction);
+
     /// <summary>Whether the player really means to begin a new game.</summary>
     public static void StartOver(Action? anewAction, Action? cancelAction) =>
         Ask(Error, "BT9243", StartAnew, anewAction, "BT9118", cancelAction);

@@ -78,11 +78,10 @@ public sealed class BootScene : GameScene
             if (result != SaveLoader.ResultType.NotFindFile)
             {
                 Log.Error($"The save cannot be read ({result})");
-                var again = Question.Ask(MessageDialogCreator.SaveBroken);
-                yield return Wait.For(again);
-                if (again.Value)
-                    continue;
-                var isSure = Question.Ask(MessageDialogCreator.StartOver);
+                // A file that is only locked may hold more than the cloud does.
+                var isSure = Question.Ask(result != SaveLoader.ResultType.Unknown && Player.LocalParameter.ServerSaveCount > 0
+                    ? MessageDialogCreator.SaveInCloud
+                    : static (over, again) => MessageDialogCreator.SaveBroken(again, () => MessageDialogCreator.StartOver(over, again)));
                 yield return Wait.For(isSure);
                 if (!isSure.Value || !SaveDataManager.Instance.SetAside())
                     continue;
