@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tavi.Adventure;
 using Tavi.Framework;
 using Tavi.Storage;
@@ -15,12 +16,13 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
     /// <summary>"again" taps once more where the step has tapped.</summary>
     static readonly string[][] Mishaps =
     [
-        ["kill"], ["restart"], ["back"], ["again"], ["network cut", "wait 2", "network back"], ["later"], ["size 1000 1400"]
+        ["kill"], ["restart"], ["back"], ["again"], ["network cut", "wait 2", "network back"], ["network cut"], ["4 days"], ["-40 days"],
+        ["size 1000 1400"]
     ];
 
     /// <summary>What leads on, wherever the player is.</summary>
     static readonly string[] Ways =
-        ["Start", "I agree", "Stop_Button", "Get_Button", "Try again", "Close_Button", "CloseButton", "Button_Exit", "OK"];
+        ["Start", "I agree", "Stop_Button", "Get_Button", "Try again", "Close", "Close_Button", "CloseButton", "Button_Exit", "OK"];
 
     /// <summary>How many went wrong.</summary>
     /// <param name="first">Nothing happens before that line.</param>
@@ -59,8 +61,8 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
 
     void Do(Journey journey, string step, int last)
     {
-        if (step == "later")
-            journey.Take("clock", $"{journey.World.DeviceTime.GetUtcNow().AddDays(4):u}");
+        if (step.Split(' ') is [var days, "days"])
+            journey.Take("clock", $"{journey.World.DeviceTime.GetUtcNow().AddDays(int.Parse(days, CultureInfo.InvariantCulture)):u}");
         else if (step == "again")
         {
             if (Journey.Words(steps[last - 1]) is [_, var x, var y])
@@ -81,7 +83,8 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
             if (journey.World.IsQuitting || GameSceneManager.GetInstance()?.CurrentSceneType == GameSceneType.PUZZLE)
                 journey.Take("restart");
             journey.Step(20);
-            if (Array.Exists(Ways, journey.TryTap) || TryAnswer(journey))
+            // Whoever has tried in vain gives up.
+            if (Ways.Skip(turn % Ways.Length).Any(journey.TryTap) || TryAnswer(journey))
                 continue;
             if (turn % 3 == 0 && GameSceneManager.GetInstance()?.CurrentSceneType == GameSceneType.ADVENTURE)
                 journey.Take("back");

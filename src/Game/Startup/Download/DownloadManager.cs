@@ -263,7 +263,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         yield return Wait.For(StartRoutine(FindSound(localFileList.FileList, sound)));
         var bad = localFileList.FileList.Except(sound).ToList();
         HasLostFiles = bad.Count > 0;
-        isForced = HasLostFiles || localFileList.FileList.Count == 0 || Device.LocalResourceVersion == 0;
+        isForced = HasLostFiles || localFileList.FileList.Count == 0;
         foreach (var file in bad)
         {
             Log.Warning($"{file.FileName} is missing or damaged and will be fetched again");
