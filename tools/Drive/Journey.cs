@@ -137,13 +137,14 @@ public sealed class Journey : IDisposable
     {
         if (AdventureManager.GetInstance() is not { UI: { } screen } hub || !BackKeyManager.Instance.Enable)
             return false;
-        if (hub.Gate.GetNotUserActionType() == (NotUserActionType.ActivePopup | NotUserActionType.StartPopup)
-            && screen.PopupUI.IsActionDone())
-        {
+        if (IsWaiting())
             seen?.Invoke();
+        if (IsWaiting())
             World.Input.PressBack();
-        }
         return hub.Gate.CanUserAction();
+
+        bool IsWaiting() =>
+            hub.Gate.GetNotUserActionType() == (NotUserActionType.ActivePopup | NotUserActionType.StartPopup) && screen.PopupUI.IsActionDone();
     }
 
     /// <summary>Without the services a game begins where nothing opens by itself any more.</summary>

@@ -44,7 +44,8 @@ public sealed class AchievementCard : Component
         card.SetActive(false);
         if (waiting.Count == 0)
             Object.Destroy();
-        else if (AdventureManager.GetInstance() is { IsInitialized: true } hub && hub.Gate.CanUserAction())
+        else if (AdventureManager.GetInstance() is { IsInitialized: true, IsRequestInvestigationGauge: false, UI.InvestigationGauge.IsPerformDone: true } hub
+            && hub.Gate.CanUserAction())
         {
             var row = waiting.Dequeue();
             (medal.Sprite, title.Words) = (AchievementMedal.PictureOf(row), AchievementMedal.NameOf(row));
