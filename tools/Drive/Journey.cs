@@ -430,6 +430,10 @@ public sealed class Journey : IDisposable
             case ["have", "no", "lives"]:
                 ParameterManager.Instance.SubHeartNum(ParameterManager.Instance.GameParameter.HeartParameter.Value);
                 break;
+            case ["have", var number, "days"]:
+                ParameterManager.Instance.GameParameter.UserParameter.LoginCount = (int)Number(number);
+                SaveDataManager.Instance.Save();
+                break;
             case ["have", var number, "ideas"]:
                 ParameterManager.Instance.SetSparkleNum((int)Number(number));
                 AdventureManager.GetInstance()?.UI?.RequestParameterUIActive(true, bIsNumUpdate: true, false);
