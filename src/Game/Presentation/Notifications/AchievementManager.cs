@@ -35,9 +35,17 @@ public sealed class AchievementManager : Singleton<AchievementManager>
     public static (int Won, int Needed)? CountOf(AchievementData row) =>
         row.Type == ByStage ? (Math.Clamp(GetProgress(ByStage) - 1, 0, row.Value), row.Value) : null;
 
+    /// <summary>Each stage of the challenge has brought a tulip, and so many of them have made a round.</summary>
+    static int CountChallenges()
+    {
+        var endless = ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter;
+        var round = DataBaseManager.Instance.PuzzleCounterStopData.TryGetData(endless.CounterStopDataID, out var challenge) ? challenge.LastCollectedNum : 0;
+        return endless.GetRoundNum * round + endless.CollectedItemNum;
+    }
+
     static int GetProgress(int type) => type switch
     {
-        ByStage => ParameterManager.Instance.GetPuzzleStageNo(),
+        ByStage => ParameterManager.Instance.GetPuzzleStageNo() + CountChallenges(),
         ByStory => ParameterManager.Instance.GetScenarioProgress(),
         _ => int.MinValue
     };
