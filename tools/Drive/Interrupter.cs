@@ -22,7 +22,10 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
 
     /// <summary>What leads on, wherever the player is.</summary>
     static readonly string[] Ways =
-        ["Start", "I agree", "Stop_Button", "Get_Button", "Try again", "Close", "Close_Button", "CloseButton", "Button_Exit", "OK"];
+    [
+        "Start", "I agree", "Skip", "Yes", "Start_Button", "Stop_Button", "Get_Button", "Try again", "Close", "Close_Button", "CloseButton",
+        "Button_Exit", "OK"
+    ];
 
     /// <summary>How many went wrong.</summary>
     /// <param name="first">Nothing happens before that line.</param>

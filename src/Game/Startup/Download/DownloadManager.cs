@@ -39,6 +39,9 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
     /// <summary>Everything that is needed is there.</summary>
     public bool IsFinished { get; private set; }
 
+    /// <summary>The server has told in this visit what there is, and all of it is there.</summary>
+    public bool IsConfirmed { get; private set; }
+
     /// <summary>The player does not want to try again.</summary>
     public bool ToTitle { get; private set; }
 
@@ -120,7 +123,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             }
             if (!isForced && !Device.CheckResourceUpdate())
             {
-                IsFinished = true;
+                IsFinished = IsConfirmed = true;
                 yield break;
             }
             version = Variables.ResourceVersion;
@@ -193,7 +196,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             if (failure is not null)
                 yield return Wait.For(StartRoutine(Fail(failure)));
             else if (Commit())
-                IsFinished = true;
+                IsFinished = IsConfirmed = true;
             else
                 yield return Wait.For(StartRoutine(Fail(MessageDialogCreator.StorageError)));
         }

@@ -276,7 +276,7 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
     void ToNext()
     {
         // A comparison that was put off stays due.
-        if (downloadManager.IsFinished && !Variables.IsOffline && !Player.LocalParameter.IsComparisonPutOff)
+        if (downloadManager.IsConfirmed && !Player.LocalParameter.IsComparisonPutOff)
         {
             var (device, today) = (Player.LocalParameter, World.Current.DeviceTime.GetLocalNow().DateTime.Date);
             device.NextDateConfirmed = GetNextDateConfirmed(today, Variables.UpdateDayOfTheWeek);
