@@ -23,6 +23,10 @@ static class VillageDays
         Story.SetScenarioVariable(date, today);
     }
 
+    /// <summary>On how many more days the player has come by. Whoever has gone on to another case has seen them all.</summary>
+    public static int CountSinceEnd(ScenarioProgressDataBase steps) =>
+        steps.TryGetData(Story.ScenarioProgress, out var step) && step.IsEnd ? Story.GetScenarioVariable(Name(step, "DAYS")) : int.MaxValue;
+
     /// <summary>The step whose place, people and things are met. Everything else goes by the story's own.</summary>
     public static ScenarioProgressDataBase.ProgressData? Find(ScenarioProgressDataBase steps)
     {

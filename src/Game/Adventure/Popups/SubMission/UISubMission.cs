@@ -95,6 +95,9 @@ public sealed class UISubMission : BasePopupUI
         var missions = Hub.AdvParameter.GetSubScenarioInfoList().Where(side => own.Contains(side.ScenarioData.DataID))
             .OrderBy(static side => side.ScenarioData.OrderNum).ToList();
         missionList.Show<SubMissionPanel>(missions.Count, (row, index) => row.SetParameter(missions[index]));
+        // What is new must not lie below the list's end.
+        missionList.Reveal(Math.Max(0, missions.FindIndex(static side =>
+            side.CanRead && !ParameterManager.Instance.GetScenarioFlag(side.ScenarioData.ReadFlagID))));
         SubMissionCasefile.ShowProgress(Gauge, season, casefile);
         empty.SetActive(missions.Count == 0);
     }
