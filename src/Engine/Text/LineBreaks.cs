@@ -13,6 +13,11 @@ static class LineBreaks
     // They lead from one part of a word to the next, as in 読み込む, もう一度 and お名前.
     const string WithinWords = "いうえきけしせちべみめりれげおご";
 
+    public const char Pause = '…';
+
+    /// <summary>A full stop of Japanese, which has no space behind it.</summary>
+    public static bool EndsSentence(char character) => character is '。' or '！' or '？';
+
     /// <summary>Whether the rules of both scripts allow it.</summary>
     public static bool MayCome(char before, char after)
     {

@@ -81,7 +81,7 @@ public sealed class TextLayout
                 EndLine(shown);
                 continue;
             }
-            if (i > lineStart && LineBreaks.MayCome(read[i - 1].Character, character) && (!onlySentences || EndsSentence(i)))
+            if (i > lineStart && MayBreak(i) && (!onlySentences || EndsSentence(i)))
                 if (LineBreaks.IsBetweenWords(read[i - 1].Character, character))
                     (breakAt, shownAtBreak) = (i, shown);
                 else
@@ -165,5 +165,14 @@ public sealed class TextLayout
     }
 
     /// <summary>Whether a sentence has ended before that character, and the space before it.</summary>
+    /// <summary>Whether a line may begin here. A pause behind a sentence begins the next one, unless that is all: 本当？…まさか。</summary>
+    bool MayBreak(int at)
+    {
+        var (before, here) = (read[at - 1].Character, read[at].Character);
+        if (here == LineBreaks.Pause && LineBreaks.EndsSentence(before))
+            return at + 1 < read.Count && LineBreaks.MayCome(here, read[at + 1].Character);
+        return LineBreaks.MayCome(before, here) && !(before == LineBreaks.Pause && at > 1 && LineBreaks.EndsSentence(read[at - 2].Character));
+    }
+
     bool EndsSentence(int at) => SentenceEnds.Contains(read[read[at - 1].Character == ' ' && at > 1 ? at - 2 : at - 1].Character);
 }

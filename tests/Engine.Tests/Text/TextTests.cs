@@ -25,6 +25,8 @@ public class TextTests
     [InlineData("花には、水をもう一度やる", "花には、水を|もう一度やる")]
     [InlineData("庭の花をもう一度見に行く", "庭の花をもう一度見に|行く")]
     [InlineData("花には水をやるが20本", "花には水をやるが|20本")]
+    [InlineData("花が動いたわ。…まさかね", "花が動いたわ。|…まさかね")]
+    [InlineData("この花が動いたわ？…」", "この花が|動いたわ？…」")]
     [InlineData("we lost: -5", "we lost: |-5")]
     [InlineData("a well-known", "a well-|known")]
     [InlineData("oh wait ——", "oh wait ——")]
