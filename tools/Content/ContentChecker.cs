@@ -4,6 +4,7 @@ using Tavi.Download;
 using Tavi.Engine;
 using Tavi.Framework;
 using Tavi.MasterData;
+using Tavi.Presentation;
 using Tavi.Puzzle;
 using Tavi.Startup;
 using Tavi.Storage;
@@ -46,6 +47,8 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
             else if (read is ScriptablePuzzleStage stage)
                 mistakes.AddRange(StageCheck.FindUnreachable(stage).Select(mistake => new Mistake(file, mistake.Line, mistake.Text)));
         }
+        if (code is null)
+            CheckObstacles(assets, parts);
         parts.LookAtClasses();
         CheckPackaged();
         CheckTables();
@@ -53,6 +56,24 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
         if (File.Exists(Path.Combine(built, SpriteIndex.File)))
             mistakes.AddRange(CasefileCheck.Run(built, steps));
         return mistakes;
+    }
+
+    /// <summary>Each has its templates and pictures, and a stage to try it in.</summary>
+    void CheckObstacles(AssetStore assets, PartCheck parts)
+    {
+        foreach (var kind in Obstacles.All.Append(Obstacles.Ivy))
+        {
+            parts.Look(kind.Template, typeof(ObstacleObject));
+            if (kind.Opening is { } opening)
+                parts.Look(opening.Template, typeof(EffectBoxOpen));
+            if (!assets.Has<SpritePackObject>($"{kind.Template}Sprites"))
+                mistakes.Add(new Mistake($"{kind.Template}Sprites.data", 1, $"the pictures of what flies off the {kind.Type} are missing"));
+        }
+        const string Trials = "Puzzle/Stage/Test";
+        var tried = assets.Paths.Where(static path => path.StartsWith(Trials, StringComparison.OrdinalIgnoreCase))
+            .SelectMany(path => assets.Load<ScriptablePuzzleStage>(path)?.listMapType ?? []).ToHashSet();
+        foreach (var layer in Enum.GetValues<MapDataType>().Where(layer => layer != MapDataType.None && !tried.Contains((int)layer)))
+            mistakes.Add(new Mistake(Trials, 1, $"no stage there has the layer {layer}"));
     }
 
     /// <summary>Templates that stand in others, which may complete them: what they lack is told there.</summary>

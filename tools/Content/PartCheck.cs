@@ -34,20 +34,24 @@ sealed class PartCheck(AssetStore assets, Assembly code, Action<Mistake> tell)
                     tell(new Mistake(file, 1, $"{type.Name}.{part.Name}: {problem}"));
     }
 
-    /// <summary>Looks at the classes that are put on their template when it is made, and for those that have none.</summary>
+    /// <summary>Looks at a class that is put on a template when it is made.</summary>
+    public void Look(string path, Type type)
+    {
+        var file = path + ".tpl";
+        placed.Add(type);
+        if (!assets.Has<SceneObject>(path))
+            tell(new Mistake(file, 1, $"{type.Name} is made with this template, which does not exist"
+                + ContentTypes.Closest(path, assets.Paths.Where(assets.Has<SceneObject>))));
+        else if (assets.Load<SceneObject>(path) is { } template && !template.Components.Any(type.IsInstanceOfType))
+            Look(file, type, template);
+    }
+
+    /// <summary>Looks at the classes that are put on the template that they name, and for those that have none.</summary>
     public void LookAtClasses()
     {
         foreach (var type in assets.Types.All)
             foreach (var path in type.GetCustomAttribute<TemplateAttribute>()?.Paths ?? [])
-            {
-                var file = path + ".tpl";
-                placed.Add(type);
-                if (!assets.Has<SceneObject>(path))
-                    tell(new Mistake(file, 1, $"{type.Name} is made with this template, which does not exist"
-                        + ContentTypes.Closest(path, assets.Paths.Where(assets.Has<SceneObject>))));
-                else if (assets.Load<SceneObject>(path) is { } template && !template.Components.Any(type.IsInstanceOfType))
-                    Look(file, type, template);
-            }
+                Look(path, type);
         foreach (var type in assets.Types.All)
             foreach (var part in Part.AllOf(type))
                 if (!placed.Contains(type))

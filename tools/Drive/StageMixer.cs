@@ -9,8 +9,10 @@ public sealed class StageMixer
     /// <summary>Kinds that stand in cells of their own, by their layers, with the values that the layer may take.</summary>
     static readonly (MapDataType Layer, string Values, string Record, string Goal)[] Standing =
     [
-        (MapDataType.Box, "1234", "", ""), (MapDataType.Ice, "12", "", ""), (MapDataType.Chain, "12", "", ""), (MapDataType.Stone, "12", "", ""),
-        (MapDataType.Statue, "123", "", "Statue"), (MapDataType.Fireworks, "8", "fireworksAppearRate=10 fireworksAppearMax=4", "Fireworks"),
+        // Honey has a goal of its own, and presents have a second layer.
+        .. Obstacles.All.Where(static kind => kind != Obstacles.Honey && !kind.HasColor).OrderBy(static kind => kind.Layer)
+            .Select(static kind => (kind.Layer, string.Concat(Enumerable.Range(1, kind.Levels)), "", kind.Target > 0 ? $"{kind.Target}" : "")),
+        (MapDataType.Fireworks, "8", "fireworksAppearRate=10 fireworksAppearMax=4", "Fireworks"),
         (MapDataType.LawnMower, "1234", "arrLawnMowerData=[{direction=3 chargeMax=5} {color=1 chargeMax=4} {color=2 direction=1 chargeMax=3}"
             + " {color=3 direction=2 chargeMax=1}]", ""),
         (MapDataType.Soil, "123456789", "", "Emerald"), (MapDataType.Mushroom, "12", "", ""), (MapDataType.FireFly, "1234", "", "FireFly"),

@@ -95,6 +95,8 @@ public static class StageCheck
         foreach (var (layer, most) in Limits)
             if (Values(stage, layer).DefaultIfEmpty().Max() is var highest && highest > most)
                 yield return $"the layer {layer} goes to {most}, but has {highest}";
+        foreach (var layer in stage.listMapType.Where(static layer => PuzzleController.Initializers.All(step => (int)step.MapDataType != layer)))
+            yield return $"nobody lays the layer {(MapDataType)layer}: it lacks a row in Obstacles.All or a line in PuzzleController.Initializers";
         foreach (var kind in Obstacles.All)
             if (Values(stage, kind.Layer).FirstOrDefault(value => value != 0 && !kind.Accepts(value)) is > 0 and var wrong)
                 yield return $"the layer {kind.Layer} has no {wrong}";

@@ -3,7 +3,6 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>The lid flies off an obstacle that has lost its last level. If a goal asks for such obstacles, this one counts meanwhile.</summary>
-[Template("Puzzle/Prefabs/Objects/Box/EffectBoxOpen", "Puzzle/Prefabs/Objects/ColorBox/EffectColorBoxOpen")]
 public sealed class EffectBoxOpen : EffectBehaviour
 {
     /// <summary>From the first moment to the mark at which templates let the obstacle count.</summary>

@@ -3,9 +3,6 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>An obstacle in its cell. Every hit takes a level, and it goes with the last one.</summary>
-[Template("Puzzle/Prefabs/Objects/Box/Box", "Puzzle/Prefabs/Objects/ColorBox/ColorBox", "Puzzle/Prefabs/Objects/Ice/Ice",
-    "Puzzle/Prefabs/Objects/Chain/Chain", "Puzzle/Prefabs/Objects/Stone/Stone", "Puzzle/Prefabs/Objects/Statue/Statue",
-    "Puzzle/Prefabs/Objects/Honey/Honey", "Puzzle/Prefabs/Objects/Ivy/IvyTangle")]
 public sealed class ObstacleObject : GimmickObject
 {
     static readonly int Wait = Animator.Hash("Wait"), Hit = Animator.Hash("Hit"), Touched = Animator.Hash("Tap");

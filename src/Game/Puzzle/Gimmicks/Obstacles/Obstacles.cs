@@ -86,6 +86,6 @@ public static class Obstacles
         Debris = [new([0, 1, 0, 1, 0], [90, 20, 160, 240, 300]) { Distance = 0.5f, Time = 0.7f, Offset = 0.2f }]
     };
 
-    /// <summary>Those whose layer has their levels.</summary>
-    public static readonly Obstacle[] All = [Box, ColorBox, Ice, Chain, Stone, Statue, Honey];
+    /// <summary>Those whose layer has their levels, in the order in which they are laid.</summary>
+    public static readonly Obstacle[] All = [Ice, Box, ColorBox, Honey, Stone, Statue, Chain];
 }
