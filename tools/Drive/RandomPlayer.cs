@@ -13,7 +13,7 @@ namespace Tavi.Drive;
 /// <param name="chooseStage">Names a stage for each seed, as a step does; otherwise it is one of the game's own.</param>
 public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage = null)
 {
-    const int Stages = 120, Rate = 60, RestsAfter = 20, LongestStandstill = 90 * Rate, LongestStage = 1200 * Rate;
+    const int Stages = 120, Rate = 60, RestsAfter = 20, LongestStandstill = 90 * Rate, LongestStage = 1200 * Rate, LongestFall = Rate;
 
     /// <summary>Chances in a hundred that a touch is meant for a button.</summary>
     const int ForButtons = 12;
@@ -23,7 +23,7 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
     PuzzleController? board;
     IEnumerator<(Vector2 Place, bool IsPressed)>? gesture;
     string stand = "";
-    int restingFrames, standingFrames, movesLeft, movesMade;
+    int restingFrames, standingFrames, heldFrames, movesLeft, movesMade;
 
     static ParameterManager Player => ParameterManager.Instance;
 
@@ -166,6 +166,10 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
         var now = $"{sequence.GetType().Name} {running.MoveCount} {(int)running.LimitTimer / 5} {running.IsMovingAll} {running.PuzzleFlag}";
         standingFrames = now == stand ? standingFrames + 1 : 0;
         stand = now;
+
+        heldFrames = running.World.Clock.HeldBy is null ? 0 : heldFrames + 1;
+        if (heldFrames == LongestFall)
+            diary.Fault("pieces hang in the air");
 
         restingFrames = sequence is NormalSequence && running is { IsGameActive: true, IsMovingAll: false } && !LessonTrial.IsTaught ? restingFrames + 1 : 0;
         if (restingFrames == RestsAfter)

@@ -305,13 +305,23 @@ public sealed partial class PuzzleController : Component
     /// Steps in a frame. The rules hurry ahead as long as pieces only fall, which the <see cref="FallView"/> shows as it should look: each
     /// piece still lands, matches and is drawn in the order that the steps give.
     /// </summary>
-    public int Pace => FallingObjects.Count > 0 && MatchParamList.Count == 0 && !HasOthersActing ? 5
-        // Pieces fly into the special piece that they make: nobody wants to wait for that.
-        : FallingObjects.Count > 0 || MatchParamList.Exists(static action => action.MatchType is >= MatchType.Cracker and <= MatchType.Random)
-            ? 2 : 1;
+    public int Pace
+    {
+        get
+        {
+            // Butterflies climb while nothing may fall.
+            var isFalling = FallingObjects.Count > 0 && !PuzzleFlag.Check(PuzzleFlag.Type.StopDropPiece);
+            if (isFalling && MatchParamList.Count == 0 && !HasOthersActing)
+                return 5;
+            // Pieces fly into the special piece that they make: nobody wants to wait for that.
+            return isFalling || MatchParamList.Exists(static action => action.MatchType is >= MatchType.Cracker and <= MatchType.Random) ? 2 : 1;
+        }
+    }
 
     /// <summary>Somebody else is at work whom the player wants to see.</summary>
-    bool HasOthersActing => MainUI.IsGaugeAboutToFill || MovingObjects.Exists(HasSay);
+    bool HasOthersActing => MainUI.IsGaugeAboutToFill || MovingObjects.Exists(HasSay)
+        // It goes through a burrow.
+        || FallingObjects.Exists(static container => !container.Body.IsUnderWay);
 
     /// <summary>What happens next could not be seen yet: its pieces, or the last ones, are still on their way down.</summary>
     bool HasToWait

@@ -25,7 +25,7 @@ public abstract partial class GimmickObject
             BeginSwap(SeID.PieceFlick);
             return;
         }
-        if (!Container.UpdateMove())
+        if (!Container.UpdateMoveAsSeen())
             return;
         Container.BlockInfo = WorkBlockInfo;
         MoveEnd();
@@ -41,7 +41,7 @@ public abstract partial class GimmickObject
             BeginSwap(SeID.PieceFlickFailed);
             return;
         }
-        if (!Container.UpdateMove())
+        if (!Container.UpdateMoveAsSeen())
             return;
         if (State == 1)
         {
@@ -95,8 +95,6 @@ public abstract partial class GimmickObject
             next.State = BlockState.PieceDropping;
             position = PuzzleController.CalcBlockWorldPosition(next.Position);
             vector = Vector2.Normalize(position - container.Position);
-            if (vector.X != 0 || container.Body.Corners.Count > 0)
-                container.Body.Corners.Add(container.Position);
             leaveHeight = position.Y + 0.8f * (container.Position.Y - position.Y);
             State = 3;
         }
@@ -118,7 +116,7 @@ public abstract partial class GimmickObject
         route[^1].DropGimmick = container;
         DropStart(Args.IsNew);
         container.GivesWay = false;
-        PuzzleController.FallView.Begin(container, Args.IsNew);
+        PuzzleController.FallView.Begin(container, route, Args.IsNew);
         dropSpeed = isStayed ? StartSpeed : Math.Min(dropSpeed, LargestStartSpeed);
         routeIndex = 0;
         SetTimer(Args.Delay);
@@ -168,6 +166,7 @@ public abstract partial class GimmickObject
         for (var i = routeIndex; i < route.Count; i++)
             route[i].DropRouteGimmick = null;
         route[^1].DropGimmick = null;
+        FallView.End(container, route.Count - routeIndex);
         route.Clear();
         PuzzleController.FallingObjects.Remove(container);
         if (container.BlockInfo is { } cell)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Framework;
 using Tavi.Utilities;
 
 namespace Tavi.Puzzle;
@@ -303,9 +304,14 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
         StartMove(Body.IsShown ? Body.Place : Position, to, time, easing, easing);
 
     /// <summary>One step of the way. True once it has arrived.</summary>
-    public bool UpdateMove()
+    public bool UpdateMove() => UpdateMove(Global.DeltaTime);
+
+    /// <summary>The same for what takes as long as ever, however fast the rules hurry on.</summary>
+    public bool UpdateMoveAsSeen() => UpdateMove(World.Clock.PlainDelta);
+
+    bool UpdateMove(float seconds)
     {
-        var hasArrived = easingMove.Run();
+        var hasArrived = easingMove.Run(seconds);
         Position = easingMove.NowPos;
         return hasArrived;
     }

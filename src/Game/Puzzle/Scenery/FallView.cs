@@ -11,8 +11,8 @@ public sealed class FallView : Component
 {
     const float Pitch = PuzzleController.CellPitch;
 
-    /// <summary>In world units a second. Who has fallen behind the piece ahead closes up.</summary>
-    const float Gravity = 110, TopSpeed = 34, ClosingUp = 12;
+    /// <summary>In world units a second. Who has fallen behind the piece ahead closes up, but does not leap.</summary>
+    const float Gravity = 110, TopSpeed = 34, ClosingUp = 12, Hurry = 330;
 
     /// <summary>How much a fall stretches a piece, and a landing flattens it, for each unit of speed.</summary>
     const float Stretch = 0.004f, Squash = 0.0035f, MostStretch = 0.1f;
@@ -30,18 +30,18 @@ public sealed class FallView : Component
     /// <summary>Who stands over an empty cell goes on within this time, if at all.</summary>
     const float FallsOnWithin = 0.1f;
 
-    /// <summary>What a piece goes in a step of the way that the rules are ahead.</summary>
-    const float LeastOfWay = 0.25f, MostOfWay = 0.6f;
-
     /// <summary>What is shown of a container that falls or has just landed.</summary>
     public sealed class Body
     {
-        /// <summary>Where its way bends.</summary>
-        public readonly List<Vector2> Corners = [];
+        /// <summary>The cells that it still has to pass, the last one to land in.</summary>
+        public readonly List<Vector2> Way = [];
 
         public Vector2 Place, Start;
         public float Speed, Power, Time;
         public bool IsShown, IsNew, HasLanded;
+
+        /// <summary>By the rules it is still falling.</summary>
+        public bool IsUnderWay;
     }
 
     /// <summary>The piece below, from the foot of each column up.</summary>
@@ -49,7 +49,7 @@ public sealed class FallView : Component
     {
         public float Top, Speed, Dip;
         public int Settling;
-        public bool IsFilled;
+        public bool IsFalling;
     }
 
     readonly List<GimmickObjectBase> falling = [];
@@ -65,7 +65,7 @@ public sealed class FallView : Component
     }
 
     /// <summary>It sets out, or goes on before it has come to rest.</summary>
-    public void Begin(GimmickObjectBase container, bool isNew)
+    public void Begin(GimmickObjectBase container, List<BlockInfo> route, bool isNew)
     {
         var body = container.Body;
         if (!body.IsShown)
@@ -73,7 +73,26 @@ public sealed class FallView : Component
             (body.Place, body.Start, body.Speed, body.IsShown) = (container.Position, container.Position, 0, true);
             falling.Add(container);
         }
-        (body.IsNew, body.HasLanded) = (isNew || body.IsNew, false);
+        else if (body.HasLanded)
+            // What lies below it may still give way.
+            body.Place = container.Transform.Position.AsVector2();
+        foreach (var cell in route)
+            body.Way.Add(board.CalcBlockWorldPosition(cell.Position));
+        (body.IsNew, body.HasLanded, body.IsUnderWay, body.Time) = (isNew || body.IsNew, false, true, 0);
+    }
+
+    /// <summary>By the rules it has landed.</summary>
+    /// <param name="left">So many cells before the end of its way, if something has come between.</param>
+    public static void End(GimmickObjectBase container, int left)
+    {
+        var body = container.Body;
+        body.IsUnderWay = false;
+        if (!body.IsShown || left == 0)
+            return;
+        var seen = Math.Max(0, body.Way.Count - left);
+        body.Way.RemoveRange(seen, body.Way.Count - seen);
+        if (seen == 0)
+            body.Way.Add(container.Position);
     }
 
     /// <summary>Something else takes over: it is where it is.</summary>
@@ -89,8 +108,8 @@ public sealed class FallView : Component
 
     static void Forget(Body body)
     {
-        (body.IsShown, body.IsNew, body.HasLanded) = (false, false, false);
-        body.Corners.Clear();
+        (body.IsShown, body.IsNew, body.HasLanded, body.IsUnderWay) = (false, false, false, false);
+        body.Way.Clear();
     }
 
     /// <summary>Whether what a match takes is still to be seen on its way.</summary>
@@ -114,7 +133,7 @@ public sealed class FallView : Component
         }
     }
 
-    static bool IsBehind(GimmickObjectBase container) => container.Body.IsShown && container.Body.Place != container.Position;
+    static bool IsBehind(GimmickObjectBase container) => container.Body.Way.Count > 0;
 
     protected override void OnLateFrame()
     {
@@ -159,9 +178,9 @@ public sealed class FallView : Component
     {
         var longest = 0f;
         foreach (var container in falling)
-            if (IsBehind(container) && !board.FallingObjects.Contains(container))
+            if (container.Body is { IsUnderWay: false, Way: [.., var end] } body)
             {
-                var (speed, way) = (container.Body.Speed, Vector2.Distance(container.Body.Place, container.Position));
+                var (speed, way) = (body.Speed, Vector2.Distance(body.Place, end));
                 longest = Math.Max(longest, (MathF.Sqrt(speed * speed + 2 * Gravity * way) - speed) / Gravity);
             }
         return longest;
@@ -171,8 +190,10 @@ public sealed class FallView : Component
     bool Step(GimmickObjectBase container, ref Column column)
     {
         var (body, seconds) = (container.Body, Global.DeltaTime);
-        if (!body.HasLanded)
-            Fall(container, ref column, seconds);
+        if (body.Way.Count > 0)
+            Fall(body, column, seconds, wait);
+        if (!body.HasLanded && body.Way.Count == 0)
+            Land(container, seconds);
         var (flat, isStill) = body.HasLanded ? Settle(body, seconds) : (-Math.Min(MostStretch, body.Speed * Stretch), false);
         // Each gives way less than the one below it, or the uppermost would sink by half a cell.
         if (body.HasLanded)
@@ -183,48 +204,46 @@ public sealed class FallView : Component
         // It stands on what gives way below it.
         var dip = size < 1 ? (1 - size) * Pitch / 2 : body.HasLanded ? column.Dip + flat * Pitch / 2 : 0;
         container.SetPosition(body.Place with { Y = body.Place.Y - dip });
-        (column.Top, column.IsFilled, column.Speed) = (body.Place.Y, true, body.HasLanded ? 0 : body.Speed);
+        (column.Top, column.Speed, column.IsFalling) = (body.Place.Y, body.Speed, body.Way.Count > 0);
         column.Dip = body.HasLanded ? column.Dip + flat * Pitch : 0;
         return !isStill;
     }
 
-    void Fall(GimmickObjectBase container, ref Column column, float seconds)
+    static void Fall(Body body, in Column below, float seconds, float wait)
     {
-        var body = container.Body;
         var speed = Math.Min(TopSpeed, body.Speed + Gravity * seconds);
-        if (column.IsFilled && column.Speed > 0)
-            speed = Math.Clamp(column.Speed + ClosingUp * (body.Place.Y - column.Top - Pitch), speed, TopSpeed);
-        var from = body.Place;
-        var way = speed * seconds;
-        var isUnderWay = board.FallingObjects.Contains(container);
-        // Whoever has further to fall than the rules have got yet must not hang in the air meanwhile.
-        if (isUnderWay && body.Corners.Count == 0)
-            way = Math.Min(way, Vector2.Distance(from, container.Position) * Math.Clamp(seconds / Math.Max(wait, seconds), LeastOfWay, MostOfWay));
-        for (var isThere = false; !isThere;)
+        var (way, least) = (speed * seconds, 0f);
+        if (below.IsFalling && body.Place.Y > below.Top)
         {
-            var to = body.Corners.Count > 0 ? body.Corners[0] : container.Position;
-            var left = Vector2.Distance(body.Place, to);
+            var gap = body.Place.Y - below.Top - Pitch;
+            speed = Math.Clamp(below.Speed + ClosingUp * gap, speed, Math.Min(TopSpeed, body.Speed + Hurry * seconds));
+            // Who waits at a bend goes round it as fast as the one ahead.
+            (way, least) = (Math.Min(speed * seconds, Math.Max(0, gap)), below.Speed);
+        }
+        // While the rules wait for others nobody knows its further way. It takes its time, or it would hang in the air.
+        if (body.IsUnderWay && wait > seconds)
+            way = Math.Min(way, Vector2.Distance(body.Place, body.Way[^1]) * seconds / wait);
+        body.Speed = seconds > 0 ? Math.Min(speed, Math.Max(way / seconds, least)) : body.Speed;
+        while (body.Way.Count > 0)
+        {
+            var (to, left) = (body.Way[0], Vector2.Distance(body.Place, body.Way[0]));
             if (left > way)
             {
                 body.Place += (to - body.Place) * (way / left);
-                break;
+                return;
             }
-            (body.Place, way, isThere) = (to, way - left, body.Corners.Count == 0);
-            if (!isThere)
-                body.Corners.RemoveAt(0);
+            (body.Place, way) = (to, way - left);
+            body.Way.RemoveAt(0);
         }
-        // Never into the piece below, as long as that makes way.
-        if (column.Speed > 0 && body.Place.Y < column.Top + Pitch - Tolerance && body.Place.X == from.X)
-            body.Place.Y = Math.Min(from.Y, column.Top + Pitch);
-        body.Speed = seconds > 0 ? Vector2.Distance(from, body.Place) / seconds : body.Speed;
-        if (body.Place != container.Position || isUnderWay)
-        {
-            body.Time = 0;
+    }
+
+    void Land(GimmickObjectBase container, float seconds)
+    {
+        var body = container.Body;
+        if (body.IsUnderWay || !IsSupported(container) && (body.Time += seconds) < FallsOnWithin)
             return;
-        }
-        if (!IsSupported(container) && (body.Time += seconds) < FallsOnWithin)
-            return;
-        (body.HasLanded, body.Time, body.Power) = (true, 0, container.GivesWay ? Math.Min(MostStretch, speed * Squash) : 0);
+        (body.HasLanded, body.Time, body.Power) = (true, 0, container.GivesWay ? Math.Min(MostStretch, body.Speed * Squash) : 0);
+        body.Speed = 0;
         if (quiet > 0)
             return;
         quiet = SoundPause;

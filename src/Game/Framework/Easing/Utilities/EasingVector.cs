@@ -21,11 +21,13 @@ public sealed class EasingVector : Easing
     }
 
     /// <summary>One step. True once it has arrived; that step sets the very end.</summary>
-    public bool Run()
+    public bool Run() => Run(Global.DeltaTime);
+
+    public bool Run(float seconds)
     {
         if (isArrived)
             return true;
-        elapsedTime += Global.DeltaTime;
+        elapsedTime += seconds;
         isArrived = elapsedTime >= totalTime;
         NowPos = isArrived
             ? destPos
