@@ -8,6 +8,8 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/Objects/Statue/Statue", JamJarObject.Template)]
 public sealed class FreedBehaviour : EffectBehaviour
 {
+    const int Begins = 0, Rejoices = 1, Flies = 2;
+
     const float FlightExpectedAfter = 5 / 6f;
 
     /// <param name="Bounces">How much it grows in each.</param>
@@ -38,17 +40,17 @@ public sealed class FreedBehaviour : EffectBehaviour
     {
         switch (State)
         {
-            case 0:
+            case Begins:
                 FirstAnimator?.Play("Collect");
                 StartMove(Position + Manner.Rise, 0.38f, QuadraticEasingInOut, QuadraticEasingInOut);
                 ExpectFlight(FlightExpectedAfter + HalfAFrame);
-                State = 1;
+                State = Rejoices;
                 break;
-            case 1 when ExpectedFlight is var flight && UpdateMove() & Bounce() && flight is { } way:
+            case Rejoices when ExpectedFlight is var flight && UpdateMove() & Bounce() && flight is { } way:
                 StartMove(PuzzleController.PuzzleTargetManager.GetTargetInfo(target)!.SamplePosition, way);
-                State = 2;
+                State = Flies;
                 break;
-            case 2 when UpdateMove():
+            case Flies when UpdateMove():
                 PuzzleController.PuzzleEffectManager.EffectPieceShinePool.Get().Show(Position);
                 PuzzleController.NotifyCollectTarget(this, target, 1, SeID.GimmickCollected);
                 DestroySelf();

@@ -12,6 +12,9 @@ public abstract partial class GimmickObject
     const float SwapTime = 0.16f, FlowTime = 0.45f, WarpTime = 0.25f;
     const float StartSpeed = 2, LargestStartSpeed = 16;
 
+    /// <summary>Steps of a fall: until its turn has come, into the next cell, and down to it.</summary>
+    const int Waits = 1, Enters = 2, Falls = 3;
+
     readonly List<BlockInfo> route = [];
     Vector2 position, vector;
     float leaveHeight, dropSpeed, phaseTime;
@@ -20,7 +23,7 @@ public abstract partial class GimmickObject
     /// <summary>To the cell of the arguments.</summary>
     protected virtual void FuncMove()
     {
-        if (State == 0)
+        if (State == Begins)
         {
             BeginSwap(SeID.PieceFlick);
             return;
@@ -35,7 +38,8 @@ public abstract partial class GimmickObject
     /// <summary>Towards the cell of the arguments and back again.</summary>
     protected virtual void FuncTurn()
     {
-        if (State == 0)
+        const int Returns = 2;
+        if (State == Begins)
         {
             position = Container.Position;
             BeginSwap(SeID.PieceFlickFailed);
@@ -43,10 +47,10 @@ public abstract partial class GimmickObject
         }
         if (!Container.UpdateMoveAsSeen())
             return;
-        if (State == 1)
+        if (State == Runs)
         {
             Container.StartMove(position, SwapTime, QuadraticEasingInOut);
-            State = 2;
+            State = Returns;
             return;
         }
         MoveEnd();
@@ -60,7 +64,7 @@ public abstract partial class GimmickObject
         Container.StartMove(PuzzleController.CalcBlockWorldPosition(Args.Cell!.Position), SwapTime, QuadraticEasingInOut);
         Container.ShowTrail(EffectBombParticle.EffectType.Swap);
         MoveStart();
-        State = 1;
+        State = Runs;
     }
 
     /// <summary>
@@ -72,16 +76,16 @@ public abstract partial class GimmickObject
         var container = Container;
         switch (State)
         {
-            case 0:
+            case Begins:
                 BeginDrop(container);
                 return;
-            case 1:
+            case Waits:
                 if (DecTimer())
                     return;
-                State = 2;
+                State = Enters;
                 break;
         }
-        if (State == 2)
+        if (State == Enters)
         {
             var next = route[routeIndex];
             if (routeIndex > 0 && next.State != BlockState.Normal || next.Gimmick is not null)
@@ -96,7 +100,7 @@ public abstract partial class GimmickObject
             position = PuzzleController.CalcBlockWorldPosition(next.Position);
             vector = Vector2.Normalize(position - container.Position);
             leaveHeight = position.Y + 0.8f * (container.Position.Y - position.Y);
-            State = 3;
+            State = Falls;
         }
         if (Fall(container))
             EndDrop(container);
@@ -120,7 +124,7 @@ public abstract partial class GimmickObject
         dropSpeed = isStayed ? StartSpeed : Math.Min(dropSpeed, LargestStartSpeed);
         routeIndex = 0;
         SetTimer(Args.Delay);
-        State = 1;
+        State = Waits;
     }
 
     /// <summary>One frame of falling. True when it has come to its end.</summary>
@@ -144,7 +148,7 @@ public abstract partial class GimmickObject
         container.BlockInfo = cell;
         if (PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.StopDropPiece))
             return true;
-        State = 2;
+        State = Enters;
         if (routeIndex < route.Count)
             return false;
         if (DropAnimationCheck.IsEnable(cell, PuzzleController.GetBlockInfo(cell.Position + new BlockPosition(0, 1))))
@@ -187,12 +191,12 @@ public abstract partial class GimmickObject
     /// <summary>With the river, to the cell of the arguments.</summary>
     protected virtual void FuncFlow()
     {
-        if (State == 0)
+        if (State == Begins)
         {
             WorkBlockInfo = Args.Cell;
             Container.StartMove(PuzzleController.CalcBlockWorldPosition(Args.Cell!.Position), FlowTime, SinusoidalEasingInOut);
             FlowStart();
-            State = 1;
+            State = Runs;
             return;
         }
         if (!Container.UpdateMove())
@@ -205,30 +209,31 @@ public abstract partial class GimmickObject
     /// <summary>Shrinks here and grows in the cell of the arguments, sliding the way of the arguments if they name one.</summary>
     protected virtual void FuncWarp()
     {
+        const int Appears = 2;
         var container = Container;
         // Board rows grow downward, the world upward.
         var way = Args.Direction.Step() is var step ? new Vector2(step.X, -step.Y) * PuzzleController.CellPitch : default;
-        if (State == 0)
+        if (State == Begins)
         {
             WorkBlockInfo = Args.Cell;
             phaseTime = WarpTime / Args.Speed;
             container.StartScale(Vector2.One, Vector2.Zero, phaseTime, CubicEasingOut);
             container.StartMove(container.Position + way, phaseTime, QuadraticEasingIn);
             WarpStart();
-            State = 1;
+            State = Runs;
             return;
         }
         if (way != Vector2.Zero)
             container.UpdateMove();
         if (!container.UpdateScale())
             return;
-        if (State == 1)
+        if (State == Runs)
         {
             var to = PuzzleController.CalcBlockWorldPosition(WorkBlockInfo!.Position);
             container.Position = to - way / 2;
             container.StartMove(to, phaseTime, QuadraticEasingOut);
             container.StartScale(Vector2.Zero, Vector2.One, phaseTime, CubicEasingOut);
-            State = 2;
+            State = Appears;
             return;
         }
         container.ResetScale();

@@ -43,7 +43,10 @@ public abstract partial class GimmickObject : PuzzleBehaviour
     /// <summary>What the running function was given.</summary>
     protected FunctionArgs Args { get; private set; }
 
-    /// <summary>Step of the running function, 0 at its beginning.</summary>
+    /// <summary>The first steps of every function; some go on to others of their own.</summary>
+    protected const int Begins = 0, Runs = 1;
+
+    /// <summary>Step of the running function.</summary>
     protected int State { get; set; }
 
     /// <summary>The cell that the running function leads to.</summary>
@@ -121,7 +124,7 @@ public abstract partial class GimmickObject : PuzzleBehaviour
 
     public void InitializeFunction(in FunctionArgs args)
     {
-        (Args, State) = (args, 0);
+        (Args, State) = (args, Begins);
         isStayed |= PuzzleTime - lastFunctionTime >= STAY_TIME - Tolerance;
     }
 

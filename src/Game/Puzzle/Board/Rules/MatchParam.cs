@@ -23,8 +23,7 @@ public sealed class MatchParam(MatchType matchType, bool isManual)
 
     public int ExplosionLevel { get; init; }
 
-    /// <summary>The step that it has come to.</summary>
-    public int State { get; set; }
+    public MatchStep State { get; set; }
 
     /// <summary>Where a special piece appears.</summary>
     public BlockInfo? BombAppearBlockInfo { get; set; }
@@ -51,4 +50,27 @@ public sealed class MatchParam(MatchType matchType, bool isManual)
     public float Speed { get; set; }
 
     public float Timer { get; set; }
+}
+
+/// <summary>What a match or special action has come to. None goes through all of it.</summary>
+public enum MatchStep
+{
+    Begins,
+
+    /// <summary>Until nothing else moves.</summary>
+    Waits,
+
+    /// <summary>Its lasers are on their way.</summary>
+    Aims,
+
+    /// <summary>What they have reached is marked.</summary>
+    Fires,
+
+    /// <summary>From the cells hit first to those around.</summary>
+    Spreads,
+
+    /// <summary>Until all who go are gone, and their cells are empty.</summary>
+    Clears,
+
+    Ended
 }

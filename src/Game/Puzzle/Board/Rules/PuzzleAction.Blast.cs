@@ -17,31 +17,31 @@ public sealed partial class PuzzleAction
         const string Owner = "BlastSingle";
         switch (action.State)
         {
-            case 0:
+            case MatchStep.Begins:
                 if (!puzzleController.IsStageClear)
                 {
                     ResetChainSE();
                     HoldBoard(Owner);
                 }
-                action.State = 1;
+                action.State = MatchStep.Waits;
                 break;
-            case 1 when puzzleController.IsStageClear || puzzleController.FallingObjects.Count == 0:
+            case MatchStep.Waits when puzzleController.IsStageClear || puzzleController.FallingObjects.Count == 0:
                 AimBlast(action);
                 action.Timer = BLAST_SINGLE_START_TIME;
-                action.State = 2;
+                action.State = MatchStep.Aims;
                 break;
-            case 2 when IsOver(action):
+            case MatchStep.Aims when IsOver(action):
                 foreach (var target in action.ExplosionInfoList.Skip(1))
                     Effects.EffectRainbowPool.Get().Show(target.BlockInfo!);
                 action.Timer = BLAST_SINGLE_DELAY_TIME;
-                action.State = 3;
+                action.State = MatchStep.Fires;
                 break;
-            case 3 when IsOver(action):
+            case MatchStep.Fires when IsOver(action):
                 FireBlast(action);
                 puzzleController.PuzzleFlag.Remove(PuzzleFlag.Type.DoingBlast, Owner);
-                action.State = 4;
+                action.State = MatchStep.Clears;
                 break;
-            case 4 when WaitAndEmpty(action, BlockState.PieceDisappear_BlastSingle,
+            case MatchStep.Clears when WaitAndEmpty(action, BlockState.PieceDisappear_BlastSingle,
                 cell => Effects.EffectDisappear2Pool.Get().Show(cell.Position, isUpper: true)):
                 if (puzzleController.IsClearBonus)
                     puzzleController.PayBonusCoin(action.Position, PieceType.RainbowBlast);
@@ -133,17 +133,17 @@ public sealed partial class PuzzleAction
         const string Owner = "BlastDouble";
         switch (action.State)
         {
-            case 0:
+            case MatchStep.Begins:
                 ResetChainSE();
                 HoldBoard(Owner);
-                action.State = 1;
+                action.State = MatchStep.Waits;
                 break;
-            case 1 when IsBoardStill:
+            case MatchStep.Waits when IsBoardStill:
                 BeginBlastDouble(action);
                 action.Timer = BLAST_DOUBLE_START_TIME;
-                action.State = 2;
+                action.State = MatchStep.Spreads;
                 break;
-            case 2 when IsOver(action):
+            case MatchStep.Spreads when IsOver(action):
                 if (action.Radius == ShockWaveRadius)
                 {
                     puzzleController.View.Hit(1, 3);
@@ -154,9 +154,9 @@ public sealed partial class PuzzleAction
                 if (AdvanceShockWave(action, 2, BlockState.PieceDisappear_BlastDouble))
                     break;
                 puzzleController.PuzzleFlag.Remove(PuzzleFlag.Type.DoingBlast, Owner);
-                action.State = 3;
+                action.State = MatchStep.Clears;
                 break;
-            case 3 when WaitAndEmpty(action, BlockState.PieceDisappear_BlastDouble):
+            case MatchStep.Clears when WaitAndEmpty(action, BlockState.PieceDisappear_BlastDouble):
                 CheckSurvivors(action);
                 if (!puzzleController.IsStageClear)
                 {
@@ -193,23 +193,23 @@ public sealed partial class PuzzleAction
         const string Owner = "StageLight";
         switch (action.State)
         {
-            case 0:
+            case MatchStep.Begins:
                 HoldBoard(Owner);
-                action.State = 1;
+                action.State = MatchStep.Waits;
                 break;
-            case 1 when IsBoardStill:
+            case MatchStep.Waits when IsBoardStill:
                 foreach (var cell in puzzleController.BlockInfoMap)
                     action.ExplosionInfoList.Add(new ExplosionInfo(cell));
                 puzzleController.PlayScreenWave(action.Position, 0.25f);
                 PlaySE(SeID.Explode_StageLight);
                 BeginShockWave(action);
-                action.State = 2;
+                action.State = MatchStep.Spreads;
                 break;
-            case 2 when !AdvanceShockWave(action, 0, BlockState.PieceDisappear_StageLight):
+            case MatchStep.Spreads when !AdvanceShockWave(action, 0, BlockState.PieceDisappear_StageLight):
                 puzzleController.PuzzleFlag.Remove(PuzzleFlag.Type.DoingBlast, Owner);
-                action.State = 3;
+                action.State = MatchStep.Clears;
                 break;
-            case 3 when WaitAndEmpty(action, BlockState.PieceDisappear_StageLight):
+            case MatchStep.Clears when WaitAndEmpty(action, BlockState.PieceDisappear_StageLight):
                 CheckSurvivors(action);
                 ReleaseBoard(Owner);
                 End(action);
@@ -263,18 +263,15 @@ public sealed partial class PuzzleAction
 
     // ---- one cell
 
-    void StepHelpSmash(MatchParam action)
+    void StepCell(MatchParam action, Action<MatchParam> hitCell, BlockState disappearing)
     {
-        switch (action.State)
+        if (action.State == MatchStep.Begins)
         {
-            case 0:
-                SmashCell(action);
-                action.State = 1;
-                break;
-            case 1 when WaitAndEmpty(action, BlockState.PieceDisappear_HelpSmash):
-                End(action);
-                break;
+            hitCell(action);
+            action.State = MatchStep.Clears;
         }
+        else if (WaitAndEmpty(action, disappearing))
+            End(action);
     }
 
     void SmashCell(MatchParam action)
@@ -291,20 +288,6 @@ public sealed partial class PuzzleAction
             return;
         Effects.RequestFlashLightBlock(cell.Position);
         Effects.EffectDisappear2Pool.Get().Show(cell.Position, isUpper: false);
-    }
-
-    void StepFullBreak(MatchParam action)
-    {
-        switch (action.State)
-        {
-            case 0:
-                BreakCell(action);
-                action.State = 1;
-                break;
-            case 1 when WaitAndEmpty(action, BlockState.PieceDisappear_FullBreak):
-                End(action);
-                break;
-        }
     }
 
     void BreakCell(MatchParam action)

@@ -22,7 +22,7 @@ public sealed partial class PuzzleAction
     {
         switch (action.State)
         {
-            case 0:
+            case MatchStep.Begins:
                 if (action.IsManual)
                     ResetChainSE();
                 if (action.ExplosionID != lastExplosionID)
@@ -31,15 +31,15 @@ public sealed partial class PuzzleAction
                 lastExplosionID = action.ExplosionID;
                 ExplodeBomb(action);
                 action.Timer = EXPLOSION_DELAY_TIME;
-                action.State = 1;
+                action.State = MatchStep.Spreads;
                 break;
-            case 1 when IsOver(action):
+            case MatchStep.Spreads when IsOver(action):
                 if (AttackNextRing(action))
                     action.Timer = EXPLOSION_DELAY_TIME;
                 else
-                    action.State = 2;
+                    action.State = MatchStep.Clears;
                 break;
-            case 2 when WaitAndEmpty(action, BlockState.PieceDisappear_Explosion):
+            case MatchStep.Clears when WaitAndEmpty(action, BlockState.PieceDisappear_Explosion):
                 End(action);
                 break;
         }

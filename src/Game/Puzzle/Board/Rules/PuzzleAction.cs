@@ -49,10 +49,10 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
                     StepBlastDouble(action);
                     break;
                 case MatchType.HelpSmash:
-                    StepHelpSmash(action);
+                    StepCell(action, SmashCell, BlockState.PieceDisappear_HelpSmash);
                     break;
                 case MatchType.FullBreak:
-                    StepFullBreak(action);
+                    StepCell(action, BreakCell, BlockState.PieceDisappear_FullBreak);
                     break;
                 case MatchType.StageLight:
                     StepStageLight(action);
@@ -93,16 +93,16 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
     {
         switch (action.State)
         {
-            case 0:
+            case MatchStep.Begins:
                 BeginMatch(action, disappearing);
                 action.Timer = ADJACENT_BLOCK_CHECK_WAIT_TIME;
-                action.State = 1;
+                action.State = MatchStep.Spreads;
                 break;
-            case 1 when IsOver(action):
+            case MatchStep.Spreads when IsOver(action):
                 HitNeighbours(action, action.MatchColor);
-                action.State = 2;
+                action.State = MatchStep.Clears;
                 break;
-            case 2 when WaitAndEmpty(action, disappearing):
+            case MatchStep.Clears when WaitAndEmpty(action, disappearing):
                 PlaceNewBomb(action);
                 End(action);
                 break;
@@ -258,6 +258,6 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
     void End(MatchParam action)
     {
         puzzleController.EndMatchParamList.Add(action);
-        action.State = int.MaxValue;
+        action.State = MatchStep.Ended;
     }
 }

@@ -41,7 +41,7 @@ public sealed class AcornObject : PieceObject
     /// <param name="isDestroySelf">Nobody else empties its cell.</param>
     void Disappear(bool isDestroySelf)
     {
-        if (State == 0)
+        if (State == Begins)
         {
             if (Args.Collects && !CheckCollectTarget())
                 Break();
@@ -49,7 +49,7 @@ public sealed class AcornObject : PieceObject
                 Container.BlockInfo!.State = BlockState.PieceDisappear_Acorn;
             SpriteRenderer.Enabled = false;
             SetTimer(GoneAfter);
-            State = 1;
+            State = Runs;
         }
         else if (!DecTimer())
         {

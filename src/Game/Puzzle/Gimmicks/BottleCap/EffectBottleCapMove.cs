@@ -8,6 +8,8 @@ public sealed class EffectBottleCapMove : EffectBehaviour
 {
     public const string Template = "Puzzle/Prefabs/Objects/Cake/EffectCakeMove";
 
+    const int Opens = 0, Flies = 1, Fades = 2;
+
     const float FlightTime = 1, LargestSize = 1.75f;
 
     [Part("Picture")] readonly SceneObject picture = null!;
@@ -37,23 +39,23 @@ public sealed class EffectBottleCapMove : EffectBehaviour
     {
         switch (State)
         {
-            case 0 when HasAnimationEnded:
+            case Opens when HasAnimationEnded:
                 if (cake.Exists())
                     cake.NotifyEffectEnd();
                 StartMove(PuzzleController.MainUI.GetMoveCountPosition(), FlightTime, QuadraticEasingIn, QuadraticEasingOut);
                 StartScale(1, LargestSize, FlightTime, Linear);
-                State = 1;
+                State = Flies;
                 break;
-            case 1 when UpdateScale() | UpdateMove():
+            case Flies when UpdateScale() | UpdateMove():
                 PuzzleController.MoveCountReserve -= moves;
                 PuzzleController.MoveCount += moves;
                 PuzzleController.UpdateLimitDisplay();
                 PuzzleController.MovingObjects.Remove(this);
                 picture.SetActive(false);
                 shine.SetActive(true);
-                State = 2;
+                State = Fades;
                 break;
-            case 2:
+            case Fades:
                 EndWithParticles();
                 break;
         }

@@ -92,14 +92,14 @@ public sealed class ButterflyObject : GimmickColorObject
     void FuncButterflyMove()
     {
         var container = Container;
-        if (State == 0)
+        if (State == Begins)
         {
             var to = Args.Cell is { } cell
                 ? PuzzleController.CalcBlockWorldPosition(cell.Position)
                 : container.Position with { Y = container.Position.Y + PuzzleController.CellPitch };
             container.StartMove(to, MoveTime, QuadraticEasingInOut);
             animator.Play(Move);
-            State = 1;
+            State = Runs;
             return;
         }
         if (!container.UpdateMove())
@@ -116,13 +116,13 @@ public sealed class ButterflyObject : GimmickColorObject
 
     void FuncButterflyDamage()
     {
-        if (State == 0)
+        if (State == Begins)
         {
             Hide();
             gimmick.NotifyDamaged(group, PieceType, Container.Position);
             PlaySE(SeID.Match_Butterfly);
             SetTimer(CaughtTime);
-            State = 1;
+            State = Runs;
         }
         else if (!DecTimer())
             FinishedFunction();

@@ -85,34 +85,35 @@ public sealed class FrogObject : GimmickObject
 
     void FuncFrogAppear()
     {
-        if (IsOver(0, Surfaced))
+        if (IsOver(Begins, Surfaced))
             Settle(isGrown: false);
     }
 
     void FuncFrogLevelUp()
     {
-        if (IsOver(0, LevelUp))
+        if (IsOver(Begins, LevelUp))
             Settle(isGrown: true);
     }
 
     /// <summary>Dives here and comes up in the cell of the arguments.</summary>
     void FuncFrogMove()
     {
-        if (State < 2 && IsOver(0, Dive))
+        const int Surfaces = 2;
+        if (State < Surfaces && IsOver(Begins, Dive))
         {
             var (container, to) = (Container, Args.Cell!);
             container.BlockInfo?.ResetGimmick();
             (container.BlockInfo, to.Gimmick) = (to, container);
             container.Position = PuzzleController.CalcBlockWorldPosition(to.Position);
-            State = 2;
+            State = Surfaces;
         }
-        if (State >= 2 && IsOver(2, Surfaced))
+        if (State >= Surfaces && IsOver(Surfaces, Surfaced))
             Settle(isGrown: false);
     }
 
     void FuncFrogDisappear()
     {
-        if (State == 0)
+        if (State == Begins)
         {
             Container.BlockInfo!.State = BlockState.FrogDisappear;
             animator.Enabled = false;
@@ -121,7 +122,7 @@ public sealed class FrogObject : GimmickObject
                 JumpFrog.Instantiate(Container.Position, color);
             EffectFrogSplash.Instantiate(Container.Position);
             SetTimer(CaughtTime);
-            State = 1;
+            State = Runs;
         }
         else if (!DecTimer())
         {

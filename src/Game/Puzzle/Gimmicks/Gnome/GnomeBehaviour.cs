@@ -10,6 +10,8 @@ public sealed class GnomeBehaviour : EffectBehaviour
 {
     public const string Template = "Puzzle/Prefabs/Objects/Gnome/Gnome";
 
+    const int Rises = 1, Performs = 2, Flies = 3;
+
     const float PictureScale = 0.25f, MOVE_TIME = 0.38f, TurnTime = 0.5f, BounceTime = 0.5f;
 
     /// <summary>The part of its size with which each size arrives at the goal.</summary>
@@ -22,13 +24,6 @@ public sealed class GnomeBehaviour : EffectBehaviour
     [Part("Sprite_Gnome1")] readonly SpriteRenderer found = null!;
     float size, angle;
     int sizeNumber, bounce;
-
-    enum Step
-    {
-        Buried, Rise, Perform, Fly
-    }
-
-    Step Now { get => (Step)State; set => State = (int)value; }
 
     protected override void OnCreate()
     {
@@ -62,14 +57,14 @@ public sealed class GnomeBehaviour : EffectBehaviour
             return;
         }
         PuzzleController.MovingObjects.Add(this);
-        Now = Step.Rise;
+        State = Rises;
     }
 
     protected override void OnFrame()
     {
-        switch (Now)
+        switch (State)
         {
-            case Step.Rise:
+            case Rises:
                 SortingOrderControl.SetSortingOrder(Priority.FLOAT_GIMMICK.Order());
                 (found.Enabled, found.Color) = (true, found.Color.WithAlpha(0));
                 StartMove(Position + new Vector2(0.1f), MOVE_TIME, QuadraticEasingInOut, QuadraticEasingInOut);
@@ -79,17 +74,17 @@ public sealed class GnomeBehaviour : EffectBehaviour
                 turning.Initialize(1, 0, TurnTime, BackEasingOut);
                 bouncing.Initialize(0, 1, BounceTime, QuadraticEasingInOut);
                 ExpectFlight(Bounces.Length * BounceTime - HalfAFrame);
-                Now = Step.Perform;
+                State = Performs;
                 break;
-            case Step.Perform when ExpectedFlight is var flight && Perform() && flight is { } way:
+            case Performs when ExpectedFlight is var flight && Perform() && flight is { } way:
                 FirstSpriteRenderer?.Enabled = false;
                 PlaySE(SeID.ArtCollect);
                 var goal = PuzzleController.PuzzleTargetManager.GetTargetInfo(TargetType.Gnome)!.SamplePosition;
                 StartMove(goal, way);
                 StartScale(PictureScale * size, PictureScale * size * CollectReduceRate[sizeNumber], way.Time, Linear);
-                Now = Step.Fly;
+                State = Flies;
                 break;
-            case Step.Fly when UpdateMove() | UpdateScale():
+            case Flies when UpdateMove() | UpdateScale():
                 PuzzleController.PuzzleEffectManager.EffectPieceShinePool.Get().Show(Position);
                 PuzzleController.NotifyCollectTarget(this, TargetType.Gnome, 1, SeID.GimmickCollected);
                 DestroySelf();

@@ -98,24 +98,25 @@ public sealed class LeafBagObject : SquareObject
 
     void FuncLeafBagExplosion()
     {
+        const int Empties = 2;
         switch (State)
         {
-            case 0:
+            case Begins:
                 SetMoving(true);
                 animator.Play("Disappear");
                 PlaySE(SeID.ArtDiscovered);
                 SetTimer(FirstRingAfter);
-                State = 1;
+                State = Runs;
                 break;
-            case 1 when !DecTimer():
+            case Runs when !DecTimer():
                 ScatterLawn(++ring);
                 SetTimer(RingTime);
                 if (ring < Rings)
                     break;
                 ScatterGnomes();
-                State = 2;
+                State = Empties;
                 break;
-            case 2 when animator.IsFinished:
+            case Empties when animator.IsFinished:
                 FinishedFunction();
                 DeleteAll();
                 break;

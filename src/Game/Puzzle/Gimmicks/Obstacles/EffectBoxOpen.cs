@@ -5,6 +5,8 @@ namespace Tavi.Puzzle;
 /// <summary>The lid flies off an obstacle that has lost its last level. If a goal asks for such obstacles, this one counts meanwhile.</summary>
 public sealed class EffectBoxOpen : EffectBehaviour
 {
+    const int Opens = 0, Fades = 1;
+
     /// <summary>From the first moment to the mark at which templates let the obstacle count.</summary>
     const float CountAfter = 0.5f;
 
@@ -44,7 +46,7 @@ public sealed class EffectBoxOpen : EffectBehaviour
     {
         switch (State)
         {
-            case 0 when HasAnimationEnded:
+            case Opens when HasAnimationEnded:
                 bottom.Enabled = top.Enabled = false;
                 // The pack holds the same pictures for each colour.
                 const int PicturesOfColor = 4;
@@ -52,9 +54,9 @@ public sealed class EffectBoxOpen : EffectBehaviour
                 if (obstacle.Exists())
                     obstacle.NotifyEffectEnd();
                 FollowsTempo = false;
-                State = 1;
+                State = Fades;
                 break;
-            case 1 when !SortingOrderControl.IsAliveParticle():
+            case Fades when !SortingOrderControl.IsAliveParticle():
                 PuzzleController.MovingObjects.Remove(this);
                 DestroySelf();
                 break;

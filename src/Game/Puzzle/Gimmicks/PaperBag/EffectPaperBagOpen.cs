@@ -8,6 +8,8 @@ public sealed class EffectPaperBagOpen : EffectBehaviour
 {
     public const string Template = "Puzzle/Prefabs/Objects/PaperBag/PaperBag";
 
+    const int Swells = 0, Fades = 1;
+
     const float FlightTime = 0.45f;
 
     [Part] readonly AnimationEvent marks = null!;
@@ -49,13 +51,13 @@ public sealed class EffectPaperBagOpen : EffectBehaviour
     {
         switch (State)
         {
-            case 0 when HasAnimationEnded:
+            case Swells when HasAnimationEnded:
                 cell.State = BlockState.Normal;
                 PuzzleController.RegisterMatchCheckBlockInfo(cell);
                 SetMoving(false);
-                State = 1;
+                State = Fades;
                 break;
-            case 1:
+            case Fades:
                 EndWithParticles();
                 break;
         }

@@ -215,14 +215,14 @@ public sealed class SoilObject : GimmickObject
 
     void FuncSoilCrack()
     {
-        if (State == 0)
+        if (State == Begins)
         {
             Container.BlockInfo!.State = BlockState.SoilCrack;
             // The stage must not end before an emerald has got away.
             SetMoving(true);
             crack.SetActive(true);
             SetTimer(CrackTime);
-            State = 1;
+            State = Runs;
         }
         else if (!DecTimer())
         {

@@ -74,18 +74,19 @@ public sealed class StageLightObject : SquareObject
 
     void FuncStageLightExplosion()
     {
+        const int Bursts = 2;
         switch (State)
         {
-            case 0:
+            case Begins:
                 SetMoving(true);
                 SetTimer(PauseTime);
-                State = 1;
+                State = Runs;
                 break;
-            case 1 when !DecTimer():
+            case Runs when !DecTimer():
                 animator.Play("Disappear");
-                State = 2;
+                State = Bursts;
                 break;
-            case 2 when animator.IsFinished:
+            case Bursts when animator.IsFinished:
                 PuzzleController.MatchParamList.Add(PuzzleController.MatchChecker.CheckStageLight(Middle));
                 FinishedFunction();
                 DeleteAll();

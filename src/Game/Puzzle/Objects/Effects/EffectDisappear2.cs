@@ -4,17 +4,22 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/Effect/EffectDisappear2")]
 public sealed class EffectDisappear2 : EffectBehaviour
 {
+    bool isPlaying;
+
     /// <param name="isUpper">Above the pieces instead of below.</param>
     public void Show(BlockPosition blockPosition, bool isUpper)
     {
         Begin(PuzzleController.CalcBlockWorldPosition(blockPosition));
         SortingOrderControl.SetSortingOrder((isUpper ? Priority.DISAPPEAR2_UPPER : Priority.DISAPPEAR2_UNDER).Order());
         FirstAnimator?.SetTrigger("Play");
+        isPlaying = false;
     }
 
     protected override void OnFrame()
     {
-        if (State++ > 0 && HasAnimationEnded)
+        // The animation answers from the next frame on.
+        if (isPlaying && HasAnimationEnded)
             DestroySelf();
+        isPlaying = true;
     }
 }

@@ -6,6 +6,8 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/Effect/EffectLightBlock")]
 public sealed class EffectLightBlock : EffectBehaviour
 {
+    const int IsDark = 0, Brightens = 1, Shines = 2, Dims = 3;
+
     const float Lit = 0.5f;
 
     bool requestFlash;
@@ -29,24 +31,24 @@ public sealed class EffectLightBlock : EffectBehaviour
 
     protected override void OnFrame()
     {
-        if (requestFlash && State != 1)
+        if (requestFlash && State != Brightens)
         {
             requestFlash = false;
             SetTimer(0.4f);
             StartAlpha(Alpha, Lit, Math.Max(0, Lit - Alpha) * 0.12f, Linear);
-            State = 1;
+            State = Brightens;
         }
         switch (State)
         {
-            case 1 when UpdateAlpha():
-                State = 2;
+            case Brightens when UpdateAlpha():
+                State = Shines;
                 break;
-            case 2 when !DecTimer():
+            case Shines when !DecTimer():
                 StartAlpha(Lit, 0, 0.1f, CubicEasingIn);
-                State = 3;
+                State = Dims;
                 break;
-            case 3 when UpdateAlpha():
-                State = 0;
+            case Dims when UpdateAlpha():
+                State = IsDark;
                 Object.SetActive(false);
                 break;
         }

@@ -4,6 +4,8 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/Effect/EffectRainbow")]
 public sealed class EffectRainbow : EffectBehaviour
 {
+    const int Begins = 0, Plays = 1, Fades = 2;
+
     [Part("Sprite_Rainbow")] readonly SpriteRenderer mark = null!;
 
     protected override void OnCreate()
@@ -22,15 +24,15 @@ public sealed class EffectRainbow : EffectBehaviour
     {
         switch (State)
         {
-            case 0:
+            case Begins:
                 SortingOrderControl.PlayParticle();
-                State = 1;
+                State = Plays;
                 break;
-            case 1 when HasAnimationEnded:
+            case Plays when HasAnimationEnded:
                 SortingOrderControl.StopParticle();
-                State = 2;
+                State = Fades;
                 break;
-            case 2:
+            case Fades:
                 EndWithParticles();
                 break;
         }

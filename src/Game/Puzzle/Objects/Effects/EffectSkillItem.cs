@@ -29,7 +29,7 @@ public sealed class EffectSkillItem : FlyingEffect
 
     protected override void OnFrame()
     {
-        if (State == 0)
+        if (!HasSetOut)
             base.OnFrame();
         time += Global.DeltaTime;
         var way = Math.Min(1, time / FlightTime);

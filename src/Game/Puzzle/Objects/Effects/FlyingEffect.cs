@@ -5,6 +5,10 @@ namespace Tavi.Puzzle;
 /// <summary>Base of pictures that fly over the board with a trail. Where they arrive they are gone, and the trail a little later.</summary>
 public abstract class FlyingEffect : EffectBehaviour
 {
+    const int Waits = 0, Flies = 1, HasArrived = 2;
+
+    protected bool HasSetOut => State != Waits;
+
     protected Vector2 Destination { get; set; }
 
     protected override void OnCreate()
@@ -30,21 +34,21 @@ public abstract class FlyingEffect : EffectBehaviour
         switch (State)
         {
             // Never in the frame in which it was asked for, wherever it comes from: what it draws by chance then always has the same turn.
-            case 0 when World.Clock.Frame > BegunAt:
+            case Waits when World.Clock.Frame > BegunAt:
                 FirstSpriteRenderer?.Enabled = true;
                 SortingOrderControl.PlayParticle();
                 SetOut();
                 FollowsTempo = IsOfTheBoard;
-                State = 1;
+                State = Flies;
                 break;
-            case 1 when Fly():
+            case Flies when Fly():
                 Arrive();
                 FollowsTempo = true;
                 FirstSpriteRenderer?.Enabled = false;
                 SortingOrderControl.StopParticle();
-                State = 2;
+                State = HasArrived;
                 break;
-            case 2:
+            case HasArrived:
                 EndWithParticles();
                 break;
         }

@@ -77,12 +77,12 @@ public sealed class BombObject : SpecialPieceObject
 
     void FuncExplosion()
     {
-        if (State == 0)
+        if (State == Begins)
         {
             Raise();
             SetEffectActive(false);
             Performance.Play(Explosion);
-            State = 1;
+            State = Runs;
         }
         else if (Performance.IsFinished)
         {

@@ -139,10 +139,10 @@ public class PieceObject : GimmickColorObject
     /// <summary>Answers a hit on what covers it, and stays.</summary>
     protected virtual void FuncReaction()
     {
-        if (State == 0)
+        if (State == Begins)
         {
             animator.Play(Reaction);
-            State = 1;
+            State = Runs;
         }
         else if (animator.IsFinished)
         {
@@ -164,7 +164,7 @@ public class PieceObject : GimmickColorObject
     /// <summary>Flies away from the middle of the blast.</summary>
     protected virtual void FuncDisappearBlastDouble()
     {
-        if (State == 0)
+        if (State == Begins)
         {
             workPosition = Container.Position;
             var away = workPosition - Args.Center;
@@ -185,20 +185,21 @@ public class PieceObject : GimmickColorObject
     /// <summary>Washed away with the mud of its match.</summary>
     protected virtual void FuncDisappearMud()
     {
+        const int Dissolves = 2;
         switch (State)
         {
-            case 0:
+            case Begins:
                 if (Args.Collects)
                     EffectMudSplash.Instantiate(Container.Position);
                 SetTimer(0.2f);
-                State = 1;
+                State = Runs;
                 break;
-            case 1 when !DecTimer():
+            case Runs when !DecTimer():
                 SpriteRenderer.Sprite = PuzzleManager.GetPieceSprite((PieceType)(PieceType.GetMatchColor() + (int)PieceType.Mud_Red - 1));
                 animator.Play(DisappearMud);
-                State = 2;
+                State = Dissolves;
                 break;
-            case 2 when animator.IsFinished:
+            case Dissolves when animator.IsFinished:
                 HideAndFinish();
                 break;
         }
@@ -208,7 +209,7 @@ public class PieceObject : GimmickColorObject
     protected virtual void FuncMoveBomb()
     {
         var container = Container;
-        if (State == 0)
+        if (State == Begins)
         {
             var way = PuzzleController.CalcBlockWorldPosition(Args.Cell!.Position) - container.Position;
             var scale = way.X + way.Y == 0 ? Vector2.One : way.X != 0 ? new Vector2(1, 0.8f) : new Vector2(0.8f, 1);
@@ -216,7 +217,7 @@ public class PieceObject : GimmickColorObject
             container.StartMove(container.Position + way, time, CubicEasingInOut);
             container.StartScale(scale, Vector2.Zero, time, CubicEasingInOut);
             container.ShowTrail(Args.PieceType.IsRainbowBlast() ? EffectBombParticle.EffectType.RBS : EffectBombParticle.EffectType.Bomb);
-            State = 1;
+            State = Runs;
             return;
         }
         if (!container.UpdateMove() && !container.UpdateScale())
@@ -229,14 +230,14 @@ public class PieceObject : GimmickColorObject
     /// <summary>Over all others to its new cell.</summary>
     protected virtual void FuncShuffle()
     {
-        if (State == 0)
+        if (State == Begins)
         {
             WorkBlockInfo = Args.Cell;
             isDisableCalcPriority = true;
             SpriteRenderer.Order = Priority.SHUFFLE.Order();
             animator.Play(Shuffling);
             Container.StartMove(Container.Position, PuzzleController.CalcBlockWorldPosition(Args.Cell!.Position), 0.76f, Curve(), Curve());
-            State = 1;
+            State = Runs;
         }
         else if (Container.UpdateMove() & animator.IsFinished)
         {
@@ -253,25 +254,25 @@ public class PieceObject : GimmickColorObject
 
     // ---- what they share
 
-    const int Collected = 10;
+    const int HasBurst = 2, Collected = 3;
 
     /// <summary>Flies to a goal that wants it; otherwise plays an animation, in the midst of which it may burst.</summary>
     void Vanish(int animation, bool isBurstDue = false, Action<PieceObject>? burst = null)
     {
         switch (State)
         {
-            case 0:
+            case Begins:
                 isStartDisappearEffect = false;
                 if (!TryCollect())
                     Begin(animation);
                 break;
-            case 1 when burst is not null:
+            case Runs when burst is not null:
                 if (!isBurstDue)
                     break;
                 burst(this);
-                State = 2;
+                State = HasBurst;
                 break;
-            case 1 or 2 when animator.IsFinished:
+            case Runs or HasBurst when animator.IsFinished:
                 HideAndFinish();
                 break;
             case Collected when !DecTimer():
@@ -284,7 +285,7 @@ public class PieceObject : GimmickColorObject
     {
         PlaySE(SeID.PieceDisappear);
         animator.Play(animation);
-        State = 1;
+        State = Runs;
     }
 
     /// <summary>A piece that a goal wants vanishes here while its copy flies there.</summary>

@@ -90,22 +90,23 @@ public sealed class RainbowStarObject : SpecialPieceObject
     /// <summary>With another star's cell in the arguments the two fly together; without one it fires from where it stands.</summary>
     void FuncBlast()
     {
+        const int Fires = 2, Fades = 3;
         switch (State)
         {
-            case 0:
+            case Begins:
                 BeginBlast();
-                State = 1;
+                State = Runs;
                 break;
-            case 1 when Args.Cell is null || Container.UpdateMove():
-                State = 2;
+            case Runs when Args.Cell is null || Container.UpdateMove():
+                State = Fires;
                 break;
-            case 2 when !PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DoingBlast):
+            case Fires when !PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DoingBlast):
                 if (Args.Cell is null)
                     Performance.Play(Disappear);
                 additionalEffect.OrNull()?.SortingOrderControl.StopParticle();
-                State = 3;
+                State = Fades;
                 break;
-            case 3 when (Args.Cell is not null || Performance.IsFinished)
+            case Fades when (Args.Cell is not null || Performance.IsFinished)
                 && additionalEffect.OrNull()?.SortingOrderControl.IsAliveParticle() != true:
                 FinishedFunction();
                 break;

@@ -66,13 +66,13 @@ public abstract class SpecialPieceObject : GimmickColorObject
 
     void FuncAppearBomb()
     {
-        if (State == 0)
+        if (State == Begins)
         {
             SetEffectActive(false);
             Raise();
             Performance.Play(Appear);
             PuzzleController.PuzzleEffectManager.EffecBombCreatePool.Get().Show(Container.Position);
-            State = 1;
+            State = Runs;
         }
         else if (Performance.IsFinished)
         {
