@@ -68,10 +68,10 @@ sealed class SocialNetwork(Database database, TimeProvider clock)
     }
 
     /// <summary>The friends who play, with those who have followed an invitation.</summary>
-    public IReadOnlyList<Friend> Playing => [.. Friends, .. Joined.Select(static one => one.Friend)];
+    public IReadOnlyList<Friend> Playing => [.. Friends, .. Joined];
 
-    /// <summary>Who has followed one, and when.</summary>
-    public IEnumerable<(Friend Friend, DateTimeOffset Since)> Joined
+    /// <summary>Who has followed one.</summary>
+    public IEnumerable<Friend> Joined
     {
         get
         {
@@ -81,7 +81,7 @@ sealed class SocialNetwork(Database database, TimeProvider clock)
                     && DateTimeOffset.Parse((string)row[1]!, CultureInfo.InvariantCulture) - now is var wait
                     // Nobody takes longer than they said: the clock was put back since.
                     && (wait <= TimeSpan.Zero || wait > one.JoinsAfter))
-                    yield return (friend, now + (wait < TimeSpan.Zero ? wait : TimeSpan.Zero));
+                    yield return friend;
         }
     }
 

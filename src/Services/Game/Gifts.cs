@@ -132,10 +132,10 @@ sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, T
     {
         var today = clock.GetUtcNow();
         if (database.ReadOne($"SELECT social FROM players WHERE id = {user}") is string)
-            foreach (var (friend, since) in network.Joined)
+            foreach (var friend in network.Joined)
                 database.Run($"""
                     INSERT OR IGNORE INTO gifts
-                    VALUES ({$"joined-{friend.Id}-{user}"}, {user}, {Coins}, {FriendsThanks}, 'joined', {friend.Id}, {Stamp(since + Lasts)})
+                    VALUES ({$"joined-{friend.Id}-{user}"}, {user}, {Coins}, {FriendsThanks}, 'joined', {friend.Id}, {Stamp(today + Lasts)})
                     """);
         foreach (var (kind, from, to, item, count) in Feasts)
             if ((today.Month, today.Day).CompareTo(from) >= 0 && (today.Month, today.Day).CompareTo(to) <= 0)

@@ -119,7 +119,8 @@ public sealed class HeartParameter
     /// <summary>Lives that were back stay, and the others come as soon as they would have.</summary>
     public void Follow(ClockChange change)
     {
-        var moment = new DateTime(recoveryTime);
+        // A life that was given to somebody who lacked none leads to before all time.
+        var moment = new DateTime(Math.Max(0, recoveryTime));
         recoveryTime = (infinity ? change.KeepPeriod(moment) : change.KeepWait(moment)).Ticks;
     }
 

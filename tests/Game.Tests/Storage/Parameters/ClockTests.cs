@@ -79,4 +79,15 @@ public class ClockTests : StorageTest
             Assert.Equal(TimeSpan.Zero, Moments[what].Left());
         }
     }
+
+    [Fact]
+    public void A_life_that_was_given_to_somebody_who_lacked_none_does_no_harm_after_a_long_pause()
+    {
+        SaveDataManager.Instance.Save();
+        var given = State.GetJson().Replace("\"recoveryTime\":0", "\"recoveryTime\":-12000000000");
+        Assert.Contains("-12000000000", given);
+        Time.Advance(Year);
+        Assert.True(State.SetJson(given));
+        Assert.Equal(TimeSpan.Zero, State.HeartParameter.TimeToRecovery);
+    }
 }
