@@ -10,7 +10,7 @@ namespace Tavi.Adventure;
 public sealed class StartEventWindow : BasePopupUI
 {
     /// <summary>Carlos, who stands in the window.</summary>
-    const string Cook = "CHR0002";
+    public const string Cook = "CHR0002";
 
     [Part("Title")] readonly Text title = null!;
     [Part("Sentence")] readonly Text sentence = null!;
@@ -28,7 +28,7 @@ public sealed class StartEventWindow : BasePopupUI
     protected override void OnActivate()
     {
         base.OnActivate();
-        Hub.AdventureScene?.MainPartInfoHolderManager?.ShowPerson(Cook, false);
+        Hub.AdventureScene?.MainPartInfoHolderManager?.ShowPerson(Cook, this, false);
         if (PancakeEventController.Run is not { } run)
             return;
         var tuning = ParameterManager.Instance.VariableDataBase;
@@ -48,6 +48,6 @@ public sealed class StartEventWindow : BasePopupUI
     {
         base.OnDeactivate();
         if (!World.IsQuitting)
-            AdventureManager.GetInstance()?.AdventureScene?.MainPartInfoHolderManager?.ShowPerson(Cook, true);
+            AdventureManager.GetInstance()?.AdventureScene?.MainPartInfoHolderManager?.ShowPerson(Cook, this, true);
     }
 }

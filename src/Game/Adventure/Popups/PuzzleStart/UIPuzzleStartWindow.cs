@@ -62,10 +62,10 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
     }
 
     /// <summary>On pancake days Carlos stands beside the window, and not in the place as well.</summary>
-    static void ShowCook(bool isOn)
+    void ShowCook(bool isOn)
     {
         if (isOn || Events.EventController.Instance.Pancakes.IsEventStart)
-            AdventureManager.GetInstance()?.AdventureScene?.MainPartInfoHolderManager?.ShowPerson("CHR0002", isOn);
+            AdventureManager.GetInstance()?.AdventureScene?.MainPartInfoHolderManager?.ShowPerson(StartEventWindow.Cook, this, isOn);
     }
 
     /// <summary>Each keeps its own state meanwhile, so that a padlock stays one.</summary>

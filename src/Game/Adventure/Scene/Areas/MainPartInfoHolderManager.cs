@@ -13,6 +13,7 @@ public sealed class MainPartInfoHolderManager : Component
 
     readonly List<MainPartInfoHolder> things = [];
     readonly List<Routine?> placing = [];
+    readonly HashSet<(string Person, Component Window)> elsewhere = [];
     MainPartInfoHolder? sparkling, pointedAt;
     float sparkleTimer = SparklePause, hopTimer = HopPause;
     int nextSpeaker;
@@ -210,12 +211,15 @@ public sealed class MainPartInfoHolderManager : Component
 
     public void StopHighlightingEffectObject(string infoID) => Find(infoID)?.Sparkle(false);
 
-    /// <summary>Whoever stands in a window is not in the place as well.</summary>
-    public void ShowPerson(string charaID, bool isOn)
+    /// <summary>Whoever stands in a window is not in the place as well, until no window shows them any more.</summary>
+    public void ShowPerson(string charaID, Component window, bool isOn)
     {
+        if (!(isOn ? elsewhere.Remove((charaID, window)) : elsewhere.Add((charaID, window))))
+            return;
+        var isHere = !elsewhere.Any(one => one.Person == charaID);
         foreach (var thing in things)
             if (thing.Info.InfoType == MainPartInfoHolder.InfoType.Character && thing.Info.CharaID == charaID)
-                thing.Object.SetActive(isOn);
+                thing.Object.SetActive(isHere);
     }
 
     public void SetAllObjectsActive(bool isActive) => things.ForEach(thing => thing.Object.SetActive(isActive));
