@@ -15,6 +15,8 @@ public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
     /// <summary>How long a sound counts for those after it, and how much.</summary>
     const float CrowdTime = 0.3f, CrowdWeight = 0.15f;
 
+    static readonly WorldLocal<Routine?> AfterJingle = new();
+
     readonly Dictionary<SeID, SeInfo> sounds =
         PuzzleSoundDefine.SeDataArray.ToDictionary(static data => data.id, static data => new SeInfo(data));
     readonly (string VoiceID, SoundPriority Priority, float Volume)[] voices = new (string, SoundPriority, float)[3];
@@ -68,14 +70,19 @@ public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
     {
         StopBGM(0.2f);
         PlaySE(jingle);
-        RoutineManager.Instance.DoAfterTime(seconds, () =>
+        AfterJingle.Value = RoutineManager.Instance.DoAfterTime(seconds, () =>
         {
             if (BGMManager.Instance.BGMName.Length == 0 && PuzzleController.Instance is not null)
                 BGMManager.Instance.Play(bgmName, SoftMusicVolume);
         });
     }
 
-    public static void StopBGM(float time) => BGMManager.Instance.Stop(time);
+    /// <summary>Music that waits for the end of a jingle does not come any more either.</summary>
+    public static void StopBGM(float time)
+    {
+        RoutineManager.Instance.StopDoAfterTime(AfterJingle.Value);
+        BGMManager.Instance.Stop(time);
+    }
 
     public void SetVoiceInfo(PuzzleVoiceDefine.VoiceType voiceType, string voiceID, SoundPriority priority, float volume)
     {
