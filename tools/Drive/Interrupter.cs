@@ -17,7 +17,7 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
     static readonly string[][] Mishaps =
     [
         ["kill"], ["restart"], ["back"], ["again"], ["network cut", "wait 2", "network back"], ["network cut"], ["4 days"], ["-40 days"],
-        ["size 1000 1400"]
+        ["size 1000 1400"], ["server silent"], ["server offline"]
     ];
 
     /// <summary>What leads on, wherever the player is.</summary>
@@ -35,7 +35,9 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
         for (var last = first; last <= steps.Length; last++)
             if (Journey.Words(steps[last - 1]) is [_, ..] words)
                 foreach (var mishap in Mishaps)
-                    if ((mishap[0] != "again" || words[0] == "tap") && FindFault(last, mishap) is { } fault)
+                    if ((mishap[0] != "again" || words[0] == "tap")
+                        && (!mishap[0].StartsWith("server", StringComparison.Ordinal) || steps.Take(last).Contains("services"))
+                        && FindFault(last, mishap) is { } fault)
                     {
                         faults++;
                         tell($"line {last}, {steps[last - 1].Trim()}, then {string.Join(", ", mishap)}: {fault}");

@@ -15,7 +15,7 @@ public sealed class UIAdventurePopup : Component
     static readonly Dictionary<ePopupUIType, Maker> Makers = new()
     {
         [ePopupUIType.MainMenu] = Of<UIAdventureMainMenu>(),
-        [ePopupUIType.PuzzleStartWindow] = Of<UIPuzzleStartWindow>(),
+        [ePopupUIType.PuzzleStartWindow] = Of<UIPuzzleStartWindow>(isHidden: true),
         [ePopupUIType.NextScenarioBand] = Of<UINextScenarioBand>(),
         [ePopupUIType.Result] = Of<UIScenarioResult>(),
         [ePopupUIType.NotEnoughIdeaWindow] = Of<UINotEnoughIdeaWindow>(),
@@ -52,7 +52,7 @@ public sealed class UIAdventurePopup : Component
 
     readonly Dictionary<ePopupUIType, IAdvPopupUI> popups = [];
 
-    /// <summary>Windows are made here, so that those with the common base do not open for a moment.</summary>
+    /// <summary>Windows that open as soon as they are there, such as those with the common base, are made here, so that they open once.</summary>
     SceneObject hidden = null!;
 
     ResultRequest? result;
@@ -69,8 +69,9 @@ public sealed class UIAdventurePopup : Component
 
     static AdventureManager Hub => AdventureManager.Instance;
 
-    static Maker Of<T>() where T : Component, IAdvPopupUI => new(
-        TemplateAttribute.PathOf<T>(), static hidden => World.Current.Make<T>(typeof(T).IsSubclassOf(typeof(BasePopupUI)) ? hidden : null));
+    static Maker Of<T>(bool isHidden = false) where T : Component, IAdvPopupUI => new(
+        TemplateAttribute.PathOf<T>(),
+        hidden => World.Current.Make<T>(isHidden || typeof(T).IsSubclassOf(typeof(BasePopupUI)) ? hidden : null));
 
     static Maker Account(UIFacebookController.Modes mode) => new(TemplateAttribute.PathOf<UIFacebookDialog>(), hidden =>
     {
