@@ -429,6 +429,7 @@ public sealed class Journey : IDisposable
                 break;
             case ["have", "no", "lives"]:
                 ParameterManager.Instance.SubHeartNum(ParameterManager.Instance.GameParameter.HeartParameter.Value);
+                SaveDataManager.Instance.SaveInPlay();
                 break;
             case ["have", var number, "days"]:
                 ParameterManager.Instance.GameParameter.UserParameter.LoginCount = (int)Number(number);
@@ -436,6 +437,7 @@ public sealed class Journey : IDisposable
                 break;
             case ["have", var number, "ideas"]:
                 ParameterManager.Instance.SetSparkleNum((int)Number(number));
+                SaveDataManager.Instance.SaveInPlay();
                 AdventureManager.GetInstance()?.UI?.RequestParameterUIActive(true, bIsNumUpdate: true, false);
                 AdventureManager.GetInstance()?.UI?.MainPartUI.CheckAllUIParameter();
                 break;
@@ -448,6 +450,7 @@ public sealed class Journey : IDisposable
                 break;
             case ["reach", var stage]:
                 ParameterManager.Instance.SetPuzzleStageNo((int)Number(stage));
+                SaveDataManager.Instance.SaveInPlay();
                 break;
             case ["story", var step]:
                 Until(static () => SqliteProvider.Instance.ParametersRepository.Driver is not null, "the story's tables are not there");
@@ -486,6 +489,7 @@ public sealed class Journey : IDisposable
                 break;
             case ["have", var number, "saved", "coins"]:
                 ParameterManager.Instance.GameParameter.EventDataSaveParameter.SetBankSavingsCoinNum((int)Number(number));
+                SaveDataManager.Instance.SaveInPlay();
                 break;
             case ["boosters", var bombs, var stars, var both]:
                 Until(() => Boosters == $"{bombs} {stars} {both}", $"there are {Boosters} boosters");

@@ -130,7 +130,8 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
                 // Nobody who plays has to be called back.
                 if (hasBegun && occasion == Occasion.OneDayAfterInstallation)
                     continue;
-                Toast.Show(WordsOf(words.ToString()));
+                // It greets at the title, and does not lie over what comes next.
+                Toast.Show(WordsOf(words.ToString()), staysHere: !hasBegun);
                 return;
             }
         }

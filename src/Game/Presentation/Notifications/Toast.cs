@@ -10,12 +10,14 @@ public sealed class Toast : Component
     [Part] readonly Animator animator = null!;
 
     /// <summary>Takes the place of one that is still there.</summary>
-    public static void Show(string words)
+    /// <param name="staysHere">It means nothing any more in another scene.</param>
+    public static void Show(string words, bool staysHere = false)
     {
         Shown.Value.OrNull()?.Object.Destroy();
         if (World.Current.Make<Toast>() is not { } toast)
             return;
-        toast.Object.SurviveSceneChanges();
+        if (!staysHere)
+            toast.Object.SurviveSceneChanges();
         toast.text.Words = words;
         Shown.Value = toast;
     }
