@@ -84,9 +84,9 @@ internal sealed class StepLists(Clock clock)
             var stale = 0;
             for (var i = 0; i < members.Count; i++)
             {
+                clock.IsInTempo = members[i].FollowsTempo;
                 // Who slept and woke up within this pass has not been told its first frame yet.
                 members[i].RunFirstFrame();
-                clock.IsInTempo = members[i].FollowsTempo;
                 if (!members[i].IsRunning)
                     stale++;
                 else if (!clock.IsInTempo || clock.HeldBy is not { } holder || holder == members[i])

@@ -164,7 +164,6 @@ public sealed class TextLayout
         return font.FaceFor(code, style.Bold).Advance(code);
     }
 
-    /// <summary>Whether a sentence has ended before that character, and the space before it.</summary>
     /// <summary>Whether a line may begin here. A pause behind a sentence begins the next one, unless that is all: 本当？…まさか。</summary>
     bool MayBreak(int at)
     {
@@ -174,5 +173,6 @@ public sealed class TextLayout
         return LineBreaks.MayCome(before, here) && !(before == LineBreaks.Pause && at > 1 && LineBreaks.EndsSentence(read[at - 2].Character));
     }
 
+    /// <summary>Whether a sentence has ended before that character, and the space before it.</summary>
     bool EndsSentence(int at) => SentenceEnds.Contains(read[read[at - 1].Character == ' ' && at > 1 ? at - 2 : at - 1].Character);
 }

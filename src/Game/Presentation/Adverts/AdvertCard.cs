@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tavi.Presentation;
 
 /// <summary>A card over everything, which counts its seconds down and goes.</summary>
@@ -36,7 +38,7 @@ public sealed class AdvertCard : Component
     protected override void OnFrame()
     {
         shown += World.Clock.UnscaledDelta;
-        seconds.Words = $"{Math.Ceiling(Math.Max(0, length - shown)):0}";
+        seconds.Words = ((int)Math.Ceiling(Math.Max(0, length - shown))).ToString(CultureInfo.InvariantCulture);
         if (shown >= length)
             Object.Destroy();
     }

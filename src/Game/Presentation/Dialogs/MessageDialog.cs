@@ -23,6 +23,7 @@ public sealed class MessageDialog : Component
     [Part("RightButton")] readonly Button right = null!;
     [Part("RightButton/Label")] readonly Text rightCaption = null!;
     [Part("CloseButton")] readonly Button close = null!;
+
     /// <summary>What the window needs besides its words.</summary>
     const float WithButtons = 352, WithoutButtons = 250;
 

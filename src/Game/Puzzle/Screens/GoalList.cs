@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tavi.Framework;
 
 namespace Tavi.Puzzle;
@@ -26,5 +27,5 @@ public sealed class GoalList : Component
     }
 
     /// <summary>What a goal still misses, as it is counted beside the board.</summary>
-    public static string Missing(TargetInfo goal) => goal.IsMet ? "" : $"{goal.Max - goal.Count}";
+    public static string Missing(TargetInfo goal) => goal.IsMet ? "" : (goal.Max - goal.Count).ToString(CultureInfo.InvariantCulture);
 }

@@ -45,5 +45,6 @@ public sealed class InfinityBoostItemParameter
         return hours >= 1 ? $"{hours:D2}:{span.Minutes:D2}:{span.Seconds:D2}" : $"{span.Minutes:D2}:{span.Seconds:D2}";
     }
 
+    // Read first: it may tell that the clock was set, which moves the moments that it is compared with.
     static long Now => TimeManager.Instance.CurrentUTCTime().Ticks;
 }

@@ -24,6 +24,7 @@ public sealed class LeafBagTests(BoardTable table) : IClassFixture<BoardTable>
         table.Same(what, $"{left} {lawn} {gnomes}", $"{table.Board.BlockInfoMap[2, 2].Gimmick?.Find<LeafBagObject>()?.Level ?? 0} "
             + $"{table.Read(static cell => cell.Lawn?.Level ?? 0)} {table.Read(static cell => cell.GnomeInfoList.Count)}");
     }
+
     [Fact]
     public void Bursts_where_a_cloth_hides_half_of_it()
     {

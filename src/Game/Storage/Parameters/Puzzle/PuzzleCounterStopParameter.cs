@@ -21,15 +21,8 @@ public sealed class PuzzleCounterStopParameter
     [Saved] public int BeforeCollectedItemNum { get; set; }
     [Saved] public CounterStopStage? SelectedStageData { get; set; }
 
-    [Saved] DateTime endUTCWaitTime;
-
     /// <summary>Until when the player waits for the next challenge.</summary>
-    public DateTime EndUTCWaitTime
-    {
-        get => endUTCWaitTime;
-        // It is a moment of the clock as it is now, however that was set before.
-        set => (_, endUTCWaitTime) = (Now, value);
-    }
+    [Saved] public DateTime EndUTCWaitTime { get; set; }
 
     public int GetStageNum => stageNum;
 
@@ -99,5 +92,6 @@ public sealed class PuzzleCounterStopParameter
             EndUTCTime = change.KeepPeriod(EndUTCTime);
     }
 
+    // Read first: it may tell that the clock was set, which moves the moments that it is compared with.
     static DateTime Now => TimeManager.Instance.CurrentUTCTime();
 }
