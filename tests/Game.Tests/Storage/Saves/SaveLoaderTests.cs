@@ -51,7 +51,7 @@ public class SaveLoaderTests : StorageTest
         Save("one", "two");
         var reader = new FileStream(At("save0"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         Assert.Equal((Unknown, null), (Load(), loaded));
-        using var closing = new Timer(_ => reader.Dispose(), null, dueTime: 200, Timeout.Infinite);
+        using var closing = new Timer(_ => reader.Dispose(), null, dueTime: 50, Timeout.Infinite);
         Assert.Equal((Success, "two"), (Load(), loaded));
     }
 
