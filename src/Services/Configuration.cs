@@ -21,10 +21,11 @@ public sealed class Configuration
     /// <summary>1 encrypts downloads anew for each installation.</summary>
     public int Crypto { get; set; }
 
-    public int Timeout { get; set; } = 15;
+    /// <summary>Seconds after which the game gives a request up, and a way to or from the cloud.</summary>
+    public int Timeout { get; set; } = 8;
 
     [JsonPropertyName("syncsave_timeout")]
-    public int SyncSaveTimeout { get; set; } = 60;
+    public int SyncSaveTimeout { get; set; } = 12;
 
     /// <summary>From Sunday on.</summary>
     public int UpdateDayOfTheWeek { get; set; }

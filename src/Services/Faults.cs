@@ -19,6 +19,9 @@ public sealed class Faults
         string? Body = null, bool BreaksOff = false, bool GetsStuck = false,
         Task? Until = null);
 
+    /// <summary>Told of each request, by its method and path, whatever becomes of it.</summary>
+    public event Action<string>? Asked;
+
     /// <summary>Every question is taken, and none is answered.</summary>
     public bool IsSilent { get; set; }
 
@@ -28,8 +31,16 @@ public sealed class Faults
     /// </summary>
     public void Expect(string path, Fault fault, int times = 1) => expected[path] = (fault, times);
 
+    /// <summary>From now on nothing goes wrong.</summary>
+    public void Clear()
+    {
+        expected.Clear();
+        IsSilent = false;
+    }
+
     internal async Task Meet(HttpContext context, RequestDelegate next)
     {
+        Asked?.Invoke($"{context.Request.Method} {context.Request.Path}");
         if (IsSilent)
             await Task.Delay(Timeout.InfiniteTimeSpan, context.RequestAborted);
         if (Take(context.Request) is not { } fault)

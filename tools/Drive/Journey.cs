@@ -64,6 +64,9 @@ public sealed class Journey : IDisposable
     /// <summary>Gets each frame before it runs and has to run it: for measuring.</summary>
     public Action<Action>? Stepping { get; set; }
 
+    /// <summary>What goes wrong at the services; none without them.</summary>
+    internal Faults? Faults => services?.Faults;
+
     /// <summary>What the game has logged as errors.</summary>
     public List<string> Errors { get; } = [];
 
@@ -394,6 +397,9 @@ public sealed class Journey : IDisposable
                     "stuck" => new Faults.Fault(GetsStuck: true),
                     "late" => new Faults.Fault(Delay: TimeSpan.FromSeconds(0.5)),
                     "refused" => new Faults.Fault(Body: """{"status":403,"message":"Later"}"""),
+                    "expired" => new Faults.Fault(Status: 401, Body: """{"status":401,"message":"Sign in again"}"""),
+                    "rubbish" => new Faults.Fault(Body: "<html>Log in to use this network</html>"),
+                    "silent" => new Faults.Fault(Delay: Timeout.InfiniteTimeSpan),
                     _ => new Faults.Fault((int)Number(what))
                 }, times.Length > 0 ? (int)Number(times[0]) : 1);
                 break;

@@ -133,9 +133,10 @@ public sealed class RequestTests : StorageTest
     }
 
     [Theory]
-    [InlineData("null", 15)]
-    [InlineData("{\"maintenance_time\":null}", 15)]
-    [InlineData("{\"db_param\":null}", 15)]
+    [InlineData("null", 8)]
+    [InlineData("{\"status\":403}", 8)]
+    [InlineData("{\"maintenance_time\":null}", 8)]
+    [InlineData("{\"db_param\":null}", 8)]
     [InlineData("{\"timeout\":9,\"db_param\":\"{}\"}", 9)]
     [InlineData("{\"timeout\":9,\"db_param\":\"?\"}", 9)]
     [InlineData("{\"db_param\":\"?\",\"variables\":{\"variableData\":null}}", 60)]

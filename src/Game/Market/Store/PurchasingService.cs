@@ -13,6 +13,9 @@ sealed class PurchasingService
 {
     const int MostTries = 3;
 
+    /// <summary>Seconds after which nobody is kept waiting for another try.</summary>
+    const float LongestTries = 5;
+
     /// <summary>By the store's name of the product.</summary>
     readonly Dictionary<string, Price> prices = [];
 
@@ -55,11 +58,16 @@ sealed class PurchasingService
         // Without an answer it is ordered once more, under the same id: it is one purchase all the same. So it is when
         // the player tries again.
         var purchase = unanswered?.Product == price.Id ? unanswered : new Purchase(Guid.NewGuid().ToString(), price.Id);
-        MessageDialogCreator.Purchase(() => Order(MostTries), () => answered(null, StoreManager.Result.Cancel), name, price.PriceText);
+        var (clock, begun) = (World.Current.Clock, 0.0);
+        MessageDialogCreator.Purchase(() =>
+        {
+            begun = clock.UnscaledTime;
+            Order(MostTries);
+        }, () => answered(null, StoreManager.Result.Cancel), name, price.PriceText);
 
         void Order(int tries) => ServiceRequest.Send("POST", "/store/buy", purchase, answer =>
         {
-            if (answer.IsNetworkError && tries > 1)
+            if (answer.IsNetworkError && tries > 1 && clock.UnscaledTime - begun < LongestTries)
             {
                 Order(tries - 1);
                 return;

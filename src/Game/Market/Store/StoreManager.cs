@@ -11,7 +11,7 @@ namespace Tavi.Store;
 /// </summary>
 public sealed class StoreManager : Singleton<StoreManager>
 {
-    const float HandOverAgain = 10, Pause = 5;
+    const float HandOverAgain = 10, Pause = 5, LongestWait = 8;
 
     const int Delivered = 200, RefusedForGood = 402, MostTries = 3;
 
@@ -175,13 +175,14 @@ public sealed class StoreManager : Singleton<StoreManager>
         try
         {
             // When an answer is missing all of it begins anew: the server delivers once, and nothing that was played meanwhile is lost.
-            var result = new Answer<Result>();
+            var (result, clock) = (new Answer<Result>(), World.Current.Clock);
+            var begun = clock.UnscaledTime;
             for (var tries = 1; !result.IsDone; tries++)
             {
                 yield return Wait.For(RoutineManager.Instance.StartIE(HandOver(purchase, result)));
                 if (result.IsDone)
                     continue;
-                if (tries == MostTries || SDKManager.Instance.Variables.IsOffline)
+                if (tries == MostTries || clock.UnscaledTime - begun > LongestWait || SDKManager.Instance.Variables.IsOffline)
                     result.Take(Result.Failed);
                 else
                     yield return Wait.Seconds(Pause);

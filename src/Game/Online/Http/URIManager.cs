@@ -35,7 +35,7 @@ public sealed class URIManager : Singleton<URIManager>
     public int MaxConnectionCount { get; set; } = 4;
 
     /// <summary>
-    /// Seconds after which a request is given up, or a download of which nothing more comes; 0 for never. Running requests follow a change.
+    /// Seconds after which a request is given up; 0 for never. A download may pause for twice that time. Running requests follow a change.
     /// </summary>
     public int TimeOut { get; set; }
 
@@ -153,7 +153,9 @@ public sealed class URIManager : Singleton<URIManager>
         {
             if (request.FileDownload && web.BytesReceived > received)
                 (since, received) = (Stopwatch.GetTimestamp(), web.BytesReceived);
-            if (TimeOut > 0 && Stopwatch.GetElapsedTime(since).TotalSeconds > TimeOut)
+            // A file that is given up has to come once more from its beginning.
+            var longest = request.FileDownload ? 2 * TimeOut : TimeOut;
+            if (longest > 0 && Stopwatch.GetElapsedTime(since).TotalSeconds > longest)
                 web.Abort();
             yield return Wait.Frame;
         }

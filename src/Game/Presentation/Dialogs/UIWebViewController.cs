@@ -10,7 +10,7 @@ public sealed class UIWebViewController : Component
     public const string OwnText = "text:";
 
     const string Unreachable = "BT9202";
-    const float LongestWait = 15;
+    const float LongestWait = 8;
 
     [Part] readonly Text text = null!;
     [Part] readonly ScrollView view = null!;

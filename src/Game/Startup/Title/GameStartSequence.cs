@@ -198,6 +198,7 @@ sealed class GameStartSequence(TitleManager title)
             yield return Wait.For(title.StartRoutine(title.Patience.For(result)));
             if (!result.IsDone)
                 result.Take(SyncSaveDataManager.Result.Offline);
+            var isHeard = result.Value is SyncSaveDataManager.Result.Success or SyncSaveDataManager.Result.NotSyncd;
             if (result.Value == SyncSaveDataManager.Result.NotSyncd)
             {
                 result = new Answer<SyncSaveDataManager.Result>(saves.FetchCopy);
@@ -220,6 +221,9 @@ sealed class GameStartSequence(TitleManager title)
             var isDiskFull = SaveDataManager.Instance.HasFailed;
             if (tries < SilentTries && clock.UnscaledTime - begun < SilentTime && !isDiskFull)
                 continue;
+            if (!isHeard && !isDiskFull && !Player.LocalParameter.IsCloudCopyUnknown)
+                // Whatever the cloud has can wait until somebody answers for it.
+                break;
             var again = Question.Ask(isDiskFull ? MessageDialogCreator.StorageError : MessageDialogCreator.NetworkError);
             yield return Wait.For(again);
             if (!again.Value)

@@ -13,8 +13,9 @@ public sealed record CampaignShopData(
     string UpperID, string DownerID, string Title, string Text, ProductItem Contents, string ProductID, string DiscountPrice, string BasePrice,
     string DiscountRate, DateTime OpenedDate, DateTime ClosedDate)
 {
-    /// <summary>Never below zero.</summary>
-    public TimeSpan TimeLeft => TimeManager.Instance.ServerUTCTime() is var now && now < ClosedDate ? ClosedDate - now : TimeSpan.Zero;
+    /// <summary>Never below zero, and none when it has not begun: the clock by which it had was put back.</summary>
+    public TimeSpan TimeLeft =>
+        TimeManager.Instance.ServerUTCTime() is var now && now >= OpenedDate && now < ClosedDate ? ClosedDate - now : TimeSpan.Zero;
 
     /// <summary>None for an offer that holds nothing.</summary>
     public static CampaignShopData? From(ShopController.SaleShopItem item)
