@@ -29,8 +29,11 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
 
     static DateTimeOffset Now => World.Current.DeviceTime.GetUtcNow();
 
+    long beginning;
+
     protected override void OnMade()
     {
+        beginning = Now.ToUnixTimeSeconds();
         MakeDriver<Driver>("PushNotificationManagerObject");
         HeartParameter.Reminder = Follow;
     }
@@ -111,11 +114,14 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
         World.Current.Preferences.Save();
     }
 
-    static void ShowDue()
+    void ShowDue()
     {
         // Until the player has arrived, another device may have gone on, or an event may be over, and what was due is not true any more.
-        var hasBegun = GameSceneManager.Instance.CurrentSceneType is GameSceneType.ADVENTURE or GameSceneType.PUZZLE
+        var scene = GameSceneManager.Instance.CurrentSceneType;
+        var hasBegun = scene is GameSceneType.ADVENTURE or GameSceneType.PUZZLE
             && LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.Waiting;
+        if (!hasBegun && scene != GameSceneType.TITLE)
+            return;
         var now = Now.ToUnixTimeSeconds();
         foreach (var (occasion, key) in Reminders)
         {
@@ -127,8 +133,8 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
             else if (due <= now)
             {
                 CancelNotification(occasion);
-                // Nobody who plays has to be called back.
-                if (hasBegun && occasion == Occasion.OneDayAfterInstallation)
+                // Nobody who plays has to be called back, and whoever returns sees lives, pancakes and jar anyway.
+                if (hasBegun && (occasion == Occasion.OneDayAfterInstallation || due <= beginning && occasion != Occasion.PuzzleLimitBreak))
                     continue;
                 // It greets at the title, and does not lie over what comes next.
                 Toast.Show(WordsOf(words.ToString()), staysHere: !hasBegun);
@@ -154,7 +160,7 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
 
     sealed class Driver : Component
     {
-        const float Pause = 5;
+        const float Pause = 1;
         float wait;
 
         protected override void OnFrame()
@@ -162,7 +168,7 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
             if ((wait -= World.Clock.UnscaledDelta) > 0)
                 return;
             wait = Pause;
-            ShowDue();
+            Instance.ShowDue();
         }
     }
 }
