@@ -309,8 +309,8 @@ public sealed partial class PuzzleController : Component
     {
         get
         {
-            // Butterflies climb while nothing may fall.
-            var isFalling = FallingObjects.Count > 0 && !PuzzleFlag.Check(PuzzleFlag.Type.StopDropPiece);
+            // Butterflies climb while nothing may fall, and a river does not wait for what does.
+            var isFalling = FallingObjects.Count > 0 && !PuzzleFlag.Check(PuzzleFlag.Type.StopDropPiece) && !PuzzleGimmickManager.IsAnyAnswering;
             if (isFalling && MatchParamList.Count == 0 && !HasOthersActing)
                 return 5;
             // Pieces fly into the special piece that they make: nobody wants to wait for that.

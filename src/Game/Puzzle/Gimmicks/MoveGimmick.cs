@@ -22,6 +22,9 @@ public abstract class MoveGimmick(PuzzleController puzzleController) : GimmickBa
         PuzzleGimmickManager.BeforePieceDrop.Add(this, (PuzzleController _) => Update());
     }
 
+    /// <summary>It changes the board just now.</summary>
+    public bool IsAnswering => State == Acting;
+
     /// <summary>Acts once more, though nobody has moved.</summary>
     protected void Answer() => unanswered++;
 

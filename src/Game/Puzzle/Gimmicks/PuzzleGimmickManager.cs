@@ -84,6 +84,9 @@ public sealed class PuzzleGimmickManager
 
     public T? Find<T>() where T : GimmickBase => controllers.OfType<T>().FirstOrDefault();
 
+    /// <summary>Somebody answers the player's move just now.</summary>
+    public bool IsAnyAnswering => controllers.Exists(static c => c is MoveGimmick { IsAnswering: true });
+
     public GimmickBase? Find(AppearTimingDataType timing) => controllers.Find(controller => controller.AppearTiming == timing);
 
     /// <summary>Once everything is on the board: those with something to do subscribe in their order.</summary>

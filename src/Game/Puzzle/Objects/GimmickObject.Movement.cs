@@ -119,7 +119,6 @@ public abstract partial class GimmickObject
         route[0].State = BlockState.PieceDropping;
         route[^1].DropGimmick = container;
         DropStart(Args.IsNew);
-        container.GivesWay = false;
         PuzzleController.FallView.Begin(container, route, Args.IsNew);
         dropSpeed = isStayed ? StartSpeed : Math.Min(dropSpeed, LargestStartSpeed);
         routeIndex = 0;
@@ -149,11 +148,7 @@ public abstract partial class GimmickObject
         if (PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.StopDropPiece))
             return true;
         State = Enters;
-        if (routeIndex < route.Count)
-            return false;
-        if (DropAnimationCheck.IsEnable(cell, PuzzleController.GetBlockInfo(cell.Position + new BlockPosition(0, 1))))
-            StartDropSmashAnime();
-        return true;
+        return routeIndex == route.Count;
     }
 
     /// <summary>Lets go of the cell that it stands on, if any.</summary>

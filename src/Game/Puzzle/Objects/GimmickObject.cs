@@ -158,7 +158,7 @@ public abstract partial class GimmickObject : PuzzleBehaviour
     }
 
     /// <summary>Gives way for a moment where it lands.</summary>
-    public void StartDropSmashAnime() => Container.GivesWay = true;
+    public void StartDropSmashAnime() => Container.Body.GiveWay();
 
     /// <summary>Shakes away from an exploding bomb, the less the further its ring.</summary>
     public void StartExplosionSmashAnime(BlockInfo bombBlockInfo, int order)

@@ -28,9 +28,6 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
     /// <summary>What is shown of it while it falls.</summary>
     public FallView.Body Body { get; } = new();
 
-    /// <summary>It flattens for a moment where it lands.</summary>
-    public bool GivesWay { get; set; }
-
     /// <summary>How many layers are occupied.</summary>
     public int GimmickObjectCount { get; private set; }
 

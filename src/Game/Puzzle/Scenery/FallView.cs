@@ -4,8 +4,9 @@ using Tavi.Framework;
 namespace Tavi.Puzzle;
 
 /// <summary>
-/// Shows how pieces fall. The rules let them go one after the other, cell by cell; here a column falls as one, quick and heavy, a little
-/// behind them, and gives way as one where it lands. Before anything else happens the board waits for what is still on its way.
+/// Shows how pieces fall. The rules let them go one after the other, cell by cell; here a column falls as one, quick and heavy, and gives
+/// way as one where it lands. It is mostly a little behind the rules, and the board waits for what is still on its way before anything else
+/// happens. Where they are late, it falls on as far as can be foreseen.
 /// </summary>
 public sealed class FallView : Component
 {
@@ -27,13 +28,13 @@ public sealed class FallView : Component
 
     const float Tolerance = 0.001f;
 
-    /// <summary>Who stands over an empty cell goes on within this time, if at all.</summary>
-    const float FallsOnWithin = 0.1f;
+    /// <summary>Who has fallen further than the rules ever follow goes back after this time.</summary>
+    const float Patience = 0.15f;
 
     /// <summary>What is shown of a container that falls or has just landed.</summary>
     public sealed class Body
     {
-        /// <summary>The cells that it still has to pass, the last one to land in.</summary>
+        /// <summary>The cells that it still has to pass by the rules.</summary>
         public readonly List<Vector2> Way = [];
 
         public Vector2 Place, Start;
@@ -42,6 +43,18 @@ public sealed class FallView : Component
 
         /// <summary>By the rules it is still falling.</summary>
         public bool IsUnderWay;
+
+        /// <summary>The row in which it will come to rest, as far as can be foreseen, and the middle of that cell.</summary>
+        public int EndRow;
+        public Vector2 End;
+
+        /// <summary>Seconds since it has landed by the rules.</summary>
+        public float Rest;
+
+        public bool IsFalling => Way.Count > 0 || Place != End;
+
+        /// <summary>As it lands: the faster, the more.</summary>
+        public void GiveWay() => Power = Math.Min(MostStretch, Speed * Squash);
     }
 
     /// <summary>The piece below, from the foot of each column up.</summary>
@@ -50,12 +63,16 @@ public sealed class FallView : Component
         public float Top, Speed, Dip;
         public int Settling;
         public bool IsFalling;
+
+        /// <summary>The row above which all others come to rest.</summary>
+        public int EndRow;
     }
 
     readonly List<GimmickObjectBase> falling = [];
     readonly Column[] columns = new Column[PuzzleDrop.LargestWidth];
     PuzzleController board = null!;
-    float quiet, wait;
+    float quiet;
+    bool isStopped;
 
     public static FallView Instantiate(PuzzleController board)
     {
@@ -73,12 +90,14 @@ public sealed class FallView : Component
             (body.Place, body.Start, body.Speed, body.IsShown) = (container.Position, container.Position, 0, true);
             falling.Add(container);
         }
-        else if (body.HasLanded)
-            // What lies below it may still give way.
-            body.Place = container.Transform.Position.AsVector2();
         foreach (var cell in route)
-            body.Way.Add(board.CalcBlockWorldPosition(cell.Position));
-        (body.IsNew, body.HasLanded, body.IsUnderWay, body.Time) = (isNew || body.IsNew, false, true, 0);
+        {
+            var place = board.CalcBlockWorldPosition(cell.Position);
+            // It may have passed them already.
+            if (body.Way.Count > 0 || place.X != body.Place.X || place.Y < body.Place.Y)
+                body.Way.Add(place);
+        }
+        (body.IsNew, body.IsUnderWay) = (isNew || body.IsNew, true);
     }
 
     /// <summary>By the rules it has landed.</summary>
@@ -87,12 +106,8 @@ public sealed class FallView : Component
     {
         var body = container.Body;
         body.IsUnderWay = false;
-        if (!body.IsShown || left == 0)
-            return;
-        var seen = Math.Max(0, body.Way.Count - left);
-        body.Way.RemoveRange(seen, body.Way.Count - seen);
-        if (seen == 0)
-            body.Way.Add(container.Position);
+        left = Math.Min(left, body.Way.Count);
+        body.Way.RemoveRange(body.Way.Count - left, left);
     }
 
     /// <summary>Something else takes over: it is where it is.</summary>
@@ -100,16 +115,17 @@ public sealed class FallView : Component
     {
         if (!container.Body.IsShown)
             return;
-        Forget(container.Body);
         falling.Remove(container);
-        container.SetPosition(container.Position);
-        container.ResetScale();
+        Forget(container);
     }
 
-    static void Forget(Body body)
+    static void Forget(GimmickObjectBase container)
     {
+        var body = container.Body;
         (body.IsShown, body.IsNew, body.HasLanded, body.IsUnderWay) = (false, false, false, false);
         body.Way.Clear();
+        container.SetPosition(container.Position);
+        container.ResetScale();
     }
 
     /// <summary>Whether what a match takes is still to be seen on its way.</summary>
@@ -141,22 +157,14 @@ public sealed class FallView : Component
         if (falling.Count == 0)
             return;
         Sort();
-        Array.Clear(columns);
-        wait = World.Clock.HeldBy is null ? 0 : FindWait();
+        isStopped = board.PuzzleFlag.Check(PuzzleFlag.Type.StopDropPiece);
+        Array.Fill(columns, new Column { EndRow = int.MaxValue });
         var kept = 0;
         for (var i = 0; i < falling.Count; i++)
-        {
-            var container = falling[i];
-            var x = board.CalcBlockPosition(container.Body.Place).X;
-            if (Step(container, ref columns[Math.Clamp(x, 0, columns.Length - 1)]))
-                falling[kept++] = container;
+            if (Step(falling[i], Global.DeltaTime))
+                falling[kept++] = falling[i];
             else
-            {
-                Forget(container.Body);
-                container.SetPosition(container.Position);
-                container.ResetScale();
-            }
-        }
+                Forget(falling[i]);
         falling.RemoveRange(kept, falling.Count - kept);
     }
 
@@ -173,27 +181,21 @@ public sealed class FallView : Component
         }
     }
 
-    /// <summary>Seconds until all have landed that the board waits for.</summary>
-    float FindWait()
-    {
-        var longest = 0f;
-        foreach (var container in falling)
-            if (container.Body is { IsUnderWay: false, Way: [.., var end] } body)
-            {
-                var (speed, way) = (body.Speed, Vector2.Distance(body.Place, end));
-                longest = Math.Max(longest, (MathF.Sqrt(speed * speed + 2 * Gravity * way) - speed) / Gravity);
-            }
-        return longest;
-    }
-
     /// <summary>False once it lies still.</summary>
-    bool Step(GimmickObjectBase container, ref Column column)
+    bool Step(GimmickObjectBase container, float seconds)
     {
-        var (body, seconds) = (container.Body, Global.DeltaTime);
-        if (body.Way.Count > 0)
-            Fall(body, column, seconds, wait);
-        if (!body.HasLanded && body.Way.Count == 0)
-            Land(container, seconds);
+        var body = container.Body;
+        Foresee(container, seconds);
+        ref var column = ref columns[Math.Clamp(board.CalcBlockPosition(body.Place).X, 0, columns.Length - 1)];
+        if (body.IsFalling)
+        {
+            if (body.HasLanded)
+                // What lies below it may still give way.
+                (body.HasLanded, body.Place) = (false, container.Transform.Position.AsVector2());
+            Fall(body, column, seconds);
+        }
+        if (!body.HasLanded && !body.IsFalling)
+            Land(container);
         var (flat, isStill) = body.HasLanded ? Settle(body, seconds) : (-Math.Min(MostStretch, body.Speed * Stretch), false);
         // Each gives way less than the one below it, or the uppermost would sink by half a cell.
         if (body.HasLanded)
@@ -204,12 +206,44 @@ public sealed class FallView : Component
         // It stands on what gives way below it.
         var dip = size < 1 ? (1 - size) * Pitch / 2 : body.HasLanded ? column.Dip + flat * Pitch / 2 : 0;
         container.SetPosition(body.Place with { Y = body.Place.Y - dip });
-        (column.Top, column.Speed, column.IsFalling) = (body.Place.Y, body.Speed, body.Way.Count > 0);
+        (column.Top, column.Speed, column.IsFalling) = (body.Place.Y, body.Speed, body.IsFalling);
         column.Dip = body.HasLanded ? column.Dip + flat * Pitch : 0;
-        return !isStill;
+        return !isStill || body.IsUnderWay || body.Place != container.Position;
     }
 
-    static void Fall(Body body, in Column below, float seconds, float wait)
+    /// <summary>Where it will come to rest: what nothing is seen to stop falls on, even if the rules are not so far yet.</summary>
+    void Foresee(GimmickObjectBase container, float seconds)
+    {
+        var body = container.Body;
+        // While an action lets nobody fall, the rules follow later.
+        if (isStopped && !body.IsUnderWay && body.Way.Count == 0)
+            return;
+        body.Rest = body.IsUnderWay ? 0 : World.Clock.HeldBy is null ? body.Rest + seconds : body.Rest;
+        var isFree = body.IsUnderWay || body.Rest <= Patience && container.BlockInfo is { State: BlockState.Normal, CanDropGimmick: true };
+        if (!isFree && body.Way.Count == 0 && body.Place != container.Position)
+            body.Way.Add(container.Position);
+        var position = board.CalcBlockPosition(body.Way.Count > 0 ? body.Way[^1] : body.Place);
+        if (board.GetBlockInfo(position) is not { } cell)
+        {
+            body.End = body.Place;
+            return;
+        }
+        ref var endRow = ref columns[position.X].EndRow;
+        while (isFree && !isStopped && FindNext(cell, endRow) is { } next)
+            cell = next;
+        (body.EndRow, endRow) = (cell.Position.Y, cell.Position.Y);
+        body.End = board.CalcBlockWorldPosition(cell.Position);
+    }
+
+    BlockInfo? FindNext(BlockInfo cell, int endRow)
+    {
+        if (cell.ExistWall(WallBit.Under) || board.GetBlockInfo(cell.Position + FlickDir.Down.Step()) is not { CanStay: true, IsDropProhibit: false } next
+            || next.Position.Y >= endRow)
+            return null;
+        return (next.Gimmick ?? next.DropGimmick) is not { } other || other.Body.IsShown && other.Body.EndRow > next.Position.Y ? next : null;
+    }
+
+    static void Fall(Body body, in Column below, float seconds)
     {
         var speed = Math.Min(TopSpeed, body.Speed + Gravity * seconds);
         var (way, least) = (speed * seconds, 0f);
@@ -220,39 +254,34 @@ public sealed class FallView : Component
             // Who waits at a bend goes round it as fast as the one ahead.
             (way, least) = (Math.Min(speed * seconds, Math.Max(0, gap)), below.Speed);
         }
-        // While the rules wait for others nobody knows its further way. It takes its time, or it would hang in the air.
-        if (body.IsUnderWay && wait > seconds)
-            way = Math.Min(way, Vector2.Distance(body.Place, body.Way[^1]) * seconds / wait);
         body.Speed = seconds > 0 ? Math.Min(speed, Math.Max(way / seconds, least)) : body.Speed;
-        while (body.Way.Count > 0)
+        while (body.IsFalling)
         {
-            var (to, left) = (body.Way[0], Vector2.Distance(body.Place, body.Way[0]));
+            var to = body.Way.Count > 0 ? body.Way[0] : body.End;
+            var left = Vector2.Distance(body.Place, to);
             if (left > way)
             {
                 body.Place += (to - body.Place) * (way / left);
                 return;
             }
             (body.Place, way) = (to, way - left);
-            body.Way.RemoveAt(0);
+            if (body.Way.Count > 0)
+                body.Way.RemoveAt(0);
         }
     }
 
-    void Land(GimmickObjectBase container, float seconds)
+    void Land(GimmickObjectBase container)
     {
         var body = container.Body;
-        if (body.IsUnderWay || !IsSupported(container) && (body.Time += seconds) < FallsOnWithin)
-            return;
-        (body.HasLanded, body.Time, body.Power) = (true, 0, container.GivesWay ? Math.Min(MostStretch, body.Speed * Squash) : 0);
+        (body.HasLanded, body.Time, body.Power) = (true, 0, 0);
+        if (DropAnimationCheck.IsEnable(container, board.GetBlockInfo(board.CalcBlockPosition(body.Place) + FlickDir.Down.Step())))
+            container.GetHighestGimmickObject()?.StartDropSmashAnime();
         body.Speed = 0;
         if (quiet > 0)
             return;
         quiet = SoundPause;
         board.PuzzleManager.PuzzleSoundManager?.PlaySE(SeID.PieceLanding);
     }
-
-    /// <summary>It does not fall on in a moment.</summary>
-    bool IsSupported(GimmickObjectBase container) => container.BlockInfo is not { } cell || cell.ExistWall(WallBit.Under)
-        || board.GetBlockInfo(cell.Position + FlickDir.Down.Step()) is not { CanStay: true, Gimmick: null };
 
     /// <summary>How flat it is: first it gives way, then it stretches a little.</summary>
     static (float Flat, bool IsStill) Settle(Body body, float seconds)

@@ -3,11 +3,10 @@ namespace Tavi.Puzzle;
 /// <summary>Decides whether what lands shakes a little: only what is light, and only on what is firm.</summary>
 public static class DropAnimationCheck
 {
-    /// <param name="current">Where it lands.</param>
     /// <param name="next">The cell below.</param>
-    public static bool IsEnable(BlockInfo? current, BlockInfo? next)
+    public static bool IsEnable(GimmickObjectBase container, BlockInfo? next)
     {
-        if (current?.DropGimmick?.GetHighestGimmickObject() is not { } falling || next is null)
+        if (container.GetHighestGimmickObject() is not { } falling || next is null)
             return false;
         if (falling.PieceType.IsButterfly())
             return true;
