@@ -54,7 +54,7 @@ sealed class EveningTrial(Journey journey, Action<string> tell)
         // All pictures are there from the beginning: one that is first seen late in the evening is no growth.
         journey.Look();
         foreach (var page in World.Current.Assets.Paths.Where(static path => path.StartsWith("pages/", StringComparison.OrdinalIgnoreCase)))
-            journey.Show(World.Current.Assets.Load<Texture>(page)!);
+            journey.Machine.Show(World.Current.Assets.Load<Texture>(page)!);
         var (rounds, first, last) = (0, (double[])[], (double[])[]);
         for (var hour = 1; hour <= hours; hour++)
         {

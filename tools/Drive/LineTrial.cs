@@ -56,7 +56,7 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
     {
         if (!journey.Run("line", ["services", .. Link, "tap Start", "tap Yes", "tap Skip", "tap Yes", "story 10001060", "reach 20", "scene adventure"]))
             return 1;
-        journey.Faults!.Asked += Note;
+        journey.Machine.Services.Faults.Asked += Note;
         var faults = 0;
         foreach (var moment in Moments.Where(moment => moment.Name.Contains(word, StringComparison.Ordinal)))
         {
@@ -131,7 +131,7 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
 
     void Mend()
     {
-        journey.Faults!.Clear();
+        journey.Machine.Services.Faults.Clear();
         Do("server on");
         Do("network back");
     }

@@ -1,0 +1,62 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Tavi.Drive;
+
+/// <summary>What a player touches, sees and hears.</summary>
+sealed class HandSteps(Journey journey)
+{
+    [Step("tap X Y")]
+    public void Tap(float x, float y) => journey.Touch(new Vector2(x, y));
+
+    [Step("tap PATH")]
+    public void Tap(string path) => journey.Touch(journey.WaitForTouchable(path));
+
+    [Step("drag X Y to X Y")]
+    public void Drag(float x, float y, float toX, float toY) => journey.Drag(new Vector2(x, y), new Vector2(toX, toY));
+
+    [Step("back")]
+    public void GoBack()
+    {
+        journey.World.Input.PressBack();
+        journey.Step(2);
+    }
+
+    [Step("type WORDS")]
+    public void Type(string words)
+    {
+        journey.World.Input.Type(words);
+        journey.Step(2);
+    }
+
+    [Step("shown PATH")]
+    public void WaitForObject(string path) => journey.Until(() => journey.Screen.Find(path) is not null, $"\"{path}\" is not shown");
+
+    [Step("gone PATH")]
+    public void WaitForEnd(string path) => journey.Until(() => journey.Screen.Find(path) is null, $"\"{path}\" is still there");
+
+    [Step("text WORDS")]
+    public void WaitForText(string words) => journey.Until(() => journey.Sees(words), $"nothing says \"{words}\"");
+
+    [Step("notext WORDS")]
+    public void WaitForSilence(string words) => journey.Until(() => !journey.Sees(words), $"something still says \"{words}\"");
+
+    [Step("heard SOUND")]
+    public void WaitForSound(string sound) => journey.Until(() => journey.Machine.Heard.Remove(sound), $"\"{sound}\" is not heard");
+
+    [Step("record NAME")]
+    public void Record(string name) => journey.Machine.Record(Path.Combine(journey.Options.Pictures, name));
+
+    [Step("picture NAME")]
+    public void TakePicture(string name) => journey.TakePicture(Path.Combine(journey.Options.Pictures, name + ".png"));
+
+    [Step("strip NAME SECONDS COUNT")]
+    public void TakePictures(string name, float seconds, int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            TakePicture($"{name}-{i:00}");
+            journey.Take("wait", (seconds / count).ToString(CultureInfo.InvariantCulture));
+        }
+    }
+}
