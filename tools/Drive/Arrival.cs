@@ -1,4 +1,5 @@
 using Tavi.Adventure;
+using Tavi.MasterData;
 
 namespace Tavi.Drive;
 
@@ -15,7 +16,7 @@ sealed class Arrival(Journey journey, SceneReader reader, string name)
     /// <summary>Once a frame.</summary>
     public bool IsOver()
     {
-        if (journey.Sees("Tap to take it all"))
+        if (journey.Sees(Words("RESULT_HINT")))
         {
             See();
             journey.Take("tap", "960", "540");
@@ -40,7 +41,10 @@ sealed class Arrival(Journey journey, SceneReader reader, string name)
     {
         journey.Take("wait", "1.5");        // what moves in it has come to rest
         journey.Take("picture", $"{name}-{++Windows}");
-        if (journey.TryTap("Open the jar"))
+        if (journey.TryTap(Words("BANK_TAKE")))
             journey.Take("wait", "3");
     }
+
+    /// <summary>In the language that the player reads.</summary>
+    static string Words(string textID) => TextManager.Instance.TryGetText(textID, out var words) ? words : textID;
 }
