@@ -189,7 +189,7 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
     bool GoHome(Moment moment)
     {
         string[] ways =
-            ["Start", "I agree", "Skip", "Yes", "Try again", "Close", "CloseButton", "Close_Button", "Stop_Button", "Get_Button", "OK", "Not now"];
+            ["LeftButton", "Start", "I agree", "Skip", "Yes", "Close", "CloseButton", "Close_Button", "Stop_Button", "Get_Button", "OK", "Not now"];
         for (var end = journey.Time + 60; journey.Time < end; journey.Step(10))
             if (moment.Name switch
             {

@@ -13,8 +13,6 @@ public sealed class FacebookSequence(Component owner)
 {
     const string ConnectingName = "FacebookSequence";
 
-    const float LongestWait = 30;
-
     static ParameterManager Player => ParameterManager.Instance;
 
     static UserParameter User => Player.GameParameter.UserParameter;
@@ -86,12 +84,10 @@ public sealed class FacebookSequence(Component owner)
         yield return Wait.For(isOffline);
         if (isOffline.Value)
             yield break;
-        LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
-        Services.Auth.Login();
-        for (var rest = LongestWait; rest > 0 && Services.Auth.UserLoginStatus == LoginStatus.NoLogin;
-            rest -= owner.World.Clock.UnscaledDelta)
-            yield return Wait.Frame;
-        LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
+        var isKnown = Question.Insist(owner, () => SignIn(static () => Services.Auth.Login()), static isKnown => !isKnown, Problem(1002));
+        yield return Wait.For(isKnown);
+        if (!isKnown.Value)
+            yield break;
         if (User.UserID.Length > 0 && User.UserID == Services.Auth.UserID && User.RDBZoneNumber >= 0)
         {
             var sent = Upload();
@@ -104,7 +100,7 @@ public sealed class FacebookSequence(Component owner)
         var login = new Answer<bool>(Services.Facebook.Login);
         yield return Wait.For(login);
         LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
-        if (!login.Value || Services.Auth.UserLoginStatus != LoginStatus.Login)
+        if (!login.Value)
         {
             yield return Wait.For(Question.Tell(MessageDialogCreator.FacebookLoginCancel));
             yield break;
@@ -179,7 +175,9 @@ public sealed class FacebookSequence(Component owner)
             if (!isRemoved.Value)
                 yield break;
         }
-        var isSignedIn = Question.Insist(owner, () => Find(SignIn), static isSignedIn => !isSignedIn, Problem(1002));
+        var isSignedIn = Question.Insist(
+            owner, () => SignIn(static () => Services.Auth.LoginWithFacebook(Services.Facebook.AccessToken)), static isSignedIn => !isSignedIn,
+            Problem(1002));
         yield return Wait.For(isSignedIn);
         if (!isSignedIn.Value)
             yield break;
@@ -189,12 +187,17 @@ public sealed class FacebookSequence(Component owner)
         isTaken.Take(true);
     }
 
-    static IEnumerator<Wait> SignIn(Answer<bool> isSignedIn)
+    Answer<bool> SignIn(Action begin)
     {
-        Services.Auth.LoginWithFacebook(Services.Facebook.AccessToken);
-        while (Services.Auth.UserLoginStatus == LoginStatus.NoLogin)
-            yield return Wait.Frame;
-        isSignedIn.Take(Services.Auth.UserLoginStatus == LoginStatus.Login);
+        return Find(Run);
+
+        IEnumerator<Wait> Run(Answer<bool> isSignedIn)
+        {
+            begin();
+            while (Services.Auth.UserLoginStatus == LoginStatus.NoLogin)
+                yield return Wait.Frame;
+            isSignedIn.Take(Services.Auth.UserLoginStatus == LoginStatus.Login);
+        }
     }
 
     /// <summary>Whatever happens to the account: all that was played until now is in the cloud before.</summary>

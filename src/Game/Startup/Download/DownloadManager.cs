@@ -101,7 +101,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
     public IEnumerator<Wait> CheckDownload()
     {
         yield return Wait.For(StartRoutine(CheckStoredFiles()));
-        while (!ToTitle)
+        for (var refusals = 0; !ToTitle;)
         {
             if (Variables.IsOffline)
             {
@@ -135,8 +135,14 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
                 if (!isForced && !Device.IsServerNeeded)
                     // What is here is good enough, and is compared another time.
                     Device.PutOffComparison();
+                else if (!list.IsDone)
+                    yield return Wait.For(StartRoutine(Fail(MessageDialogCreator.NetworkError)));
                 else
-                    yield return Wait.For(StartRoutine(Fail(static (retry, _) => MessageDialogCreator.UnknownError(retry, 3001))));
+                {
+                    // The one button tries again. When that has not helped either, it leads back to the title.
+                    var isFirst = refusals++ == 0;
+                    yield return Wait.For(StartRoutine(Fail((retry, leave) => MessageDialogCreator.UnknownError(isFirst ? retry : leave, 3001))));
+                }
                 continue;
             }
             (wanted, gone) = AssetBundleFileList.MakeDiffFileList(localFileList, server, NowScenarioNumber);
