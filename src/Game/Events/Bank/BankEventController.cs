@@ -39,7 +39,8 @@ public sealed class BankEventController() : EventBase(ePopupUIType.BankEvent, Ad
     {
         if (Run is not { } run)
             return;
-        if (run.IsOver && TimeManager.Instance.IsServerTimeKnown)
+        // Nobody comes home to an empty jar.
+        if ((run.IsOver || run.IsReady && run.State.SavingsCoinNum == 0) && TimeManager.Instance.IsServerTimeKnown)
             End(run);
         else
         {
