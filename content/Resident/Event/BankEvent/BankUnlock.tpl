@@ -12,7 +12,7 @@ SeComponent AudioClip=[Sound/SE/SE_A_C033_N001_V001 Sound/SE/SE_A_C010_N002_V001
 /Jar = Resident/Event/BankEvent/Jar  at 0 -380  pivot bottom  scale 1.3
 /Coins  at 0 110  scale 100
   SortingGroup SortingLayer=FrontUI_0
-  ParticleSystem Sprite=Common/Images/Icon/Coin Burst=16 Duration=0.05 Life=0.9,1.3 Speed=8,13 Spread=50 Gravity=22 Size=0.5,0.9 Tumbles Spin=-220,220 PlaysOnActivation=no
+  ParticleSystem Sprite=Common/Images/Icon/Coin Burst=16 Duration=0.05 Life=0.9,1.3 Speed=7,9.5 Spread=80 Gravity=22 Size=0.5,0.9 Tumbles Spin=-220,220 PlaysOnActivation=no
 /Title  at 0 372  size 860 124
   CanvasGroup
   Image Sprite=Common/Images/Ribbon TakesTouches=no
