@@ -151,39 +151,41 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
         GameSceneManager.Instance.ChangeScene(isBackToTitle ? GameSceneType.TITLE : GameSceneType.ADVENTURE);
     }
 
+    /// <summary>What all stages need, once for each visit.</summary>
+    IEnumerator<Wait> LoadCommon()
+    {
+        var paths = PuzzleResourceDefine.TemplateFileName.ToDictionary(
+            static known => known.Key, static known => PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + known.Value);
+        var sounds = Array.ConvertAll(PuzzleSoundDefine.SeDataArray, static data => PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file);
+        string[] data = [PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME, PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME,
+            PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME, PuzzleResourceDefine.PIECE_FLYING_SPRITE_PACK_NAME,
+            PuzzleResourceDefine.COMMON_DATA_FILE_NAME];
+        // Not every obstacle has pictures of its own.
+        var obstacles = Obstacles.All.SelectMany(static kind => kind.Resources);
+        var all = paths.Values.Concat(sounds).Concat(data).Concat(obstacles).Where(World.Assets.Has).Distinct().ToArray();
+        foreach (var path in all)
+            ResourceManager.Instance.LoadResourceRequest(path, LoadCategory.PUZZLE);
+        while (!Array.TrueForAll(all, ResourceManager.Instance.IsResourceFinished))
+            yield return Wait.Frame;
+        templates = paths.ToDictionary(
+            static known => known.Key, static known => ResourceManager.Instance.GetResource<SceneObject>(known.Value));
+        targetSprites = SpritesOf(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME);
+        pieceSprites = SpritesOf(PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME);
+        pieceRainbowSprites = SpritesOf(PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME);
+        pieceFlyingSprites = SpritesOf(PuzzleResourceDefine.PIECE_FLYING_SPRITE_PACK_NAME);
+        CommonData = ResourceManager.Instance.GetResource<ScriptablePuzzleCommon>(PuzzleResourceDefine.COMMON_DATA_FILE_NAME) ?? CommonData;
+        PuzzleSoundManager = new PuzzleSoundManager(this);
+
+        static Sprite?[] SpritesOf(string pack) => ResourceManager.Instance.GetResource<SpritePackObject>(pack)?.sprites ?? [];
+    }
+
     /// <summary>Everything that the stage needs, a group at a time.</summary>
     IEnumerator<Wait> Load()
     {
         const LoadCategory Own = LoadCategory.PUZZLE;
         if (templates.Count == 0)
-        {
-            var paths = PuzzleResourceDefine.TemplateFileName.ToDictionary(
-                static known => known.Key, static known => PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + known.Value);
-            var sounds = Array.ConvertAll(PuzzleSoundDefine.SeDataArray, static data => PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file);
-            string[] data = [PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME, PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME,
-                PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME, PuzzleResourceDefine.PIECE_FLYING_SPRITE_PACK_NAME,
-                PuzzleResourceDefine.COMMON_DATA_FILE_NAME];
-            // Not every obstacle has pictures of its own.
-            var obstacles = Obstacles.All.SelectMany(static kind => kind.Resources);
-            var all = paths.Values.Concat(sounds).Concat(data).Concat(obstacles).Where(World.Assets.Has).Distinct().ToArray();
-            foreach (var path in all)
-                ResourceManager.Instance.LoadResourceRequest(path, Own);
-            while (!Array.TrueForAll(all, ResourceManager.Instance.IsResourceFinished))
-                yield return Wait.Frame;
-            templates = paths.ToDictionary(
-                static known => known.Key, static known => ResourceManager.Instance.GetResource<SceneObject>(known.Value));
-            targetSprites =
-                ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME)?.sprites ?? [];
-            pieceSprites =
-                ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME)?.sprites ?? [];
-            pieceRainbowSprites =
-                ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME)?.sprites ?? [];
-            pieceFlyingSprites =
-                ResourceManager.Instance.GetResource<SpritePackObject>(PuzzleResourceDefine.PIECE_FLYING_SPRITE_PACK_NAME)?.sprites ?? [];
-            CommonData = ResourceManager.Instance.GetResource<ScriptablePuzzleCommon>(PuzzleResourceDefine.COMMON_DATA_FILE_NAME)
-                ?? CommonData;
-            PuzzleSoundManager = new PuzzleSoundManager(this);
-        }
+            for (var common = LoadCommon(); common.MoveNext();)
+                yield return common.Current;
 
         var stage = PuzzleResourceDefine.GetStageDataFilename(StageType, StageNo);
         var background = Player.TempParameter.PuzzleBackgroundSpritePath is { Length: > 0 } chosen

@@ -1,3 +1,4 @@
+using System.Collections;
 using Tavi.Framework;
 using Tavi.Storage;
 
@@ -9,22 +10,12 @@ namespace Tavi.Puzzle;
 /// </summary>
 public sealed class ResultDirector : Component
 {
-    /// <summary>What it waits for.</summary>
-    enum Step
-    {
-        Begin, Wallet, FirstSnap, SecondSnap, Startle, Ideas, Status, CandyTaker, CandyFlight, Collection, Pause, Over
-    }
-
     const float AfterCollecting = 0.5f;
 
-    readonly List<ResultReward> ideas = [];
     PuzzleController board = null!;
     EffectPaperWall paperWall = null!;
     ResultWallet wallet = null!;
-    ResultCandy? candy;
-    UIStatus status = null!;
-    float timer;
-    Step state;
+    IEnumerator? steps;
 
     /// <summary>The character who makes the ideas appear.</summary>
     public PuzzleResultChar003 ResultChar { get; private set; } = null!;
@@ -60,77 +51,82 @@ public sealed class ResultDirector : Component
 
     protected override void OnFrame()
     {
-        if (state != Step.Over && PuzzleTouchChecker.CheckTouchScreen())
+        if (IsFinished)
+            return;
+        if (!PuzzleTouchChecker.CheckTouchScreen())
         {
-            var player = ParameterManager.Instance;
-            (board.ResultInfo.CurrentCoin, board.ResultInfo.CurrentSparkle) = (player.GetCoinNum(), player.GetSparkleNum());
-            (IsCollecting, IsFinished) = (true, true);
-            state = Step.Over;
+            (steps ??= Play()).MoveNext();
+            return;
         }
-        switch (state)
+        var player = ParameterManager.Instance;
+        (board.ResultInfo.CurrentCoin, board.ResultInfo.CurrentSparkle) = (player.GetCoinNum(), player.GetSparkleNum());
+        (IsCollecting, IsFinished) = (true, true);
+    }
+
+    /// <summary>All that happens, from top to bottom; "yield return null" ends a frame.</summary>
+    IEnumerator Play()
+    {
+        paperWall = EffectPaperWall.Instantiate(board);
+        ResultChar = PuzzleResultChar003.Instantiate(board, IsCounterStopMode ? 0 : HasTwoIdeas ? 2 : 1);
+        do
+            yield return null;
+        while (!IsRequestAppearWallet);
+        wallet = ResultWallet.Instantiate(board);
+        do
+            yield return null;
+        while (!ResultChar.IsPacchin);
+
+        var candy = IsCounterStopMode ? ResultCandy.Instantiate(board) : null;
+        var ideas = new List<ResultReward>();
+        if (HasTwoIdeas)
         {
-            case Step.Begin:
-                paperWall = EffectPaperWall.Instantiate(board);
-                ResultChar = PuzzleResultChar003.Instantiate(board, IsCounterStopMode ? 0 : HasTwoIdeas ? 2 : 1);
-                state = Step.Wallet;
-                break;
-            case Step.Wallet when IsRequestAppearWallet:
-                wallet = ResultWallet.Instantiate(board);
-                state = Step.FirstSnap;
-                break;
-            case Step.FirstSnap when ResultChar.IsPacchin:
-                if (IsCounterStopMode)
-                    candy = ResultCandy.Instantiate(board);
-                else
-                    ideas.Add(ResultReward.Instantiate(
-                        board, HasTwoIdeas ? TemplateID.RESULT_INSPIRATION2A : TemplateID.RESULT_INSPIRATION));
-                state = HasTwoIdeas ? Step.SecondSnap : Step.Ideas;
-                break;
-            case Step.SecondSnap when ResultChar.IsPacchin2:
-                ideas.Add(ResultReward.Instantiate(board, TemplateID.RESULT_INSPIRATION2B));
-                state = Step.Startle;
-                break;
-            case Step.Startle when ResultChar.IsBikun:
-                ideas[0].RequestBikun();
-                state = Step.Ideas;
-                break;
-            case Step.Ideas when candy?.IsAppeared ?? ideas[^1].IsAppeared:
-                status = UIStatus.Instantiate(board);
-                state = Step.Status;
-                break;
-            case Step.Status when status.IsFinished:
-                wallet.RequestCollect(status.CoinPosition);
-                foreach (var idea in ideas)
-                    idea.RequestCollect(status.SparklePosition);
-                if (candy is not null)
-                {
-                    ResultChar.RequestClose();
-                    ResultChar004 = PuzzleResultChar004.Instantiate(board);
-                }
-                IsCollecting = candy is null;
-                state = candy is null ? Step.Collection : Step.CandyTaker;
-                break;
-            case Step.CandyTaker when ResultChar004!.IsAppeared:
-                candy!.RequestCollect();
-                IsCollecting = true;
-                state = Step.CandyFlight;
-                break;
-            case Step.CandyFlight when candy!.IsArrived:
-                ResultChar004!.RequestGet();
-                state = Step.Collection;
-                break;
-            case Step.Collection
-                when wallet.IsCollected && candy?.IsCollected != false && ideas.TrueForAll(static idea => idea.IsCollected):
-                candy?.DestroySelf();
-                timer = AfterCollecting;
-                state = Step.Pause;
-                break;
-            case Step.Pause when (timer -= Global.DeltaTime) <= 0:
-                status.RequestExit();
-                IsFinished = true;
-                state = Step.Over;
-                break;
+            ideas.Add(ResultReward.Instantiate(board, TemplateID.RESULT_INSPIRATION2A));
+            do
+                yield return null;
+            while (!ResultChar.IsPacchin2);
+            ideas.Add(ResultReward.Instantiate(board, TemplateID.RESULT_INSPIRATION2B));
+            do
+                yield return null;
+            while (!ResultChar.IsBikun);
+            ideas[0].RequestBikun();
         }
+        else if (candy is null)
+            ideas.Add(ResultReward.Instantiate(board, TemplateID.RESULT_INSPIRATION));
+        do
+            yield return null;
+        while (!(candy?.IsAppeared ?? ideas[^1].IsAppeared));
+        var status = UIStatus.Instantiate(board);
+        do
+            yield return null;
+        while (!status.IsFinished);
+
+        wallet.RequestCollect(status.CoinPosition);
+        foreach (var idea in ideas)
+            idea.RequestCollect(status.SparklePosition);
+        if (candy is null)
+            IsCollecting = true;
+        else
+        {
+            ResultChar.RequestClose();
+            ResultChar004 = PuzzleResultChar004.Instantiate(board);
+            do
+                yield return null;
+            while (!ResultChar004.IsAppeared);
+            candy.RequestCollect();
+            IsCollecting = true;
+            do
+                yield return null;
+            while (!candy.IsArrived);
+            ResultChar004.RequestGet();
+        }
+        do
+            yield return null;
+        while (!wallet.IsCollected || candy is { IsCollected: false } || !ideas.TrueForAll(static idea => idea.IsCollected));
+        candy?.DestroySelf();
+        for (var rest = AfterCollecting; rest > 0; rest -= Global.DeltaTime)
+            yield return null;
+        status.RequestExit();
+        IsFinished = true;
     }
 
     /// <summary>Clears the stage for whoever performs next.</summary>
