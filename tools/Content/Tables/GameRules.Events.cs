@@ -11,7 +11,6 @@ sealed partial class GameRules
     /// <summary>An event with a condition that cannot be read begins at once, or never.</summary>
     void Events()
     {
-        var steps = set.Records<ScenarioProgressDataBase.ProgressData>().Select(static step => step.Key).ToHashSet();
         Each<EventScheduleData>((row, tell) =>
         {
             var details = TableLayout.Of(row.DetailsID.Contains("FBED_", StringComparison.Ordinal)
@@ -29,7 +28,7 @@ sealed partial class GameRules
             if (row.TriggerType is not (EventScheduleTriggerDataBase.TriggerFlags.StartProgress
                 or EventScheduleTriggerDataBase.TriggerFlags.EndProgress))
                 IsNumber(row.Value, tell);
-            else if (!steps.Contains(row.Value))
+            else if (!valueOf.ContainsKey(row.Value))
                 tell($"ScenarioProgressData has no Key \"{row.Value}\"");
         });
         Each<BankEventUnlockConditionDataBase.UnlockData>(static (row, tell) => IsNumber(row.Value, tell));

@@ -12,8 +12,6 @@ sealed partial class GameRules
     void Pace()
     {
         var numbers = set.Records<PuzzleStageNumberDataBase.Data>().OrderBy(static row => row.StageNumber).ToList();
-        var valueOf = set.Records<ScenarioProgressDataBase.ProgressData>().DistinctBy(static step => step.Key)
-            .ToDictionary(static step => step.Key, static step => step.Value);
         var (ideas, won, wonBefore) = (0, 0, 0);
         foreach (var row in set.Rows(TableLayout.Of(typeof(ScenarioDataBase.ScenarioItem)))
             .Where(static row => row.Record is ScenarioDataBase.ScenarioItem { SeasonNum: > 0 })
