@@ -52,7 +52,8 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
 
     /// <summary>How many went wrong.</summary>
     /// <param name="word">Only moments with that word in their names; empty for all.</param>
-    public int Run(string word)
+    /// <param name="request">Only requests with that word in their paths.</param>
+    public int Run(string word, string request)
     {
         if (!journey.Run("line", ["services", .. Link, "tap Start", "tap Yes", "tap Skip", "tap Yes", "story 10001060", "reach 20", "scene adventure"]))
             return 1;
@@ -66,9 +67,9 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
                 requests = [.. asked.Order(StringComparer.Ordinal)];
             foreach (var line in Lines)
                 faults += Try(moment, line);
-            foreach (var request in requests)
-                foreach (var mishap in request.Contains("/v1/", StringComparison.Ordinal) ? Mishaps.Concat(Refusals) : Mishaps)
-                    faults += Try(moment, $"fault \"{request}\" {mishap} 99");
+            foreach (var path in requests.Where(path => path.Contains(request, StringComparison.Ordinal)))
+                foreach (var mishap in path.Contains("/v1/", StringComparison.Ordinal) ? Mishaps.Concat(Refusals) : Mishaps)
+                    faults += Try(moment, $"fault \"{path}\" {mishap} 99");
         }
         return faults;
     }
@@ -117,6 +118,7 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
             tell($"! {name}: {failed.Message}\n{journey.Describe()}");
             Mend();
             Do("restart");
+            GoHome(moment);
         }
         return faults.Count > 0 ? 1 : 0;
     }
@@ -191,7 +193,7 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
         string[] ways =
             ["LeftButton", "Start", "I agree", "Skip", "Yes", "Close", "CloseButton", "Close_Button", "Stop_Button", "Get_Button", "OK", "Not now"];
         for (var end = journey.Time + 60; journey.Time < end; journey.Step(10))
-            if (moment.Name switch
+            if (!MessageDialogManager.Instance.IsOpen && moment.Name switch
             {
                 "first start" => AdventureManager.GetInstance() is not null,
                 "linking" => journey.Sees("Ready to download"),

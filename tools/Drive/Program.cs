@@ -15,7 +15,7 @@ if (args is not [var file, ..])
         drive wander [FIRST LAST]                                            goes through the adventure like somebody in a hurry
         drive shop [FIRST LAST]                                              buys, spends and receives while everything goes wrong
         drive devices [FIRST LAST]                                           plays on three devices in turns while everything goes wrong
-        drive line [WORD]                                                    tries a bad line wherever the game asks the servers
+        drive line [MOMENT] [REQUEST]                                        tries a bad line wherever the game asks the servers
         drive interrupt FILE [LINE]                                          plays a file, with a mishap after each step from that line on
         drive stages [FIRST LAST | FOLDER] [TIMES] [--ordinary] [--helped]   plays stages and tells how often they are won, and which miss their aim
              [--moves]                                                       and how it would be with more and with fewer moves
@@ -40,7 +40,7 @@ if (file == "weeks")
     return new WeeksTrial(new StagePlays(journey, "out/weeks.json", times, args.Contains("--anew")), Console.WriteLine).Run() ? 0 : 1;
 }
 if (file == "line")
-    return new LineTrial(journey, Console.WriteLine).Run(args.ElementAtOrDefault(1) ?? "") == 0 ? 0 : 1;
+    return new LineTrial(journey, Console.WriteLine).Run(args.ElementAtOrDefault(1) ?? "", args.ElementAtOrDefault(2) ?? "") == 0 ? 0 : 1;
 if (file == "shop")
     return GoShopping();
 if (file == "interrupt")

@@ -35,7 +35,8 @@ public sealed class URIManager : Singleton<URIManager>
     public int MaxConnectionCount { get; set; } = 4;
 
     /// <summary>
-    /// Seconds after which a request is given up; 0 for never. A download may pause for twice that time. Running requests follow a change.
+    /// Seconds after which a request is given up; 0 for never. A file that is coming may pause for twice that time. Running requests follow a
+    /// change.
     /// </summary>
     public int TimeOut { get; set; }
 
@@ -153,8 +154,8 @@ public sealed class URIManager : Singleton<URIManager>
         {
             if (request.FileDownload && web.BytesReceived > received)
                 (since, received) = (Stopwatch.GetTimestamp(), web.BytesReceived);
-            // A file that is given up has to come once more from its beginning.
-            var longest = request.FileDownload ? 2 * TimeOut : TimeOut;
+            // What has come of a file would have to come once more.
+            var longest = received > 0 ? 2 * TimeOut : TimeOut;
             if (longest > 0 && Stopwatch.GetElapsedTime(since).TotalSeconds > longest)
                 web.Abort();
             yield return Wait.Frame;

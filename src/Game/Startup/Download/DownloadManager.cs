@@ -88,7 +88,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             {
                 return SafeFile.IsDiskFull ? 0 : new DriveInfo(Path.GetFullPath(World.Current.Folders.Cache)).AvailableFreeSpace / BytesPerMB;
             }
-            catch (ArgumentException)
+            catch (Exception failure) when (failure is ArgumentException or IOException or UnauthorizedAccessException)
             {
                 return long.MaxValue;
             }
