@@ -9,7 +9,6 @@ namespace Tavi.Puzzle;
 /// </summary>
 public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
 {
-    const string Owner = "Touch";
     const float SwipeDistance = 0.8f;
 
     static readonly int Touched = Animator.Hash("Touched");
@@ -20,9 +19,7 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     public readonly record struct FlickBlockInfo(BlockInfo BlockInfo, FlickDir[] ValidFlickDirs);
 
     readonly CursorBehaviour cursor = CursorBehaviour.Instantiate();
-    readonly List<BlockInfo> swapped = [];
-    readonly List<GimmickObjectBase> requested = [];
-    readonly List<MatchParam> made = [];
+    readonly PlayerMove move = new(puzzleController);
     readonly List<FlickBlockInfo> allowedCells = [];
     readonly List<TouchAction> touchActions = [];
     FlickDir[] allowedDirs = [];
@@ -31,7 +28,7 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     Vector2 startPosition;
     Vector2? earlyTouch;
     FlickDir flickDir;
-    bool hasStarted, firesBomb, isMoving, isTransferControl;
+    bool hasStarted, firesBomb, isTransferControl;
 
     static Input Input => World.Current.Input;
 
@@ -82,15 +79,22 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     public bool CheckTouchPuzzleScreen(string exclusionName) =>
         CheckTouchScreen() && !puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch, exclusionName);
 
+    /// <summary>Moves that are still on their way cannot be spent yet.</summary>
+    bool CanMove => !puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch)
+        && !puzzleController.IsLimit && puzzleController is not { LimitType: LimitType.Move, MoveCount: <= 0 }
+        && !puzzleController.PuzzleTargetManager.IsAllClear()
+        && (!TransferControl || allowedCells.Count > 0);
+
     /// <summary>Once a frame. Adds what the player's move has made, once its pieces have arrived.</summary>
     public void Run(List<MatchParam> actions)
     {
         // Who is quick touches the next piece before the last ones have arrived.
         if (!Input.IsHeld)
-            earlyTouch = isMoving && Input.Phase == TouchPhase.Began ? TouchPosition : null;
-        if (isMoving)
+            earlyTouch = move.IsUnderWay && Input.Phase == TouchPhase.Began ? TouchPosition : null;
+        if (move.IsUnderWay)
         {
-            EndMove(actions);
+            if (move.TryEnd(actions))
+                (hasStarted, firesBomb, flickDir, selected) = (false, false, FlickDir.None, null);
             return;
         }
         if (MessageDialogManager.Instance.IsOpen)
@@ -98,18 +102,42 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
             (start, hasStarted) = (null, false);
             return;
         }
-        if (puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch)
-            // Moves that are still on their way cannot be spent yet.
-            || puzzleController.IsLimit || puzzleController is { LimitType: LimitType.Move, MoveCount: <= 0 }
-            || puzzleController.PuzzleTargetManager.IsAllClear()
-            || TransferControl && allowedCells.Count == 0)
+        if (!CanMove)
         {
             // Who lets go meanwhile no longer wants to swap.
             if (!Input.IsHeld)
                 (hasStarted, flickDir) = (false, FlickDir.None);
             return;
         }
-        var isQuickSwipe = false;
+        var isQuickSwipe = ReadTouch();
+        if (DisableFlick)
+            flickDir = FlickDir.None;
+        firesBomb &= !DisableDoubleTap;
+        if (flickDir == FlickDir.None && !firesBomb)
+            return;
+
+        puzzleController.ShuffleCount = 0;
+        selected = null;
+        cursor.Hide();
+        if (firesBomb)
+            move.Fire(start!);
+        // A swap that cannot be made now is tried again while the finger stays down.
+        else if (!move.TrySwap(CellAt(startPosition), flickDir) && isQuickSwipe)
+            flickDir = FlickDir.None;
+    }
+
+    // ---- touches
+
+    static Vector2 TouchPosition => (Camera.Main?.ScreenToWorld(Input.Position) ?? default).AsVector2();
+
+    /// <summary>The cell under the touch.</summary>
+    public BlockInfo? TouchedCell => CellAt(TouchPosition);
+
+    BlockInfo? CellAt(Vector2 position) => puzzleController.GetBlockInfo(puzzleController.CalcBlockPosition(position));
+
+    /// <summary>Finds out what the player wants. True when the finger was gone before a frame saw how far it had come.</summary>
+    bool ReadTouch()
+    {
         switch (Input.Phase)
         {
             case TouchPhase.Began:
@@ -122,11 +150,10 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
             case TouchPhase.Moved when hasStarted && flickDir == FlickDir.None:
                 flickDir = FindSwipe(TouchPosition - startPosition);
                 break;
-            // The finger was gone before a frame saw how far it had come.
             case TouchPhase.Ended
                 when hasStarted && flickDir == FlickDir.None && FindSwipe(TouchPosition - startPosition) is var swipe and not FlickDir.None:
-                (hasStarted, flickDir, isQuickSwipe) = (false, swipe, true);
-                break;
+                (hasStarted, flickDir) = (false, swipe);
+                return true;
             case TouchPhase.Ended:
                 End(TouchedCell);
                 break;
@@ -134,58 +161,12 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
                 (hasStarted, flickDir) = (false, FlickDir.None);
                 break;
         }
-        if (DisableFlick)
-            flickDir = FlickDir.None;
-        firesBomb &= !DisableDoubleTap;
-        if (flickDir == FlickDir.None && !firesBomb)
-            return;
-
-        puzzleController.ShuffleCount = 0;
-        selected = null;
-        cursor.Hide();
-        // A swap that cannot be made now is tried again while the finger stays down.
-        if (firesBomb)
-            FireBomb(start!);
-        else if (!Swap(CellAt(startPosition), flickDir))
-        {
-            if (isQuickSwipe)
-                flickDir = FlickDir.None;
-            return;
-        }
-        puzzleController.PuzzleFlag.Add(PuzzleFlag.Type.Moving, Owner);
-        isMoving = true;
+        return false;
     }
-
-    void EndMove(List<MatchParam> actions)
-    {
-        if (!GimmickObjectBase.WaitRequest(requested))
-            return;
-        foreach (var cell in swapped)
-            if (cell.State == BlockState.PieceFlick)
-            {
-                cell.State = BlockState.Normal;
-                puzzleController.RegisterMatchCheckBlockInfo(cell);
-            }
-        swapped.Clear();
-        (hasStarted, firesBomb, isMoving, flickDir, selected) = (false, false, false, FlickDir.None, null);
-        puzzleController.PuzzleFlag.Remove(PuzzleFlag.Type.Moving, Owner);
-        actions.AddRange(made);
-        made.Clear();
-    }
-
-    // ---- touches
-
-    static Vector2 TouchPosition => (Camera.Main?.ScreenToWorld(Input.Position) ?? default).AsVector2();
-
-    /// <summary>The cell under the touch.</summary>
-    public BlockInfo? TouchedCell => CellAt(TouchPosition);
-
-    BlockInfo? CellAt(Vector2 position) => puzzleController.GetBlockInfo(puzzleController.CalcBlockPosition(position));
 
     void Begin(Vector2 position)
     {
         (hasStarted, firesBomb, flickDir, start, startPosition) = (false, false, FlickDir.None, null, position);
-        made.Clear();
         foreach (var touch in touchActions)
             if (Vector2.Distance(touch.Position, position) <= touch.Radius)
                 touch.Act();
@@ -253,90 +234,5 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     {
         if (sound != SeID.None)
             puzzleController.PuzzleManager.PuzzleSoundManager?.PlaySE(sound);
-    }
-
-    // ---- moves
-
-    void FireBomb(BlockInfo cell)
-    {
-        AddExplosion(cell);
-        puzzleController.DecMoveCount();
-    }
-
-    void AddExplosion(BlockInfo cell)
-    {
-        if (puzzleController.MatchChecker.CheckExplosion(cell, puzzleController.PuzzleBombManager.GetExplosionID(), 0, isManual: true)
-            is { } explosion)
-            made.Add(explosion);
-    }
-
-    /// <summary>Swaps a cell's content with its neighbour's, or shows that it cannot be. False when nothing moves at all.</summary>
-    public bool Swap(BlockInfo? cell0, FlickDir dir)
-    {
-        if (cell0 is null || puzzleController.GetBlockInfo(cell0.Position + dir.Step()) is not { } cell1
-            || !cell0.CheckTouchPossible || !cell1.CheckTouchPossible
-            || cell0.ExistWall(dir.Side()) || cell0.PieceType.IsNone() && cell1.PieceType.IsNone())
-            return false;
-        Exchange(cell0, cell1);
-        var (piece0, piece1) = (cell0.PieceType, cell1.PieceType);
-        if (piece0.IsRainbowBlast() && piece1.IsRainbowBlast())
-        {
-            Move(cell1);
-            Move(cell0);
-            made.Add(puzzleController.MatchChecker.CheckBlastDouble(cell0, cell1, isManual: true));
-            puzzleController.DecMoveCount();
-            return true;
-        }
-
-        var isMatch = puzzleController.MatchChecker.CheckMatch(cell0, cell1, isManual: true, made);
-        if (isMatch)
-            puzzleController.PuzzleLogger.AddMatchCount(made.Sum(static match => match.BlockInfoList.Count));
-        if (piece0.IsRainbowBlast() && piece1.IsSwapBlast() || piece1.IsRainbowBlast() && piece0.IsSwapBlast())
-        {
-            var (star, partner) = piece0.IsRainbowBlast() ? (cell0, cell1) : (cell1, cell0);
-            var match = made.FirstOrDefault();
-            made.Clear();
-            Move(cell1);
-            Move(cell0);
-            made.Add(puzzleController.MatchChecker.CheckBlastSingle(star, partner, match, isManual: true));
-            puzzleController.DecMoveCount();
-            return true;
-        }
-
-        swapped.Add(cell0);
-        swapped.Add(cell1);
-        if (!isMatch && !piece0.IsBomb() && !piece1.IsBomb())
-        {
-            Exchange(cell0, cell1);
-            Turn(cell0, cell1);
-            Turn(cell1, cell0);
-            cell0.State = cell1.State = BlockState.PieceFlick;
-            return true;
-        }
-        Move(cell1);
-        Move(cell0);
-        if (piece1.IsBomb())
-            AddExplosion(cell1);
-        else if (piece0.IsBomb())
-            AddExplosion(cell0);
-        foreach (var cell in swapped)
-            if (cell.State == BlockState.Normal)
-                cell.State = BlockState.PieceFlick;
-        puzzleController.DecMoveCount();
-        return true;
-    }
-
-    static void Exchange(BlockInfo cell0, BlockInfo cell1) => (cell0.Gimmick, cell1.Gimmick) = (cell1.Gimmick, cell0.Gimmick);
-
-    void Move(BlockInfo cell) => Request(cell.Gimmick, GimmickObjectFunction.Move, cell);
-
-    void Turn(BlockInfo cell, BlockInfo towards) => Request(cell.Gimmick, GimmickObjectFunction.Turn, towards);
-
-    void Request(GimmickObjectBase? container, GimmickObjectFunction function, BlockInfo cell)
-    {
-        if (container is null || container.PieceType.IsNone())
-            return;
-        container.RequestFunction(function, new FunctionArgs { Cell = cell });
-        requested.Add(container);
     }
 }
