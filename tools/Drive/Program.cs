@@ -36,8 +36,15 @@ if (file == "stages")
     return TryStages();
 if (file == "weeks")
 {
-    var times = int.TryParse(args.ElementAtOrDefault(1), out var number) ? number : 20;
-    return new WeeksTrial(new StagePlays(journey, "out/weeks.json", times, args.Contains("--anew")), Console.WriteLine).Run() ? 0 : 1;
+    var plays = new StagePlays(journey, "out/weeks", int.TryParse(args.ElementAtOrDefault(1), out var number) ? number : 20, args.Contains("--anew"));
+    journey.Take("scene", "adventure");
+    if (args is [.., "--part", var part, var count])
+    {
+        plays.PlayPart(WeeksTrial.LastStage, int.Parse(part), int.Parse(count));
+        return 0;
+    }
+    plays.Prepare(WeeksTrial.LastStage);
+    return new WeeksTrial(plays, Console.WriteLine).Run() ? 0 : 1;
 }
 if (file == "line")
     return new LineTrial(journey, Console.WriteLine).Run(args.ElementAtOrDefault(1) ?? "", args.ElementAtOrDefault(2) ?? "") == 0 ? 0 : 1;
@@ -221,9 +228,9 @@ int TryStages()
                 : args.Contains("--ordinary") ? StageBot.Player.Ordinary : StageBot.Player.Good;
             var isHelped = args.Contains("--helped");
             var plays = trial.Play(stage, times > 0 ? times : 20, player, isHelped ? 2 : 0, seed: seed);
-            var aim = StageAim.Of(PuzzleManager.Instance.StageData.Difficulty);
+            var aim = StageAim.Of(PuzzleManager.Instance.StageData.Difficulty, player);
             // Boards for trying out have no aim.
-            var isMissed = number > 0 && player == StageBot.Player.Good && !isHelped && !aim.Holds(StagePlay.Won(plays));
+            var isMissed = number > 0 && player != StageBot.Player.Careless && !isHelped && !aim.Holds(StagePlay.Won(plays));
             misses += isMissed ? 1 : 0;
             Console.WriteLine($"{name,-24} {StagePlay.Tell(plays)}{(isMissed ? $"  misses its aim: {aim}" : "")}");
             if (!args.Contains("--moves"))

@@ -11,7 +11,7 @@ public sealed class StageTrial(Journey journey)
     const float LongestStage = 1800;
 
     /// <summary>Seconds that somebody looks at the board before a move.</summary>
-    const float ThinkingTime = 2.5f;
+    const float ThinkingTime = 4;
 
     /// <summary>For so long a lost stage is played on.</summary>
     const int MostMoves = 12, MostSeconds = 40;
@@ -39,7 +39,7 @@ public sealed class StageTrial(Journey journey)
         // Who has no clock thinks as long as they like.
         var seconds = board.PlayTime + (isTimed ? 0 : moves * ThinkingTime);
         if (!board.PuzzleTargetManager.IsAllClear())
-            return new StagePlay(board.LimitType, -GoOn(board, player), seconds, Coins: 0);
+            return new StagePlay(board.LimitType, -GoOn(board), seconds, Coins: 0);
         var left = isTimed ? board.LimitTimer : board.MoveCount;
         // What the bonus brings is paid before it is shown.
         while (!board.IsStageClear)
@@ -48,12 +48,14 @@ public sealed class StageTrial(Journey journey)
         return new StagePlay(board.LimitType, left, seconds, coins);
     }
 
-    /// <summary>How many moves, or seconds, would have won a lost stage.</summary>
-    float GoOn(PuzzleController board, StageBot.Player player)
+    /// <summary>
+    /// How many moves, or seconds, would have won a lost stage. Good ones, whoever plays: that is what one sees on the board when it is over.
+    /// </summary>
+    float GoOn(PuzzleController board)
     {
         (board.MoveCount, board.LimitTimer) = (MostMoves, MostSeconds);
         board.ChangeSequence<NormalSequence>();
-        journey.Play(int.MaxValue, LongestStage, player);
+        journey.Play(int.MaxValue, LongestStage);
         var isTimed = board.LimitType == LimitType.Time;
         if (!board.PuzzleTargetManager.IsAllClear())
             return isTimed ? MostSeconds : MostMoves + 1;

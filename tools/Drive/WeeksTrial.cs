@@ -6,12 +6,14 @@ using static Tavi.Drive.StagePlays;
 namespace Tavi.Drive;
 
 /// <summary>
-/// Four weeks of many players, put together from how the stages really go: three visits a day, nothing bought for money. Coins are those of
-/// stages and of the first gift; wheel, jar and pancakes come on top.
+/// Four weeks of many players, put together from how the stages really go: three visits a day, nothing bought for money. What the daily
+/// wheel brings comes on top.
 /// </summary>
 sealed class WeeksTrial(StagePlays plays, Action<string> tell)
 {
-    const int Days = 28, Players = 80, LastStage = 120, VisitSeconds = 480, SceneSeconds = 50, BetweenStages = 12;
+    public const int LastStage = 120;
+
+    const int Days = 28, Players = 80, VisitSeconds = 480, SceneSeconds = 50, BetweenStages = 12;
     const int LongestStay = 8, LongestGap = 7, LeastHelp = 33;
     static readonly int[] Visits = [8 * 3600, 13 * 3600, 20 * 3600];
 
@@ -35,6 +37,7 @@ sealed class WeeksTrial(StagePlays plays, Action<string> tell)
         public readonly Dictionary<int, int> CaseEndsOn = [];
         public int? LastStageOn;
         public readonly List<int> Gaps = [];
+        public readonly WeeksEvents Events = new();
     }
 
     /// <summary>Prints the tables. False when a figure is not what it should be.</summary>
@@ -53,6 +56,7 @@ sealed class WeeksTrial(StagePlays plays, Action<string> tell)
         var (now, lives, since, sinceScene) = (0f, (float)mostLives, 0f, 0);
         for (var day = 0; day < Days; day++)
         {
+            life.Coins += life.Events.Begin(day, life.Stage);
             foreach (var visit in Visits)
             {
                 now = Math.Max(now, day * 86400 + visit);
@@ -87,7 +91,7 @@ sealed class WeeksTrial(StagePlays plays, Action<string> tell)
                         continue;
                     }
                     life.Wins++;
-                    life.Coins += play.Coins;
+                    life.Coins += play.Coins + life.Events.Win(day, play.Coins);
                     if (isChallenge)
                     {
                         life.Challenges++;
@@ -136,29 +140,46 @@ sealed class WeeksTrial(StagePlays plays, Action<string> tell)
 
             float WonBy(StageBot.Player player) => Percent(ten.SelectMany(stage => plays.Of(stage, player, Help.None)));
         }
-        tell("\ndefeats that were near, of an ordinary player");
+        tell("\nstages     good   ordinary   defeats of ordinary players that were near");
+        var misses = 0;
         foreach (var kind in Enumerable.Range(1, LastStage).GroupBy(DifficultyOf).OrderBy(static kind => kind.Key))
         {
             var lost = kind.SelectMany(stage => plays.Of(stage, StageBot.Player.Ordinary, Help.None)).Where(static play => !play.IsWon).ToArray();
-            tell($"{kind.Key,-10} {100f * lost.Count(static play => play.IsNear) / lost.Length,3:0} %");
+            var near = 100 * lost.Count(static play => play.IsNear) / lost.Length;
+            tell($"{kind.Key,-9} {WonBy(StageBot.Player.Good)}    {WonBy(StageBot.Player.Ordinary)}     {near,3} %"
+                + Judge(near >= StageAim.Near(kind.Key), $"at least {StageAim.Near(kind.Key)} %", ref misses));
+
+            string WonBy(StageBot.Player player)
+            {
+                var (won, aim) = (Percent(kind.SelectMany(stage => plays.Of(stage, player, Help.None))), StageAim.Of(kind.Key, player));
+                return $"{won,3:0} %{Judge(aim.Holds(won), aim.ToString(), ref misses)}";
+            }
         }
-        return 0;
+        return misses;
     }
 
-    /// <summary>Counted for those who need it: a stage weighs as much as it is lost.</summary>
+    /// <summary>A stage weighs as much as somebody loses it twice: of three plays two are lost, and the third one counts.</summary>
     int TellHelp()
     {
-        tell("\nwon by those who lose, at the first try, with the board’s help, with a booster");
+        tell("\nwon after two defeats, without help, with the board’s help, with a booster");
         var misses = 0;
         foreach (var player in (StageBot.Player[])[StageBot.Player.Ordinary, StageBot.Player.Good])
         {
-            var stages = Enumerable.Range(1, LastStage).Where(stage => Percent(plays.Of(stage, player, Help.None)) < 100).ToArray();
-            var (none, board, booster) = (Won(Help.None), Won(Help.Board), Won(Help.Booster));
-            tell($"{player,-10} {none,3:0} %  {board,3:0} %  {booster,3:0} %{Judge(100 * (board - none) / none >= LeastHelp, $"at least {LeastHelp} % more with the board’s help", ref misses)}");
-
-            float Won(Help help) => stages.Sum(stage => Weight(stage) * Percent(plays.Of(stage, player, help))) / stages.Sum(Weight);
-
-            float Weight(int stage) => 100 - Percent(plays.Of(stage, player, Help.None));
+            float all = 0, none = 0, board = 0, booster = 0;
+            for (var stage = 1; stage <= LastStage; stage++)
+            {
+                var plain = plays.Of(stage, player, Help.None);
+                var lost = plain.Count(static play => !play.IsWon);
+                var weight = lost * (lost - 1);
+                if (weight == 0)
+                    continue;
+                all += weight;
+                none += weight * 100f * (plain.Length - lost) / (plain.Length - 2);
+                board += weight * Percent(plays.Of(stage, player, Help.Board));
+                booster += weight * Percent(plays.Of(stage, player, Help.Booster));
+            }
+            tell($"{player,-10} {none / all,3:0} %  {board / all,3:0} %  {booster / all,3:0} %"
+                + Judge(100 * (board - none) / none >= LeastHelp, $"at least {LeastHelp} % more with the board’s help", ref misses));
         }
         return misses;
     }
@@ -177,6 +198,10 @@ sealed class WeeksTrial(StagePlays plays, Action<string> tell)
         var longest = lives.Select(static life => life.Stays.Skip(1).Max()).Order().ToArray();
         tell($"longest stay, in tries       {longest[longest.Length / 2]} for every second player, {longest[^1]} at most{Judge(longest[^1] <= LongestStay, $"at most {LongestStay}", ref misses)}; on average longest at stage {stage}: {stay:0.0}");
         tell($"visits that end without a life  {lives.Average(static life => life.VisitsWithoutLives):0.0} of {Days * Visits.Length}");
+        var gauges = lives.SelectMany(static life => life.Events.PancakeDays).ToArray();
+        tell($"pancake days                 {100 * gauges.Count(static days => days is not null) / gauges.Length} % reach the last box, on day {gauges.Average():0.0}");
+        var jars = lives.SelectMany(static life => life.Events.Jars).ToArray();
+        tell($"savings jars                 {jars.Average(static jar => jar.Coins):0} coins; {100 * jars.Count(static jar => jar.FullAfter is not null) / jars.Length} % are full, after {jars.Average(static jar => jar.FullAfter):0} of {jars.Average(static jar => jar.Wins):0} wins");
         tell($"coins after 7, 14, 28 days   {string.Join(", ", ((int[])[7, 14, 28]).Select(day => $"{lives.Average(life => life.CoinsOn[day - 1]):0}"))}");
         return misses;
 
