@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tavi.Drive;
 using Tavi.Framework;
+using Tavi.MasterData;
 using Tavi.Puzzle;
 using Tavi.Storage;
 
@@ -70,6 +71,23 @@ public sealed class StageTests : IDisposable
             MapDataType.FixPiece => stage.arrMap[index]!.Select(FixPieceType.GetPieceType)
                 .Where(static piece => piece.IsMud() || piece.IsAcorn()).Select(static piece => piece.IsMud() ? "Mud" : "Acorn"),
             var obstacle => [obstacle.ToString()]
+        });
+    }
+
+    [Fact]
+    public void The_challenge_has_all_stages_and_knows_the_hard_ones()
+    {
+        Assert.True(DataBaseManager.Instance.PuzzleCounterStopData.TryGetData("CS_TULIPS", out var challenge));
+        var drawn = Enumerable.Range(0, 500)
+            .Select(place => (Place: place, IsDrawn: PuzzleCounterStopData.TryLotteryStageData(place % challenge.StageNum + 1, challenge, out var stage), Stage: stage.PuzzleStageNum))
+            .GroupBy(static draw => draw.Stage).ToArray();
+        Assert.Equal(Enumerable.Range(11, AllStages - 10), drawn.Select(static draws => draws.Key).Order());
+        Assert.All(drawn, draws =>
+        {
+            Assert.True(draws.Zip(draws.Skip(1), static (first, second) => second.Place - first.Place).Min() > 3 * challenge.StageNum,
+                $"Stage {draws.Key} comes back too soon");
+            var isHard = journey.World.Assets.Load<ScriptablePuzzleStage>($"Puzzle/Stage/Normal/std_n{draws.Key:D5}")!.Difficulty != DifficultyType.Normal;
+            Assert.Equal(isHard, draws.All(draw => challenge.LotteryGroup[draw.Place % challenge.StageNum].GroupID == "CS_HARD"));
         });
     }
 

@@ -73,8 +73,13 @@ public sealed class PuzzleCounterStopData
         var left = group.PuzzleStageBindData.Where(bind => !drawn.Contains(bind.BindID)).ToList();
         if (left.Count == 0)
         {
+            // Half of them, those that came last, still stay away: or one could come twice in a row.
+            var known = drawn.Where(id => group.PuzzleStageBindData.Any(bind => bind.BindID == id)).ToArray();
+            var last = known[((known.Length + 1) / 2)..];
             state.ResetSelectedBindID(group.GroupID);
-            left = [.. group.PuzzleStageBindData];
+            foreach (var id in last)
+                state.SetSelectedBindID(group.GroupID, id);
+            left = [.. group.PuzzleStageBindData.Where(bind => !last.Contains(bind.BindID))];
         }
         var set = left[StaticFunctions.Random(0, left.Count)];
         state.SetSelectedBindID(group.GroupID, set.BindID);
