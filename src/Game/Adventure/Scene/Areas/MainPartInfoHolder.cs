@@ -212,14 +212,17 @@ public sealed class MainPartInfoHolder : Component
         return true;
     }
 
-    /// <summary>Whoever has more to say goes on with it: after the text X comes X_2, then X_3, then X again.</summary>
+    /// <summary>
+    /// Whoever has more to say goes on with it: after the text X comes X_2, then X_3, then X again. On the next day they begin with X_2.
+    /// </summary>
     string NextLine()
     {
         var (line, said) = (Line, Said.Value ??= []);
-        var turn = said.GetValueOrDefault(line) + 1;
-        if (turn > 1 && !TextManager.Instance.TryGetText($"{line}_{turn}", out _))
-            turn = 1;
-        said[line] = turn;
-        return turn > 1 ? $"{line}_{turn}" : line;
+        var count = 1;
+        while (TextManager.Instance.TryGetText($"{line}_{count + 1}", out _))
+            count++;
+        var turn = said.TryGetValue(line, out var last) ? last + 1 : VillageDays.CountMeetings(Hub.Tables.ScenarioProgressDataBase);
+        said[line] = turn %= count;
+        return turn > 0 ? $"{line}_{turn + 1}" : line;
     }
 }
