@@ -25,30 +25,8 @@ Canvas
   /Goals  anchor bottom  at 0 142  size 340 220
     HighPlace At=175,136
     Row Gap=16
-    /Goal_0  size 156 210
-      /Image_Shadow_0  at 0 28  size 148 148
-        Animator Asset=Puzzle/Prefabs/UI/Goal
-        /Image_Target  size 144 144
-          Image TakesTouches=no
-          UITargetImage
-      /Text_TargetCount_0  at 0 -66  size 150 90
-        Animator Asset=Puzzle/Prefabs/UI/MoveCount
-        Text Font=Fonts/Title Size=72 Color=teal-deep Breaks=no TakesTouches=no
-      /Image_Check_0  at 0 -64  size 64 64
-        Image Sprite=Puzzle/Images/UI/Check TakesTouches=no
-        Animator Asset=Puzzle/Prefabs/UI/Check
-    /Goal_1  size 156 210
-      /Image_Shadow_1  at 0 28  size 148 148
-        Animator Asset=Puzzle/Prefabs/UI/Goal
-        /Image_Target  size 144 144
-          Image TakesTouches=no
-          UITargetImage
-      /Text_TargetCount_1  at 0 -66  size 150 90
-        Animator Asset=Puzzle/Prefabs/UI/MoveCount
-        Text Font=Fonts/Title Size=72 Color=teal-deep Breaks=no TakesTouches=no
-      /Image_Check_1  at 0 -64  size 64 64
-        Image Sprite=Puzzle/Images/UI/Check TakesTouches=no
-        Animator Asset=Puzzle/Prefabs/UI/Check
+    /Goal_0 = Puzzle/Prefabs/UI/GoalCounter
+    /Goal_1 = Puzzle/Prefabs/UI/GoalCounter
 /Image_Gauge  anchor bottom-left  at 250 190  size 404 320
   PuzzleScreenBehaviourSub
   HighPlace At=330,262 Scale=1.4

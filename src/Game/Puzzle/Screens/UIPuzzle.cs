@@ -30,15 +30,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     [Part("Image_Clock")] readonly SceneObject timeSign = null!;
     [Part("Image_GaugePower")] readonly Image gaugePowerImage = null!;
     [Part("Text_SpoonCount")] readonly Text hammerText = null!;
-
-    // One of each for each goal.
-    [Part("Goal_0..1")] readonly SceneObject[] goals = [];
-    [Part("Image_Shadow_0..1/Image_Target")] readonly UITargetImage[] goalPictures = [];
-    [Part("Image_Shadow_0..1")] readonly Animator[] goalAnimators = [];
-    [Part("Text_TargetCount_0..1")] readonly Text[] goalCounts = [];
-    [Part("Text_TargetCount_0..1")] readonly Animator[] goalCountAnimators = [];
-    [Part("Image_Check_0..1")] readonly SceneObject[] goalChecks = [];
-    readonly int?[] shownGoals = new int?[2];
+    [Part("Goal_0..1")] readonly GoalCounter[] goals = [];
 
     GaugeChar gaugeChar = null!;
     Color moveCountColor;
@@ -94,10 +86,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
         moveCountText.Size = isTime ? LIMIT_TIME_FONT_SIZE : MOVE_COUNT_FONT_SIZE;
         foreach (var target in board.PuzzleTargetManager.TargetInformations)
         {
-            goalPictures[target.Index].SetTargetType(target.TargetType);
-            goals[target.Index].SetActive(target.TargetType != TargetType.None);
-            goalCounts[target.Index].Object.SetActive(target.TargetType != TargetType.None);
-            goalChecks[target.Index].SetActive(false);
+            goals[target.Index].SetTargetType(target.TargetType);
             SetTargetCount(target, SeID.None);
         }
         board.UpdateLimitDisplay();
@@ -170,22 +159,11 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     {
         if (target.TargetType == TargetType.None || PuzzleController.IsStageClear)
             return;
-        var (goal, left) = (target.Index, target.Max - target.Count);
-        if (left == shownGoals[goal])
-            return;
-        var isFirst = shownGoals[goal] is null;
-        shownGoals[goal] = left;
-        goalCounts[goal].Object.SetActive(left > 0);
-        goalChecks[goal].SetActive(left <= 0);
-        goalCounts[goal].Words = left.ToString(CultureInfo.InvariantCulture);
-        if (!isFirst)
-        {
-            goalAnimators[goal].SetTrigger("Play");
-            if (target.TargetType is TargetType.Gnome or TargetType.Lemonade or TargetType.FireFly or TargetType.Honey
-                or TargetType.Butterfly)
-                goalCountAnimators[goal].SetTrigger("shine");
-        }
-        PlaySE(left <= 0 ? SeID.MissionGaugeCheck : collectSeID);
+        var left = target.Max - target.Count;
+        var isRare = target.TargetType is TargetType.Gnome or TargetType.Lemonade or TargetType.FireFly or TargetType.Honey
+            or TargetType.Butterfly;
+        if (goals[target.Index].Show(left, isRare))
+            PlaySE(left <= 0 ? SeID.MissionGaugeCheck : collectSeID);
     }
 
     // ---- the skill gauge
@@ -265,7 +243,7 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
             Beat();
             // Where the goals stand in the world changes with the window's shape and with the camera.
             foreach (var target in PuzzleController.PuzzleTargetManager.TargetInformations)
-                target.SamplePosition = PlaceOf(goalPictures[target.Index].Transform);
+                target.SamplePosition = PlaceOf(goals[target.Index].Destination);
         }
         if (UIHelpItem.Owned < hammers)
             ShowHammers(UIHelpItem.Owned);
