@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tavi.Adventure;
 using Tavi.Framework;
 using Tavi.Storage;
 
@@ -19,6 +18,9 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
         ["kill"], ["restart"], ["back"], ["again"], ["network cut", "wait 2", "network back"], ["network cut"], ["4 days"], ["-40 days"],
         ["size 1000 1400"], ["server silent"], ["server offline"]
     ];
+
+    /// <summary>Errors that say only that nobody answers.</summary>
+    static readonly string[] NoAnswer = ["no network", "was canceled"];
 
     /// <summary>What leads on, wherever the player is.</summary>
     static readonly string[] Ways =
@@ -49,7 +51,8 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
     {
         var told = new List<string>();
         using var journey = new Journey(new JourneyOptions { Tell = told.Add });
-        if (!journey.Run("", steps.Take(last)))
+        // Nobody looks at the pictures of hundreds of runs.
+        if (!journey.Run("", steps.Take(last).Where(static step => Journey.Words(step) is not ["picture" or "strip", ..])))
             throw new StepFailed("without a mishap: " + string.Join('\n', told));
         journey.Errors.Clear();
         foreach (var step in mishap)
@@ -58,10 +61,14 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
             return "there is no way home:\n" + journey.Describe();
         var before = Describe();
         journey.Take("kill");
+        for (var end = journey.Time + LongestWay; User.CreateTime == 0 && journey.Time < end;)
+            journey.Step();
+        // On the way home more may be played.
+        var after = Describe();
         if (!GoHome(journey))
             return "there is no way home after the end:\n" + journey.Describe();
-        return Describe() is var after && after != before ? $"\n  there was    {before}\n  and there is {after}"
-            : journey.Errors.Find(static error => !error.Contains("no network", StringComparison.Ordinal));
+        return after != before ? $"\n  there was    {before}\n  and there is {after}"
+            : journey.Errors.Find(static error => !Array.Exists(NoAnswer, words => error.Contains(words, StringComparison.Ordinal)));
     }
 
     void Do(Journey journey, string step, int last)
@@ -103,6 +110,8 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
         journey.World.FindAll<Button>().Find(static button => button.CanBeUsed && button.Object.Path.Contains("/Answers/", StringComparison.Ordinal))
             is { } answer && journey.TryTap(answer.Object.Path);
 
+    static UserParameter User => ParameterManager.Instance.GameParameter.UserParameter;
+
     static string Describe()
     {
         var player = ParameterManager.Instance;
@@ -111,6 +120,6 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
             + $"{player.GetBoosterBombNum()} {player.GetBoosterRainbowNum()} {player.GetBoosterDynamiteNum()} {player.GetBoosterSpoonNum()} boosters, "
             + $"free: {game.BombInfinityParametar.IsInfinity} {game.RBInfinityParametar.IsInfinity} {game.DynamiteAndRBInfinityParametar.IsInfinity}, "
             + $"{waiting.GetRewardData(eScenarioRewardType.Coin).Sum()} coins on their way, "
-            + $"{AdventureManager.Instance.Tables.ScenarioFlagDataBase.GetDataArray().Count(flag => player.GetScenarioFlag(flag.Key))} flags";
+            + $"{game.ScenarioParameter.GetScenarioFlagKeyList().Count(player.GetScenarioFlag)} flags";
     }
 }
