@@ -103,6 +103,8 @@ public sealed class Gate : IWindowHost
         RequestMainPartUIActiveWaitCanUserAction();
     }
 
+    bool IWindowHost.IsAtRest => CanUserAction();
+
     void IWindowHost.Open(ePopupUIType window) => hub.UI?.PopupUI.SetPopupUIActive(true, true, window, true);
 
     bool IWindowHost.IsOpen(ePopupUIType window) => hub.UI?.PopupUI.IsActiveObject(window) == true;

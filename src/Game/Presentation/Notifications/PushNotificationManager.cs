@@ -7,8 +7,8 @@ using Tavi.Storage;
 namespace Tavi.Presentation;
 
 /// <summary>
-/// Reminders for a later time, one for each occasion. They show themselves as a toast while the game runs, or at its next start when their
-/// time has passed meanwhile.
+/// Reminders for a later time, one for each occasion. They show themselves as a toast at the place, or at the next start when their time has
+/// passed meanwhile.
 /// </summary>
 public sealed class PushNotificationManager : Singleton<PushNotificationManager>
 {
@@ -117,16 +117,15 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
     void ShowDue()
     {
         // Until the player has arrived, another device may have gone on, or an event may be over, and what was due is not true any more.
-        var scene = GameSceneManager.Instance.CurrentSceneType;
-        var hasBegun = scene is GameSceneType.ADVENTURE or GameSceneType.PUZZLE
-            && LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.Waiting;
-        if (!hasBegun && scene != GameSceneType.TITLE)
+        // A stage is not disturbed.
+        var isAtPlace = IWindowHost.Current?.IsAtRest == true;
+        if (!isAtPlace && GameSceneManager.Instance.CurrentSceneType != GameSceneType.TITLE)
             return;
         var now = Now.ToUnixTimeSeconds();
         foreach (var (occasion, key) in Reminders)
         {
             var words = World.Current.Preferences.GetText(key).AsSpan();
-            if (!hasBegun && occasion != Occasion.OneDayAfterInstallation || !TryReadTime(ref words, out var due))
+            if (!isAtPlace && occasion != Occasion.OneDayAfterInstallation || !TryReadTime(ref words, out var due))
                 continue;
             if (TryReadTime(ref words, out var said) && said > now)
                 Keep(key, due - said, words.ToString());
@@ -134,10 +133,10 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
             {
                 CancelNotification(occasion);
                 // Nobody who plays has to be called back, and whoever returns sees lives, pancakes and jar anyway.
-                if (hasBegun && (occasion == Occasion.OneDayAfterInstallation || due <= beginning && occasion != Occasion.PuzzleLimitBreak))
+                if (isAtPlace && (occasion == Occasion.OneDayAfterInstallation || due <= beginning && occasion != Occasion.PuzzleLimitBreak))
                     continue;
                 // It greets at the title, and does not lie over what comes next.
-                Toast.Show(WordsOf(words.ToString()), staysHere: !hasBegun);
+                Toast.Show(WordsOf(words.ToString()), staysHere: !isAtPlace);
                 return;
             }
         }

@@ -10,6 +10,9 @@ public interface IWindowHost
     /// <summary>None in a stage and before the adventure.</summary>
     static IWindowHost? Current { get => Running.Value; set => Running.Value = value; }
 
+    /// <summary>The player looks at the place, and nothing else goes on there.</summary>
+    bool IsAtRest { get; }
+
     /// <param name="keepsCounters">Lives, coins and ideas stay in sight.</param>
     void MakeWay(bool keepsCounters = false);
 
