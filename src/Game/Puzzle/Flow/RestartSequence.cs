@@ -80,13 +80,13 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
     }
 
     /// <summary>
-    /// The booster to speak of now. It is chosen at the stage's first try and named again at every third one. Whoever has none is led to
-    /// where they are sold.
+    /// The booster to speak of now. It is chosen at the first lost try of a stage and named again at every third one. Whoever has none is led
+    /// to where they are sold.
     /// </summary>
     BoosterType Recommend()
     {
         var status = Player.StatusParameter;
-        if (status.StagePlayCount == 1)
+        if (status.RecommendBoosterType == (int)BoosterType.None)
             status.RecommendBoosterType = (int)Choose();
         var booster = (BoosterType)status.RecommendBoosterType;
         if (booster is < BoosterType.Bomb or > BoosterType.Dynamite)
