@@ -112,7 +112,7 @@ public sealed class CountingTests : IDisposable
         hasMoved = hasStruck = false;
         // Moves alone do not win, and nobody recommends a booster.
         Board.PuzzleTargetManager.TargetInformations[0].Max = 9999;
-        Player.GameParameter.StatusParameter.StagePlayCount = 2;
+        Player.GameParameter.StatusParameter.StagePlayCount = 3;
     }
 
     void Move()

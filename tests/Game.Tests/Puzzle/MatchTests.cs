@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tavi.Framework;
 using Tavi.Puzzle;
 using MatchType = Tavi.Puzzle.MatchType;
@@ -50,6 +51,57 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
             """, seed);
         StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
         Same($"seed {seed}", after, table.Swap(0, 4, FlickDir.Right));
+    }
+
+    /// <summary>The rules let pieces go one by one, and wait while others burst. Nobody must see that.</summary>
+    [Fact]
+    public void What_falls_is_not_seen_to_stop_in_mid_air()
+    {
+        table.Begin("""
+            moves 9
+            goal Barrel 9
+            colors Red Purple Green Yellow
+            skill Bomb
+            board
+              vvvvvvv
+              #######
+              #######
+              #######
+              #######
+              #######
+              #######
+            pieces
+              .......
+              .......
+              .......
+              ..BBB..
+              .......
+              .......
+              .......
+            """, seed: 4);
+        var (speeds, places, stops) = (new Dictionary<GimmickObjectBase, float>(), new Dictionary<GimmickObjectBase, Vector2>(), 0);
+        table.BeginSwap(0, 3, FlickDir.Right);
+        table.WaitUntil(() =>
+        {
+            var pieces = table.Board.BlockInfoMap.Cast<BlockInfo>().Select(static cell => cell.Gimmick).OfType<GimmickObjectBase>()
+                .Union(table.Board.FallingObjects).ToDictionary(static piece => piece, static piece => piece.Transform.Position.AsVector2());
+            foreach (var (piece, place) in pieces)
+            {
+                var speed = places.TryGetValue(piece, out var before) ? before.Y - place.Y : 0;
+                if (speeds.GetValueOrDefault(piece) > 0.2f && speed < 0.001f && !IsMatched(piece) && !IsSupported(place))
+                    stops++;
+                speeds[piece] = speed;
+            }
+            places = pieces;
+            return !table.Board.IsMovingAll;
+
+            static bool IsMatched(GimmickObjectBase piece) =>
+                piece.BlockInfo is { State: not (BlockState.Normal or BlockState.PieceDropStart or BlockState.PieceDropping) };
+
+            bool IsSupported(Vector2 place) => table.Board.GetBlockInfo(table.Board.CalcBlockPosition(place) + FlickDir.Down.Step()) is null
+                || pieces.Values.Any(other => other.X == place.X && place.Y - other.Y is > 0 and < 1.15f * PuzzleController.CellPitch);
+        });
+        Assert.Equal(0, stops);
     }
 
     [Fact]

@@ -82,7 +82,7 @@ public sealed class HoneyGimmick(PuzzleController puzzleController) : SpreadGimm
     }
 
     /// <summary>New honey, of which the goal does not know yet.</summary>
-    public void PourNew(BlockInfo cell, int level)
+    public void DoCreateHoney(BlockInfo cell, int level)
     {
         Expect(1);
         Pour(cell, level);

@@ -25,13 +25,18 @@ public sealed class IvyGimmick(PuzzleController puzzleController) : SpreadGimmic
     public override void Initialize(byte[,] map)
     {
         foreach (var (cell, level) in CellsOf(map))
-        {
-            cell.Ivy = IvyBehaviour.Instantiate(cell.Position);
-            if (level == Thickest)
-                Thicken(PuzzleController.PuzzleGimmickObjectManager.GetContainer(cell));
-        }
+            DoCreateIvy(cell, level);
         ExpectOnly(CellsOf(map).Count());
         IsInitialized = true;
+    }
+
+    /// <summary>Puts ivy into a cell. The goal does not know of it.</summary>
+    public void DoCreateIvy(BlockInfo cell, int level)
+    {
+        cell.Ivy = IvyBehaviour.Instantiate(cell.Position);
+        if (level == Thickest)
+            Thicken(PuzzleController.PuzzleGimmickObjectManager.GetContainer(cell));
+        Changed();
     }
 
     static ObstacleObject Thicken(GimmickObjectBase container)
@@ -107,10 +112,9 @@ public sealed class IvyGimmick(PuzzleController puzzleController) : SpreadGimmic
             PlaySE(SeID.Ivy_Evolve);
             return;
         }
-        cell.Ivy = IvyBehaviour.Instantiate(cell.Position);
-        Creep(cell.Ivy, cell, from);
+        DoCreateIvy(cell, level: 1);
+        Creep(cell.Ivy!, cell, from);
         PlaySE(SeID.Ivy_Grow);
         Expect(1);
-        Changed();
     }
 }

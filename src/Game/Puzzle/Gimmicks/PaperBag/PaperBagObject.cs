@@ -107,7 +107,7 @@ public sealed class PaperBagObject : PieceObject
                 BottleCapObject.Instantiate(container, item - BottleCap_1 + 1);
                 break;
             case >= Honey_1 and <= Honey_2:
-                PuzzleController.PuzzleGimmickManager.Find<HoneyGimmick>()!.PourNew(container.BlockInfo!, item - Honey_1 + 1);
+                PuzzleController.PuzzleGimmickManager.Find<HoneyGimmick>()!.DoCreateHoney(container.BlockInfo!, item - Honey_1 + 1);
                 break;
             default:
                 objects.Create(container, any);
