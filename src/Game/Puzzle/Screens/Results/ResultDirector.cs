@@ -17,8 +17,8 @@ public sealed class ResultDirector : Component
     ResultWallet wallet = null!;
     IEnumerator? steps;
 
-    /// <summary>The character who makes the ideas appear.</summary>
-    public PuzzleResultChar003 ResultChar { get; private set; } = null!;
+    /// <summary>The character who makes the ideas appear. She does not come to somebody who touches the screen at once.</summary>
+    public PuzzleResultChar003? ResultChar { get; private set; }
 
     /// <summary>The character who takes the candy of the endless stages.</summary>
     public PuzzleResultChar004? ResultChar004 { get; private set; }
@@ -67,14 +67,14 @@ public sealed class ResultDirector : Component
     IEnumerator Play()
     {
         paperWall = EffectPaperWall.Instantiate(board);
-        ResultChar = PuzzleResultChar003.Instantiate(board, IsCounterStopMode ? 0 : HasTwoIdeas ? 2 : 1);
+        var character = ResultChar = PuzzleResultChar003.Instantiate(board, IsCounterStopMode ? 0 : HasTwoIdeas ? 2 : 1);
         do
             yield return null;
         while (!IsRequestAppearWallet);
         wallet = ResultWallet.Instantiate(board);
         do
             yield return null;
-        while (!ResultChar.IsPacchin);
+        while (!character.IsPacchin);
 
         var candy = IsCounterStopMode ? ResultCandy.Instantiate(board) : null;
         var ideas = new List<ResultReward>();
@@ -83,11 +83,11 @@ public sealed class ResultDirector : Component
             ideas.Add(ResultReward.Instantiate(board, TemplateID.RESULT_INSPIRATION2A));
             do
                 yield return null;
-            while (!ResultChar.IsPacchin2);
+            while (!character.IsPacchin2);
             ideas.Add(ResultReward.Instantiate(board, TemplateID.RESULT_INSPIRATION2B));
             do
                 yield return null;
-            while (!ResultChar.IsBikun);
+            while (!character.IsBikun);
             ideas[0].RequestBikun();
         }
         else if (candy is null)
@@ -107,7 +107,7 @@ public sealed class ResultDirector : Component
             IsCollecting = true;
         else
         {
-            ResultChar.RequestClose();
+            character.RequestClose();
             ResultChar004 = PuzzleResultChar004.Instantiate(board);
             do
                 yield return null;
