@@ -36,9 +36,11 @@ public sealed class UIBankController : BasePopupUI
     UIBankInfoController? explanation;
     BankUnlockPerformController? opening;
 
-    int most;
+    int most, daysLeft;
 
     static BankEventController Bank => EventController.Instance.Bank;
+
+    TimeSpan TimeLeft => countdown.End - TimeManager.Instance.ServerUTCTime();
 
     protected override void OnCreate()
     {
@@ -78,8 +80,9 @@ public sealed class UIBankController : BasePopupUI
         var texts = TextManager.Instance;
         title.Words = texts.GetText(run.Details.TitleID);
         countdown.End = TimeUtility.ToUtc(run.UnlockDate);
-        var left = countdown.End - TimeManager.Instance.ServerUTCTime();
-        sentence.Words = !isOpen ? texts.GetText(run.Details.BeforeSentenceID, left.Days)
+        var left = TimeLeft;
+        daysLeft = left.Days;
+        sentence.Words = !isOpen ? texts.GetText(run.Details.BeforeSentenceID, daysLeft)
             : texts.GetText(run.State.SavingsCoinNum > 0 ? run.Details.AfterSentenceID : "BANK_EMPTY");
         SetSavingsNum(run.State.SavingsCoinNum);
 
@@ -102,7 +105,7 @@ public sealed class UIBankController : BasePopupUI
         jar.Play(!isOpen ? "Rest" : Bank.TakeOpening() ? "Open" : "Opened");
         days.Object.SetActive(left >= Soon);
         countdown.Object.SetActive(left < Soon);
-        days.Words = texts.GetText("BANK_DAYS", left.Days);
+        days.Words = texts.GetText("BANK_DAYS", daysLeft);
     }
 
     void SetSavingsNum(int coins)
@@ -114,8 +117,9 @@ public sealed class UIBankController : BasePopupUI
 
     protected override void OnFrame()
     {
-        // Its hour has come while somebody looks at it.
-        if (closed.IsActive && countdown is { IsOver: true, Object.IsActiveInScene: true } && BankEventController.Run is { IsReady: true })
+        // Its hour has come while somebody looks at it, or the device has slept meanwhile.
+        if (closed.IsActive
+            && (TimeLeft.Days != daysLeft || countdown is { IsOver: true, Object.IsActiveInScene: true } && BankEventController.Run is { IsReady: true }))
             Show();
     }
 
