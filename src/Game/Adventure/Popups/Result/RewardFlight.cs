@@ -11,7 +11,7 @@ namespace Tavi.Adventure;
 static class RewardFlight
 {
     const int MostCoins = 20, Throw = 0, Landing = 1;
-    const float FlightTime = 0.6f, CoinPause = 0.05f;
+    const float FlightTime = 0.6f, CoinPause = 0.05f, KindPause = 0.12f;
 
     /// <summary>The coins of a stream are heard in pairs, and rise.</summary>
     static readonly float[] CoinPitches = [1, 4 / 3f, 3 / 2f, 2];
@@ -32,7 +32,14 @@ static class RewardFlight
         // Whatever holds them up: the rewards are the player's already, and nobody waits for ever.
         for (var end = row.World.Clock.Time + 2; row.World.Clock.Time < end && !IsReady;)
             yield return Wait.Frame;
-        foreach (var flight in row.Items.Select(item => row.StartRoutine(Fly(item, landed))).ToArray())
+        var flights = new List<Routine?>();
+        foreach (var item in row.Items)
+        {
+            flights.Add(row.StartRoutine(Fly(item, landed)));
+            // Each kind is heard for itself.
+            yield return Wait.Seconds(KindPause);
+        }
+        foreach (var flight in flights)
             yield return Wait.For(flight);
     }
 
