@@ -331,7 +331,7 @@ public sealed partial class PuzzleController : Component
             for (var i = underWay; i < MatchParamList.Count; i++)
                 if (FallView.IsBehind(MatchParamList[i]))
                     return true;
-            return stillFrames > 0 && FallingObjects.Count == 0 && FallView.IsAnyBehind;
+            return stillFrames > 0 && FallingObjects.Count == 0 && FallView.IsAnyBehind || PuzzleGimmickManager.HasToWait;
         }
     }
 

@@ -87,6 +87,9 @@ public sealed class PuzzleGimmickManager
     /// <summary>Somebody answers the player's move just now.</summary>
     public bool IsAnyAnswering => controllers.Exists(static c => c is MoveGimmick { IsAnswering: true });
 
+    /// <summary>Somebody would answer it, but could not be seen to do so yet.</summary>
+    public bool HasToWait => controllers.Exists(static c => c is MoveGimmick { WaitsForView: true });
+
     public GimmickBase? Find(AppearTimingDataType timing) => controllers.Find(controller => controller.AppearTiming == timing);
 
     /// <summary>Once everything is on the board: those with something to do subscribe in their order.</summary>

@@ -149,7 +149,7 @@ public sealed class FallView : Component
         }
     }
 
-    static bool IsBehind(GimmickObjectBase container) => container.Body.Way.Count > 0;
+    public static bool IsBehind(GimmickObjectBase container) => container.Body.Way.Count > 0;
 
     protected override void OnLateFrame()
     {

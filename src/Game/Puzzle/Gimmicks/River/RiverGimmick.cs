@@ -14,6 +14,7 @@ public sealed class RiverGimmick(PuzzleController puzzleController) : MoveGimmic
     readonly List<CargoObject> cargo = [];
     RiverInfo[] river = [];
     int readyFrames;
+    bool isAboutToFlow;
 
     public override GimmickType GimmickType => GimmickType.River;
 
@@ -70,11 +71,25 @@ public sealed class RiverGimmick(PuzzleController puzzleController) : MoveGimmic
                 return false;
             // From now on butterflies and frogs wait.
             IsActive = true;
-            readyFrames = 0;
-            return IsReady();
+            readyFrames = START_WAIT_FRAME;
         }
         readyFrames = IsReady() ? readyFrames + 1 : 0;
-        return readyFrames >= START_WAIT_FRAME || !PuzzleController.IsMovingAll;
+        var (wasAboutTo, flows) = (isAboutToFlow, readyFrames >= START_WAIT_FRAME || !PuzzleController.IsMovingAll);
+        isAboutToFlow = flows && !wasAboutTo;
+        return flows && wasAboutTo;
+    }
+
+    /// <summary>Between the step in which it is ready and the next, in which it flows.</summary>
+    public override bool WaitsForView
+    {
+        get
+        {
+            if (isAboutToFlow)
+                foreach (var part in river)
+                    if (part.Cell.Gimmick is { } carried && FallView.IsBehind(carried))
+                        return true;
+            return false;
+        }
     }
 
     bool IsReady()
