@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Security.Cryptography;
 using Tavi.Storage;
+using Tavi.Toolkit;
 
 namespace Tavi.Tests.Storage.Files;
 

@@ -1,7 +1,8 @@
 using Org.BouncyCastle.Crypto.Engines;
+using Tavi.Storage;
 
-namespace Tavi.Storage;
+namespace Tavi.Toolkit;
 
-/// <summary>For data from elsewhere; none of the game's own files uses it.</summary>
+/// <summary>Blowfish, for data from elsewhere.</summary>
 /// <param name="key">Of any length; the cipher's own is made from it.</param>
 public sealed class BlowFishCryptoProvider(ReadOnlySpan<byte> key) : BlockCryptoProvider(new BlowfishEngine(), DeriveKey(key, 256));
