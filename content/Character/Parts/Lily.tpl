@@ -1,5 +1,5 @@
 base Character/Parts/Person
-AreaDeployInfo Scale=0.42 MarkPlace=0,6.1 TapCenter=0,2.8 TapSize=2.8,5.5 ShadowScale=1.5,1,1
+AreaDeployInfo Scale=0.42 MarkPlace=0,6.1 TapCenters=0,2.8 TapSizes=2.8,5.5 ShadowScale=1.5,1,1
 @Figure/Legs
   SpriteRenderer Sprite=Character/People/Lily/Legs
 @Figure/Head/Nod/Skull

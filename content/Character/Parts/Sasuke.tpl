@@ -1,5 +1,5 @@
 base Character/Parts/Person
-AreaDeployInfo Scale=0.35 MarkPlace=0,5.3 TapCenter=0,2.4 TapSize=2.4,4.7 ShadowScale=1.5,1,1
+AreaDeployInfo Scale=0.35 MarkPlace=0,5.3 TapCenters=0,2.4 TapSizes=2.4,4.7 ShadowScale=1.5,1,1
 @Figure/Legs
   SpriteRenderer Sprite=Character/People/Sasuke/Legs
 @Figure/Head/Nod/Skull

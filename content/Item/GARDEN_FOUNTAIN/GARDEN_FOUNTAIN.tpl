@@ -1,3 +1,3 @@
-AreaDeployInfo TapCenter=0,1.4 TapSize=3,2.8
+AreaDeployInfo TapCenters=0,1.4 TapSizes=3,2.8
 /Picture
   SpriteRenderer Sprite=Item/Images/Fountain

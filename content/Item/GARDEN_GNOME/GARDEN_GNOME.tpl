@@ -1,5 +1,5 @@
 // He has certainly not moved.
-AreaDeployInfo TapCenter=0,1 TapSize=1.4,2 MarkPlace=0,2.3 HasShadow=no
+AreaDeployInfo TapCenters=0,1 TapSizes=1.4,2 MarkPlace=0,2.3 HasShadow=no
 Animator Asset=Item/Gnome
 /Picture
   SpriteRenderer Sprite=Item/Images/Gnome

@@ -1,2 +1,2 @@
 // Something glitters in the grass: the object around it has the light.
-AreaDeployInfo TapSize=1.2,1.2 HasShadow=no
+AreaDeployInfo TapSizes=1.2,1.2 HasShadow=no

@@ -1,2 +1,2 @@
 base Item/Spot
-AreaDeployInfo TapSize=3,2.6 MarkPlace=0,1.5
+AreaDeployInfo TapSizes=3,2.6 MarkPlace=0,1.5

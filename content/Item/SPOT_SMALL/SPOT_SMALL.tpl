@@ -1,2 +1,2 @@
 base Item/Spot
-AreaDeployInfo TapSize=1.7,1.7 MarkPlace=0,1.1
+AreaDeployInfo TapSizes=1.7,1.7 MarkPlace=0,1.1

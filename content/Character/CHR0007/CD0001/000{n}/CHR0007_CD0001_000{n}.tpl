@@ -1,6 +1,6 @@
 each n: 0 1; voice: 1 2
 // The other Lily from behind: 0 with the telephone on her ears, 1 without it.
-AreaDeployInfo Scale=0.41 MarkPlace=0,6 TapCenter=0,2.7 TapSize=2.8,5.4 ShadowScale=1.5,1,1
+AreaDeployInfo Scale=0.41 MarkPlace=0,6 TapCenters=0,2.7 TapSizes=2.8,5.4 ShadowScale=1.5,1,1
 SortingGroup
 Animator Asset=Character/Parts/Wren
 CharacterPatternController Voice=Sound/Voice/Talk/Wren{voice}

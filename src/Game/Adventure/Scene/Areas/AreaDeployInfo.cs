@@ -16,10 +16,10 @@ public sealed class AreaDeployInfo : Component
     /// <summary>Where the mark of a mission floats.</summary>
     [Setting] public Vector2 MarkPlace { get; set; }
 
-    /// <summary>The middle of what can be touched, and its size.</summary>
-    [Setting] public Vector2 TapCenter { get; set; }
+    /// <summary>The middles of what can be touched, such as a body and the tray in its hand, and how large each is.</summary>
+    [Setting] public Vector2[] TapCenters { get; set; } = [Vector2.Zero];
 
-    [Setting] public Vector2 TapSize { get; set; } = Vector2.One;
+    [Setting] public Vector2[] TapSizes { get; set; } = [Vector2.One];
 
     [Setting] public Vector3 ShadowScale { get; set; } = Vector3.One;
 }

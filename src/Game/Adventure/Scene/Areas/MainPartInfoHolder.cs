@@ -38,6 +38,7 @@ public sealed class MainPartInfoHolder : Component
         Character = 0, Item = 1, BackgroundTap = 2
     }
 
+    readonly List<BoxCollider> touches = [];
     Animator? ownAnimator;
     Vector2 markPlace;
 
@@ -83,8 +84,12 @@ public sealed class MainPartInfoHolder : Component
         {
             thing.Transform.LocalPosition += form.Middle;
             thing.Transform.LocalScale *= form.Scale;
-            (touch.Offset, touch.Size) = (form.TapCenter, form.TapSize);
-            sparkle.Transform.LocalPosition = new Vector3(form.TapCenter, 0);
+            foreach (var (index, (center, size)) in form.TapCenters.Zip(form.TapSizes).Index())
+            {
+                touches.Add(index == 0 ? touch : touch.Object.Add<BoxCollider>());
+                (touches[index].Offset, touches[index].Size) = (center, size);
+            }
+            sparkle.Transform.LocalPosition = new Vector3(touch.Offset, 0);
             markPlace = form.MarkPlace;
             markTouch.Transform.LocalPosition = speech.Transform.LocalPosition = new Vector3(markPlace, 0);
             shadow.Object.SetActive(form.HasShadow);
@@ -120,7 +125,15 @@ public sealed class MainPartInfoHolder : Component
 
     /// <summary>The touch lies on it, or on the mark of its mission.</summary>
     public bool IsUnder(Vector3 point) =>
-        CanTap && Object.IsActiveInScene && (touch.Contains(point) || mark.Object.IsActive && markTouch.Contains(point));
+        CanTap && Object.IsActiveInScene && (Touches(point) || mark.Object.IsActive && markTouch.Contains(point));
+
+    bool Touches(Vector3 point)
+    {
+        foreach (var touch in touches)
+            if (touch.Contains(point))
+                return true;
+        return false;
+    }
 
     public void SetPointedAt(bool isPointedAt) => place.SetBool("PointedAt", isPointedAt);
 
