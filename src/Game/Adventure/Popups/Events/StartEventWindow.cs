@@ -1,4 +1,5 @@
 using Tavi.Events;
+using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Presentation;
 using Tavi.Storage;
@@ -33,7 +34,7 @@ public sealed class StartEventWindow : BasePopupUI
             return;
         var tuning = ParameterManager.Instance.VariableDataBase;
         title.Words = TextManager.Instance.GetText(tuning.GetText("VARIABLE_PANCAKE_TITLE_ID"));
-        sentence.Words = TextManager.Instance.GetText(tuning.GetText("VARIABLE_PANCAKE_SENTENCE_ID"));
+        sentence.Words = Describe(run, tuning.GetText("VARIABLE_PANCAKE_SENTENCE_ID"));
         picture.Select(tuning.GetNumber("VARIABLE_PANCAKE_SPRITE_INDEX"));
         countdown.End = run.Schedule.EndDateTime;
         for (var i = 0; i < boxes.Length; i++)
@@ -43,6 +44,13 @@ public sealed class StartEventWindow : BasePopupUI
                 boxes[i].SetParameter(run.Boxes[i], run.Count);
         }
     }
+
+    /// <summary>He calls on each day. Once the pile grows, he speaks of that.</summary>
+    static string Describe(PancakeRun run, string sentenceID) =>
+        run.Count > 0 && run.Boxes.FirstOrDefault(box => box.MeterNum > run.Count) is { } next
+            ? TextManager.Instance.GetText(sentenceID + "_PILE", run.Count, next.MeterNum)
+            : TextManager.Instance.GetText(
+                TimeManager.Instance.ServerUTCTime() - run.Schedule.StartDateTime < TimeSpan.FromHours(12) ? sentenceID : sentenceID + "_EMPTY");
 
     protected override void OnDeactivate()
     {
