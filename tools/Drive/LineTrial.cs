@@ -25,7 +25,10 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
     /// <summary>The game server answers so, too.</summary>
     static readonly string[] Refusals = ["refused", "expired"];
 
-    static readonly string[] Lines = ["network cut", "server silent", "server off", "server offline", "server maintenance"];
+    /// <summary>Each answer takes its time, but comes: nobody gives up, however long it lasts.</summary>
+    const string Slow = "fault * slow 9999";
+
+    static readonly string[] Lines = [Slow, "network cut", "server silent", "server off", "server offline", "server maintenance"];
 
     static readonly string[] Link = ["tap \"Link account\"", "tap \"I agree\"", "tap Answers/Button_OK", "text \"Your account is linked\"", "tap OK", "gone Button_Facebook"];
 
@@ -36,15 +39,16 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
     /// <summary>{0} is another number each time.</summary>
     static readonly Moment[] Moments =
     [
-        new("first start", ["device first-{0}"], ["Start", "I agree", "Skip"]),
-        new("linking", ["device link-{0}"], ["Link account", "I agree", "Answers/Button_OK", "OK"]),
         new("title", ["scene adventure", "have 1 coins", "restart"], ["Start"]),
         new("wheel", ["scene adventure", "day", "restart", "tap Start", "scene adventure"], ["LoginBonus_Button", "Stop_Button", "Get_Button"]),
         new("presents", ["scene adventure", "send lives", "day", "have no lives"], ["Present_Button", "Receive all"]),
         new("shop", ["scene adventure"], ["UIAdventureCoin", "$0.99", "Buy"]),
         new("friends", ["scene adventure", "day"], ["UIAdventureLife", "RequestLife_Button", "All", "Send_Button"]),
         new("news", ["scene adventure"], ["News_Button", "Details_Button"]),
-        new("stage", ["scene adventure", "stage 1", "moves 40"], ["play"])
+        new("stage", ["scene adventure", "stage 1", "moves 40"], ["play"]),
+        // From here on nobody is where the others begin.
+        new("first start", ["device first-{0}"], ["Start", "I agree", "Skip"]),
+        new("linking", ["device link-{0}"], ["Link account", "I agree", "Answers/Button_OK", "OK"])
     ];
 
     readonly HashSet<string> asked = [];
@@ -101,9 +105,11 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
                 Do($"clock {journey.World.DeviceTime.GetUtcNow().AddHours(1):u}");
             var (wait, messages) = Play(moment, faults);
             Mend();
-            var said = string.Join(", ", messages.Select(static message => $"{message.Value} x \"{message.Key}\""));
-            if (wait > (moment.Name is "title" or "first start" ? LongestWayIn : LongestWait))
+            var said = string.Join(", ", messages.Select(static message => $"{message.Value} x \"{message.Key.ReplaceLineEndings(" ")}\""));
+            if (mishap != Slow && wait > (moment.Name is "title" or "first start" ? LongestWayIn : LongestWait))
                 faults.Add($"{wait:0.0} s of waiting");
+            if (mishap == Slow && messages.Keys.Any(static words => words.Contains("again", StringComparison.Ordinal)))
+                faults.Add("gave up");
             if (messages.Values.Any(static times => times > MostOften))
                 faults.Add("the same again and again");
             if (!GoHome(moment))
@@ -195,8 +201,7 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
         for (var end = journey.Time + 60; journey.Time < end; journey.Step(10))
             if (!MessageDialogManager.Instance.IsOpen && moment.Name switch
             {
-                "first start" => AdventureManager.GetInstance() is not null,
-                "linking" => journey.Sees("Ready to download"),
+                "first start" or "linking" => AdventureManager.GetInstance() is not null,
                 _ => journey.CanAct()
             })
                 return true;

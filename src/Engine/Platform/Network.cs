@@ -25,7 +25,14 @@ public sealed class Network
         running.Add(request);
     }
 
-    internal void End() => Running--;
+    /// <summary>How many have been answered, be it with a refusal.</summary>
+    public int Answers { get; private set; }
+
+    internal void End(bool isAnswered)
+    {
+        Running--;
+        Answers += isAnswered ? 1 : 0;
+    }
 
     /// <summary>The world ends. What was under way is given up already, and only has to let go of its files.</summary>
     internal void Finish() => Task.WaitAll([.. running], LongestEnd);

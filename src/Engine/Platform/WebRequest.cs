@@ -184,7 +184,7 @@ public sealed class WebRequest : ILoad, IDisposable
 
     void Finish(int code, string problem)
     {
-        world.Network.End();
+        world.Network.End(isAnswered: problem.Length == 0);
         End(code, problem);
     }
 }

@@ -50,6 +50,7 @@ sealed class ServiceSteps(Journey journey)
         "cut" => new Faults.Fault(BreaksOff: true),
         "stuck" => new Faults.Fault(GetsStuck: true),
         "late" => new Faults.Fault(Delay: TimeSpan.FromSeconds(0.5)),
+        "slow" => new Faults.Fault(Delay: TimeSpan.FromSeconds(1.5)),
         "refused" => new Faults.Fault(Body: """{"status":403,"message":"Later"}"""),
         "expired" => new Faults.Fault(Status: 401, Body: """{"status":401,"message":"Sign in again"}"""),
         "rubbish" => new Faults.Fault(Body: "<html>Log in to use this network</html>"),

@@ -12,8 +12,25 @@ public sealed partial class AdventureManager
 
     Routine? loginBonus;
 
+    /// <summary>The servers were asked on arrival what there is today, and have not answered yet.</summary>
+    bool isDayUnknown;
+
     /// <summary>Today's wheel can be turned.</summary>
     public bool IsLoginBonus { get; set; }
+
+    /// <summary>Asks whether today's wheel can be turned. It comes with a late answer, too.</summary>
+    public Answer<bool> AskForLoginBonus()
+    {
+        isDayUnknown = true;
+        return new Answer<bool>(take => WebAccessor.Instance.Gift.ExistsLoginBonus(bonus =>
+        {
+            (isDayUnknown, IsLoginBonus) = (bonus is null, bonus is { Exists: false });
+            // Otherwise its button comes with the others.
+            if (IsLoginBonus && !IsDestroyed && Gate.CanUserAction())
+                UI?.RequestMainPartUIActive(true);
+            take(IsLoginBonus);
+        }));
+    }
 
     /// <summary>Today's wheel is being fetched.</summary>
     public bool IsLoginBonusRunning => loginBonus is { IsRunning: true };

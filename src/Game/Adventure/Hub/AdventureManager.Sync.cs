@@ -21,6 +21,12 @@ public sealed partial class AdventureManager
             return;
         var isArrival = nextLookAtCloud == default;
         nextLookAtCloud = now + CloudPause;
+        if (isDayUnknown && !isArrival && !SDKManager.Instance.Variables.IsOffline)
+        {
+            // They are there again.
+            AskForLoginBonus();
+            CampaignShopController.CheckCampaignShop();
+        }
         if (isArrival || Player.GameParameter.UserParameter.UserID.Length == 0)
             return;
         SyncSaveDataManager.Instance.CheckSaveData(result =>

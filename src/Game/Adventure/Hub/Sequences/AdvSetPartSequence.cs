@@ -113,9 +113,7 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
             UserAttributeManager.Instance.UpdateDate();
             Player.LocalParameter.CampaignNotificationToday = true;
         }
-        var bonus = new Answer<GiftController.ExistsLoginBonusResult?>(WebAccessor.Instance.Gift.ExistsLoginBonus);
-        yield return Do(Hub.ServerPatience.For(bonus));
-        Hub.IsLoginBonus = bonus.Value is { Exists: false };
+        yield return Do(Hub.ServerPatience.For(Hub.AskForLoginBonus()));
         if (Hub.IsLoginBonus)
             Hub.Scenes.RequestLesson(LoginBonusLesson);
     }
