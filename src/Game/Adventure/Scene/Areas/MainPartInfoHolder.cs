@@ -80,13 +80,15 @@ public sealed class MainPartInfoHolder : Component
         if (info.InfoType == InfoType.Item)
             ownAnimator = thing.Get<Animator>();
         thing.Get<CharacterPatternController>()?.Tint = Hub.AdventureScene?.AdventureBackground?.PeopleLight ?? Color.White;
+        touches.Add(touch);
         if (thing.Get<AreaDeployInfo>() is { } form)
         {
             thing.Transform.LocalPosition += form.Middle;
             thing.Transform.LocalScale *= form.Scale;
             foreach (var (index, (center, size)) in form.TapCenters.Zip(form.TapSizes).Index())
             {
-                touches.Add(index == 0 ? touch : touch.Object.Add<BoxCollider>());
+                if (index > 0)
+                    touches.Add(touch.Object.Add<BoxCollider>());
                 (touches[index].Offset, touches[index].Size) = (center, size);
             }
             sparkle.Transform.LocalPosition = new Vector3(touch.Offset, 0);
