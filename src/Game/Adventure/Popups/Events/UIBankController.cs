@@ -93,7 +93,7 @@ public sealed class UIBankController : BasePopupUI
             if (i >= run.Levels.Count)
                 continue;
             marks[i].Transform.LocalPosition = new Vector3((run.Levels[i].LimitValue / (float)most - 0.5f) * gauge.Size.X, 0, 0);
-            marks[i].Show(run.Levels[i].LimitValue, isLocked: !isOpen && i > reached, isNew: i == reached && Bank.HasGrown);
+            marks[i].Show(run.Levels[i].LimitValue, isLocked: !isOpen && i > reached, isNew: !isOpen && i == reached && Bank.HasGrown);
         }
         Bank.HasGrown = false;
         hint.Words = reached < 0 || isOpen ? ""
