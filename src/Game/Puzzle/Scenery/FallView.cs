@@ -237,8 +237,9 @@ public sealed class FallView : Component
 
     BlockInfo? FindNext(BlockInfo cell, int endRow)
     {
-        if (cell.ExistWall(WallBit.Under) || board.GetBlockInfo(cell.Position + FlickDir.Down.Step()) is not { CanStay: true, IsDropProhibit: false } next
-            || next.Position.Y >= endRow)
+        if (cell.ExistWall(WallBit.Under) || board.GetBlockInfo(cell.Position + FlickDir.Down.Step()) is not { } next
+            || next.Position.Y >= endRow || !next.CanStay || next.IsDropProhibit
+            || next.State is not (BlockState.Normal or BlockState.PieceDropStart or BlockState.PieceDropping))
             return null;
         return (next.Gimmick ?? next.DropGimmick) is not { } other || other.Body.IsShown && other.Body.EndRow > next.Position.Y ? next : null;
     }
