@@ -38,6 +38,15 @@ public sealed class RiverTests(BoardTable table) : IClassFixture<BoardTable>
         Assert.Empty(table.Errors);
     }
 
+    [Fact]
+    public void Boats_that_no_river_carries_are_loaded_again_too()
+    {
+        table.Lay("~pbyk/~rrgr/~gybp", layers: "Lily ...../2..../.....");
+        table.Do("elsewhere");
+        table.WaitUntil(() => Cargo() == ".../3../...");
+        Assert.Equal(".../3../...", Cargo());
+    }
+
     void Lay(string pads, string pieces) => table.Lay(Board,
         layers: $"Lily {pads.Replace("/", "..../")}.... FixPiece {pieces.Replace("/", "..../")}....");
 

@@ -57,6 +57,17 @@ public sealed class SpreadTests(BoardTable table) : IClassFixture<BoardTable>
         table.Same("hive", "....., ..1.., ..1.., ..11. 0 of 2", $"{string.Join(", ", seen)} {Goal(TargetType.Honey)}");
     }
 
+    [Fact]
+    public void A_hive_without_room_gives_its_honey_as_soon_as_there_is_some()
+    {
+        table.Lay("lllll/lrgyl/lllll", layers: "HoneyNest ...../.1.../..... Box ...../..1../.....");
+        table.Do("elsewhere");
+        table.Do("elsewhere");
+        table.Same("no room", "...../...../.....", table.Read(HoneyIn));
+        table.Do("hammer 2,1");
+        table.Same("room", "...../..1../.....", table.Read(HoneyIn));
+    }
+
     [Theory]
     [InlineData(TargetType.HoneyPot, "1 of 2")]
     [InlineData(TargetType.Honey, "0 of 2")]
