@@ -26,8 +26,8 @@ public sealed class Faults
     public bool IsSilent { get; set; }
 
     /// <summary>
-    /// The next requests to a path go wrong. It may begin with a method, as in "PUT /saves/1"; with a star at its end it stands for all that
-    /// begin like it.
+    /// The next requests to a path go wrong. It may begin with a method, as in "PUT /saves/1"; with a star at its end it stands for all
+    /// that begin like it.
     /// </summary>
     public void Expect(string path, Fault fault, int times = 1) => expected[path] = (fault, times);
 

@@ -92,7 +92,9 @@ public sealed class ServiceHost : IAsyncDisposable
     /// <summary>Where the services answer.</summary>
     public string Address { get; private set; } = "";
 
-    /// <summary>The address for the games of this machine's player. What follows the # never travels with it; it opens the account.</summary>
+    /// <summary>
+    /// The address for the games of this machine's player. What follows the # never travels with it; it opens the account.
+    /// </summary>
     public string Entrance => $"{Address}#{password}";
 
     /// <summary>What the game is told of the services' state.</summary>

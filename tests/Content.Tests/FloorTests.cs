@@ -3,7 +3,9 @@ using Tavi.Startup;
 
 namespace Tavi.Content.Tests;
 
-/// <summary>The game's code is a house: whoever lives there knows the rooms of their own floor and of those below, and nobody above.</summary>
+/// <summary>
+/// The game's code is a house: whoever lives there knows the rooms of their own floor and of those below, and nobody above.
+/// </summary>
 public sealed class FloorTests
 {
     /// <summary>From the ground to the roof, as namespaces; "Tavi" is the vocabulary that all speak.</summary>

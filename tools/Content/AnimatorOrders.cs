@@ -87,7 +87,9 @@ sealed class AnimatorOrders
         return type == typeof(Animator) || type == typeof(PuzzleAnimator) ? type : null;
     }
 
-    /// <summary>As <see cref="Part.Declaration"/> has it: a property is known by its name, whether its getter or its field is used.</summary>
+    /// <summary>
+    /// As <see cref="Part.Declaration"/> has it: a property is known by its name, whether its getter or its field is used.
+    /// </summary>
     static string NameOf(MemberInfo member)
     {
         var name = member is MethodInfo ? member.Name[4..] : member.Name;

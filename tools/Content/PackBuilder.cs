@@ -6,7 +6,9 @@ using Tavi.MasterData;
 
 namespace Tavi.Content;
 
-/// <summary>Packs the content that the game downloads, tables and texts included, with the list that the content server hands out.</summary>
+/// <summary>
+/// Packs the content that the game downloads, tables and texts included, with the list that the content server hands out.
+/// </summary>
 static class PackBuilder
 {
     /// <summary>The same content always makes the same pack.</summary>

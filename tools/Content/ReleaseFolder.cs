@@ -2,7 +2,9 @@ using Tavi.Download;
 
 namespace Tavi.Content;
 
-/// <summary>The folder of a published game: what comes with the program beside it, and what the game downloads from its own services.</summary>
+/// <summary>
+/// The folder of a published game: what comes with the program beside it, and what the game downloads from its own services.
+/// </summary>
 static class ReleaseFolder
 {
     public static void Fill(string built, string packs, string folder)

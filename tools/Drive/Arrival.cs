@@ -3,7 +3,9 @@ using Tavi.MasterData;
 
 namespace Tavi.Drive;
 
-/// <summary>Comes into the adventure as somebody who looks at everything: takes a picture of each window that shows itself, and of the place.</summary>
+/// <summary>
+/// Comes into the adventure as somebody who looks at everything: takes a picture of each window that shows itself, and of the place.
+/// </summary>
 sealed class Arrival(Journey journey, SceneReader reader, string name)
 {
     /// <summary>Seconds in which nothing more has come.</summary>

@@ -9,8 +9,8 @@ using Tavi.Presentation;
 namespace Tavi.Drive;
 
 /// <summary>
-/// A long evening in one run of the program: round after round a stage, a scene and some windows. Every hour has the same rounds, so whatever
-/// there is more of at the end than after the first one is never given back.
+/// A long evening in one run of the program: round after round a stage, a scene and some windows. Every hour has the same rounds, so
+/// whatever there is more of at the end than after the first one is never given back.
 /// </summary>
 sealed class EveningTrial(Journey journey, Action<string> tell)
 {

@@ -14,7 +14,9 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
     /// <summary>Of so many touches the careless pupil means one.</summary>
     const int MostCare = 4;
 
-    /// <summary>One does what it is told, one touches anything before, one runs out of moves or time in the midst of it, one ends the program then.</summary>
+    /// <summary>
+    /// One does what it is told, one touches anything before, one runs out of moves or time in the midst of it, one ends the program then.
+    /// </summary>
     public enum Pupil
     {
         Good, Careless, Late, Away

@@ -5,8 +5,8 @@ using System.Text.Json;
 namespace Tavi.Drive;
 
 /// <summary>
-/// How all stages go for different people, at the first try, with the board's help and with a booster. Each measurement has a file of its own,
-/// which counts until the stage or its help changes; so several processes can share the work.
+/// How all stages go for different people, at the first try, with the board's help and with a booster. Each measurement has a file of its
+/// own, which counts until the stage or its help changes; so several processes can share the work.
 /// </summary>
 /// <param name="anew">Forgets what was played before: the rules of the board have changed.</param>
 sealed class StagePlays(Journey journey, string folder, int times, bool anew)

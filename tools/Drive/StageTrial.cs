@@ -49,7 +49,8 @@ public sealed class StageTrial(Journey journey)
     }
 
     /// <summary>
-    /// How many moves, or seconds, would have won a lost stage. Good ones, whoever plays: that is what one sees on the board when it is over.
+    /// How many moves, or seconds, would have won a lost stage. Good ones, whoever plays: that is what one sees on the board when it is
+    /// over.
     /// </summary>
     float GoOn(PuzzleController board)
     {

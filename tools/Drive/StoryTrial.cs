@@ -102,7 +102,9 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
             throw new StepFailed($"the story is over after stage {wonBefore}, and there are many more");
     }
 
-    /// <summary>The missions that a player at a step has not had yet. Each has a step of its own, also where it stands beside others by now.</summary>
+    /// <summary>
+    /// The missions that a player at a step has not had yet. Each has a step of its own, also where it stands beside others by now.
+    /// </summary>
     static HashSet<string> FindWhatIsLeft(int progress)
     {
         var steps = new ScenarioProgressDataBase();

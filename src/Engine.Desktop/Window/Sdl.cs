@@ -42,7 +42,9 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_ShowSimpleMessageBox", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int ShowMessage(uint kind, string title, string text, nint window);
 
-    /// <summary>What the user has chosen for the system, the first choice first: language and country in turn. None when it is not known.</summary>
+    /// <summary>
+    /// What the user has chosen for the system, the first choice first: language and country in turn. None when it is not known.
+    /// </summary>
     [LibraryImport(Library, EntryPoint = "SDL_GetPreferredLocales")]
     public static partial nint* GetPreferredLocales();
 

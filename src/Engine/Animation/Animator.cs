@@ -401,6 +401,7 @@ public sealed class Animator : Component
                     yield return $"{asset!.Name} calls {mark.Operation} on \"{mark.Target}\", which is not there";
                 else if (!Operation.IsOfObject(mark.Operation)
                     && !thing.Object.Components.Any(component => Operation.Of(component.GetType(), mark.Operation) is not null))
-                    yield return $"{asset!.Name} calls {mark.Operation}, which \"{thing.Object.Name}\" does not have{Operation.Possible(thing.Object)}";
+                    yield return $"{asset!.Name} calls {mark.Operation}, which \"{thing.Object.Name}\" does not have"
+                        + Operation.Possible(thing.Object);
     }
 }

@@ -149,7 +149,8 @@ public sealed class ValueReader(AssetStore assets, SceneObject? root = null)
             string? written = null;
             if (operation.IndexOf('(') is > 0 and var bracket && operation[^1] == ')')
                 (operation, written) = (operation[..bracket], operation[(bracket + 1)..^1]);
-            var found = thing.Components.Select(component => Operation.Of(component.GetType(), operation)).FirstOrDefault(static one => one is not null);
+            var found = thing.Components.Select(component => Operation.Of(component.GetType(), operation))
+                .FirstOrDefault(static one => one is not null);
             if (found is null && !Operation.IsOfObject(operation))
                 throw new FormatException($"\"{thing.Name}\" has no operation \"{operation}\"{Operation.Possible(thing)}");
             // Read now, so that an argument that does not fit is told with its line and not when a player presses the button.

@@ -8,7 +8,9 @@ namespace Tavi.Market;
 /// <summary>The ways into the shops. Each leads back to where the player was.</summary>
 public static class TaviMarket
 {
-    /// <summary>Somebody has too few coins for something: offers more of them, or says how many are missing while nobody can sell any.</summary>
+    /// <summary>
+    /// Somebody has too few coins for something: offers more of them, or says how many are missing while nobody can sell any.
+    /// </summary>
     /// <param name="reason">What they are for.</param>
     /// <param name="closed">Runs when the player is back.</param>
     public static void OpenCoinShop(ChargeGods reason, long missing, Action? closed = null)

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Tavi.Toolkit;
 
-/// <summary>Notes that only debug builds take. This is none, so nothing is done with them; what matters goes to <see cref="Log"/>.</summary>
+/// <summary>
+/// Notes that only debug builds take. This is none, so nothing is done with them; what matters goes to <see cref="Log"/>.
+/// </summary>
 public static class Debug
 {
     public static bool IsValid => false;

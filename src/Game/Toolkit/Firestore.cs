@@ -14,8 +14,10 @@ public sealed class Firestore(string project, string database = "(default)")
 
     /// <summary>Makes an empty document. False when there is one already.</summary>
     public void CreateDocument(string collectionID, string documentPath, string APIKey, Action<bool> result) =>
-        Execute($"{EndPoint}/documents/{Uri.EscapeDataString(collectionID)}?documentId={Uri.EscapeDataString(documentPath)}&key={Uri.EscapeDataString(APIKey)}", "{}",
-            (code, _) => result(code == 200));
+        Execute(
+            $"{EndPoint}/documents/{Uri.EscapeDataString(collectionID)}"
+                + $"?documentId={Uri.EscapeDataString(documentPath)}&key={Uri.EscapeDataString(APIKey)}",
+            "{}", (code, _) => result(code == 200));
 
     /// <summary>Reads a document's fields; none when it is not there.</summary>
     public void Get(

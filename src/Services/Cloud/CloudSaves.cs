@@ -21,7 +21,9 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
     /// <summary>A document takes several times its size while it is looked at.</summary>
     readonly SemaphoreSlim turns = new(4);
 
-    /// <summary>What can be given: by number, where it stands in the document, and how much one of it is there. Lives count in time.</summary>
+    /// <summary>
+    /// What can be given: by number, where it stands in the document, and how much one of it is there. Lives count in time.
+    /// </summary>
     static readonly Dictionary<int, (string Part, string Member, long Unit)[]> Items = new()
     {
         [Life] = [("heartParameter", "recoveryTime", -1)],
@@ -39,7 +41,8 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
     };
 
     /// <summary>
-    /// What can be had without limit for a time, counted in minutes: lives and boosters. Each stands in the document by the moment of its end.
+    /// What can be had without limit for a time, counted in minutes: lives and boosters. Each stands in the document by the moment of its
+    /// end.
     /// </summary>
     static readonly Dictionary<int, (string Part, string Member)> Periods = new()
     {

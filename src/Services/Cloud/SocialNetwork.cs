@@ -7,8 +7,8 @@ using System.Text.Json;
 namespace Tavi.Services.Cloud;
 
 /// <summary>
-/// A small network: whoever plays on this machine is one account, with three friends who like the game, and others who come to play once they
-/// are invited. Its password lies with the services' data, where nobody else reads it.
+/// A small network: whoever plays on this machine is one account, with three friends who like the game, and others who come to play once
+/// they are invited. Its password lies with the services' data, where nobody else reads it.
 /// </summary>
 sealed class SocialNetwork(Database database, TimeProvider clock)
 {

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Tavi.Services.Game;
 
-/// <summary>The village's newspaper: a new issue each Monday, for those who have found their way about. After some weeks it repeats itself.</summary>
+/// <summary>
+/// The village's newspaper: a new issue each Monday, for those who have found their way about. After some weeks it repeats itself.
+/// </summary>
 static class Gazette
 {
     public const int FirstStage = 15;

@@ -21,7 +21,9 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
     public void A_move_takes_its_match_and_the_rest_falls(string what, string before, int x, int y, string direction, string after) =>
         Check(what, before, x, y, direction, after);
 
-    /// <summary>What falls may match in cells that it only passes, and columns that refill together draw in turn: both decide how it ends.</summary>
+    /// <summary>
+    /// What falls may match in cells that it only passes, and columns that refill together draw in turn: both decide how it ends.
+    /// </summary>
     [Theory]
     [InlineData(14, "ppyryr/rrpgrp/yrypgy/ygprry/rpygpr/pyrrgr/yyggrp")]
     [InlineData(23, "gprryr/ygrgrp/rgppgy/ypprry/rpygpr/pyrrgr/yyggrp")]

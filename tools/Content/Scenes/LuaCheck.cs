@@ -6,7 +6,9 @@ using Tavi.Engine;
 
 namespace Tavi.Content.Scenes;
 
-/// <summary>Proves what can be proved of a script before it runs: that it can be read, and that every command exists and gets what it takes.</summary>
+/// <summary>
+/// Proves what can be proved of a script before it runs: that it can be read, and that every command exists and gets what it takes.
+/// </summary>
 static partial class LuaCheck
 {
     /// <summary>The mistakes by their lines.</summary>

@@ -6,8 +6,8 @@ using Tavi.Startup;
 namespace Tavi.Content.Scenes;
 
 /// <summary>
-/// Holds the scenes against what has been built: everything that they show and play exists, and what is said has room in its window, in both
-/// languages.
+/// Holds the scenes against what has been built: everything that they show and play exists, and what is said has room in its window, in
+/// both languages.
 /// </summary>
 sealed class SceneCheck(string content, string built)
 {

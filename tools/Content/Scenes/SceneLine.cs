@@ -1,6 +1,8 @@
 namespace Tavi.Content.Scenes;
 
-/// <summary>A line of a scene with those that stand further in below it. Unlike other content it is not cut into words: people speak.</summary>
+/// <summary>
+/// A line of a scene with those that stand further in below it. Unlike other content it is not cut into words: people speak.
+/// </summary>
 /// <param name="Number">Counted from 1.</param>
 sealed record SceneLine(int Number, string Text, List<SceneLine> Below)
 {

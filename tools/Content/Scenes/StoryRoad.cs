@@ -5,8 +5,9 @@ using Tavi.MasterData;
 namespace Tavi.Content.Scenes;
 
 /// <summary>
-/// The way from mission to mission, as the tables have it: each stands at a step of the story, and when it has been played the story goes on
-/// to the next step that has one, once all missions of a step have been. After the last mission it stops at the last step. Lessons belong to no season, and wait from their step on.
+/// The way from mission to mission, as the tables have it: each stands at a step of the story, and when it has been played the story goes
+/// on to the next step that has one, once all missions of a step have been. After the last mission it stops at the last step. Lessons
+/// belong to no season, and wait from their step on.
 /// </summary>
 sealed class StoryRoad
 {

@@ -5,7 +5,9 @@ using static Tavi.MasterData.LimitContentsTimeSettingDataBase;
 
 namespace Tavi.Content.Tables;
 
-/// <summary>The story: its steps, its missions, who and what is to be met at a place meanwhile, and what the notebook keeps of it.</summary>
+/// <summary>
+/// The story: its steps, its missions, who and what is to be met at a place meanwhile, and what the notebook keeps of it.
+/// </summary>
 sealed partial class GameRules
 {
     readonly List<ScenarioProgressDataBase.ProgressData> steps = [.. set.Records<ScenarioProgressDataBase.ProgressData>()];

@@ -1,6 +1,5 @@
 using Tavi.Presentation;
 using Tavi.Puzzle;
-using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
@@ -21,9 +20,14 @@ public sealed partial class AdventureManager
 
     public UIPuzzleStart.Result GetPuzzleStartResult() => UIPuzzleStart.OrNull()?.Answer ?? UIPuzzleStart.Result.None;
 
-    /// <param name="bCheckPuzzleCounterStop">The endless challenge comes first where it runs. It introduces itself until it has been won once.</param>
-    public void SetPuzzleWindowActive(bool bIsActive, bool bCheckPuzzleCounterStop) => UI?.PopupUI.SetPopupUIActive(
-        bIsActive, true, !bIsActive || !bCheckPuzzleCounterStop || !IsNowPuzzleCounterStop ? ePopupUIType.PuzzleStartWindow
-            : IsCanPuzzleCounterStop && ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter.HasBegun ? ePopupUIType.PuzzleCounterStopMenu
-            : ePopupUIType.IntroductionPuzzleCounterStop, true);
+    /// <param name="bCheckPuzzleCounterStop">
+    /// The endless challenge comes first where it runs. It introduces itself until it has been won once.
+    /// </param>
+    public void SetPuzzleWindowActive(bool bIsActive, bool bCheckPuzzleCounterStop)
+    {
+        var isKnown = IsCanPuzzleCounterStop && Player.GameParameter.PuzzleCounterStopParameter.HasBegun;
+        var window = !bIsActive || !bCheckPuzzleCounterStop || !IsNowPuzzleCounterStop ? ePopupUIType.PuzzleStartWindow
+            : isKnown ? ePopupUIType.PuzzleCounterStopMenu : ePopupUIType.IntroductionPuzzleCounterStop;
+        UI?.PopupUI.SetPopupUIActive(bIsActive, true, window, true);
+    }
 }

@@ -52,7 +52,9 @@ public sealed class UIAdventurePopup : Component
 
     readonly Dictionary<ePopupUIType, IAdvPopupUI> popups = [];
 
-    /// <summary>Windows that open as soon as they are there, such as those with the common base, are made here, so that they open once.</summary>
+    /// <summary>
+    /// Windows that open as soon as they are there, such as those with the common base, are made here, so that they open once.
+    /// </summary>
     SceneObject hidden = null!;
 
     ResultRequest? result;

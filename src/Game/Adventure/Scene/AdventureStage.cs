@@ -1,6 +1,8 @@
 namespace Tavi.Adventure;
 
-/// <summary>The world of the adventure: the place behind everything, and in front of it either who is there or a scene of the story.</summary>
+/// <summary>
+/// The world of the adventure: the place behind everything, and in front of it either who is there or a scene of the story.
+/// </summary>
 public sealed class AdventureStage : Component
 {
     [Part("AdventureBackground")] public AdventureBackground Background { get; } = null!;

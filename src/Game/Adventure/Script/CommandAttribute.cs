@@ -1,7 +1,8 @@
 namespace Tavi.Adventure;
 
 /// <summary>
-/// Makes a public method a command that scripts can call. Its class lies in <c>Commands</c> and is made with the bridge as its only argument.
+/// Makes a public method a command that scripts can call. Its class lies in <c>Commands</c> and is made with the bridge as its only
+/// argument.
 /// </summary>
 /// <param name="name">What scripts call it, where that is not the method's own name.</param>
 [AttributeUsage(AttributeTargets.Method)]
@@ -9,6 +10,8 @@ public sealed class CommandAttribute(string? name = null) : Attribute
 {
     public string? Name { get; } = name;
 
-    /// <summary>What it changes is saved. In a scene that is read again it does nothing: that one gives nothing and changes nothing.</summary>
+    /// <summary>
+    /// What it changes is saved. In a scene that is read again it does nothing: that one gives nothing and changes nothing.
+    /// </summary>
     public bool Lasts { get; init; }
 }

@@ -6,7 +6,9 @@ using Tavi.Storage;
 
 namespace Tavi.Events;
 
-/// <summary>Carlos's pancake days: for a time of their own, players get a pancake for each new stage that they win, and boxes on the way.</summary>
+/// <summary>
+/// Carlos's pancake days: for a time of their own, players get a pancake for each new stage that they win, and boxes on the way.
+/// </summary>
 public sealed class PancakeEventController() : EventBase(ePopupUIType.PancakeEvent, AdventureStartPopupPriority.PancakeEvent)
 {
     const int OneDay = 86400;
@@ -45,7 +47,9 @@ public sealed class PancakeEventController() : EventBase(ePopupUIType.PancakeEve
         Events.EndSchedule(run.Schedule.GetID, isDone: run.IsComplete || passed < ClockChange.LongestPause);
     }
 
-    /// <summary>One run at a time, each schedule once, and only with enough stages left for the whole pile, or with the challenge.</summary>
+    /// <summary>
+    /// One run at a time, each schedule once, and only with enough stages left for the whole pile, or with the challenge.
+    /// </summary>
     public override void StartEvent(EventDataBase.ScheduleData schedule)
     {
         var (stage, needed) = (Player.GetPuzzleStageNo(), Player.VariableDataBase.GetNumber("VARIABLE_REMAINING_PUZZLE_NUM_START_PANCKAE"));

@@ -3,7 +3,9 @@ using Tavi.Storage;
 
 namespace Tavi.Events;
 
-/// <summary>Pancake days that are under way: a pancake for each stage that the player has won since they began, in the challenge too.</summary>
+/// <summary>
+/// Pancake days that are under way: a pancake for each stage that the player has won since they began, in the challenge too.
+/// </summary>
 public sealed record PancakeRun(EventPancakeParameter State, EventScheduleParameter Schedule, EventDataBase.PancakeDetailsData Details)
 {
     public IReadOnlyList<PancakeEventRewardBoxDataBase.BoxData> Boxes { get; } =

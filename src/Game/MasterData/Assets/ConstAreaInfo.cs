@@ -23,8 +23,8 @@ public sealed class ConstAreaInfo
     [Setting] public int SortingOrder { get; set; }
 
     /// <summary>
-    /// It belongs to the picture, as a lamp to its wall, and moves and grows with it. Anything else stands on the ground, and stays in sight
-    /// in a window of any shape.
+    /// It belongs to the picture, as a lamp to its wall, and moves and grows with it. Anything else stands on the ground, and stays in
+    /// sight in a window of any shape.
     /// </summary>
     [Setting] public bool InPicture { get; set; }
 

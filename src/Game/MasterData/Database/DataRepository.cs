@@ -1,8 +1,8 @@
 namespace Tavi.MasterData;
 
 /// <summary>
-/// A database that the game only reads. There may be two files of it: one came with the program, and one was downloaded since. The newer one
-/// serves; a damaged one never does, and neither is ever written over by the other.
+/// A database that the game only reads. There may be two files of it: one came with the program, and one was downloaded since. The newer
+/// one serves; a damaged one never does, and neither is ever written over by the other.
 /// </summary>
 /// <param name="installedName">The file's name among the downloaded files.</param>
 /// <param name="packagedName">The file's name in the program's content.</param>

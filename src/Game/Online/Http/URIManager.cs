@@ -35,8 +35,8 @@ public sealed class URIManager : Singleton<URIManager>
     public int MaxConnectionCount { get; set; } = 4;
 
     /// <summary>
-    /// Seconds after which a request is given up; 0 for never. A file that is coming may pause for twice that time. Running requests follow a
-    /// change.
+    /// Seconds after which a request is given up; 0 for never. A file that is coming may pause for twice that time. Running requests follow
+    /// a change.
     /// </summary>
     public int TimeOut { get; set; }
 

@@ -2,7 +2,9 @@ using Tavi.Storage;
 
 namespace Tavi.Online;
 
-/// <summary>Keeps the achievements among the story's variables: they go with the player to other devices, and stay with the account.</summary>
+/// <summary>
+/// Keeps the achievements among the story's variables: they go with the player to other devices, and stay with the account.
+/// </summary>
 public sealed class AchievementSDKService : IAchievementSDKService
 {
     bool isConnection;

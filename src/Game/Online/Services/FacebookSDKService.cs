@@ -34,7 +34,9 @@ public sealed class FacebookSDKService : IFacebookSDKService
 
     public void Logout() => (FacebookUserID, AccessToken, LoginStatus) = ("", "", FacebookLoginStatus.NoLogin);
 
-    /// <summary>Whoever has linked the account is asked nothing again: the network knows them after each start, and after each refusal.</summary>
+    /// <summary>
+    /// Whoever has linked the account is asked nothing again: the network knows them after each start, and after each refusal.
+    /// </summary>
     void LogInAgain(Action enter)
     {
         if (AccessToken.Length == 0 && ParameterManager.Instance.IsFacebookLinked())

@@ -139,7 +139,9 @@ public sealed class FacebookSequence(Component owner)
         isDone.Take(true);
     }
 
-    /// <summary>The other player's progress comes from the cloud. Somebody who has never played brings nothing: the progress here stays.</summary>
+    /// <summary>
+    /// The other player's progress comes from the cloud. Somebody who has never played brings nothing: the progress here stays.
+    /// </summary>
     static IEnumerator<Wait> FetchProgress(Answer<bool> hasCome)
     {
         var zone = WebAccessor.Instance.Account.GetRDBZoneNumber();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tavi.Presentation;
 
 /// <summary>
-/// Lets a picture fill all that the main camera sees, whatever the window's shape. Their lower edges are one. What has no picture of its own
-/// goes with one of the usual shape.
+/// Lets a picture fill all that the main camera sees, whatever the window's shape. Their lower edges are one. What has no picture of its
+/// own goes with one of the usual shape.
 /// </summary>
 public sealed class CoverView : Component
 {

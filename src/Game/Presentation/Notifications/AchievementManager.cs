@@ -39,7 +39,8 @@ public sealed class AchievementManager : Singleton<AchievementManager>
     static int CountChallenges()
     {
         var endless = ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter;
-        var round = DataBaseManager.Instance.PuzzleCounterStopData.TryGetData(endless.CounterStopDataID, out var challenge) ? challenge.LastCollectedNum : 0;
+        var round = DataBaseManager.Instance.PuzzleCounterStopData.TryGetData(endless.CounterStopDataID, out var challenge)
+            ? challenge.LastCollectedNum : 0;
         return endless.GetRoundNum * round + endless.CollectedItemNum;
     }
 

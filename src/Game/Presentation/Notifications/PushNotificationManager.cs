@@ -7,8 +7,8 @@ using Tavi.Storage;
 namespace Tavi.Presentation;
 
 /// <summary>
-/// Reminders for a later time, one for each occasion. They show themselves as a toast at the place, or at the next start when their time has
-/// passed meanwhile.
+/// Reminders for a later time, one for each occasion. They show themselves as a toast at the place, or at the next start when their time
+/// has passed meanwhile.
 /// </summary>
 public sealed class PushNotificationManager : Singleton<PushNotificationManager>
 {
@@ -98,7 +98,9 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
         Keep(Key + (int)occasion, seconds, $"{messageTextID} {number}");
     }
 
-    /// <summary>Beside the time when it is due stands the one at which that was said: it tells whether the clock was set back since.</summary>
+    /// <summary>
+    /// Beside the time when it is due stands the one at which that was said: it tells whether the clock was set back since.
+    /// </summary>
     static void Keep(string key, long seconds, string words)
     {
         var now = Now.ToUnixTimeSeconds();

@@ -14,7 +14,9 @@ public sealed class VideoPlayer : Component
     /// <summary>Seconds for which a tap shows the bar.</summary>
     const float FadeOutTime = 3;
 
-    /// <summary>How many times as wide as a narrow window the film may be; more of it would be lost than seen. It is dark above and below then.</summary>
+    /// <summary>
+    /// How many times as wide as a narrow window the film may be; more of it would be lost than seen. It is dark above and below then.
+    /// </summary>
     const float MostCut = 1.55f;
 
     /// <summary>The size of the picture for which films are made, in the world.</summary>

@@ -80,8 +80,8 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
     }
 
     /// <summary>
-    /// The booster to speak of now. It is chosen at the first lost try of a stage and named again at every third one. Whoever has none is led
-    /// to where they are sold.
+    /// The booster to speak of now. It is chosen at the first lost try of a stage and named again at every third one. Whoever has none is
+    /// led to where they are sold.
     /// </summary>
     BoosterType Recommend()
     {

@@ -2,7 +2,8 @@ namespace Tavi.Puzzle;
 
 /// <summary>
 /// Base of the kinds that send something to several cells when they are ready. Once the board is still each gets cells of its own; whoever
-/// becomes ready meanwhile has its turn before the player. Too few cells may fill up as pieces fall, and at last it takes those that there are.
+/// becomes ready meanwhile has its turn before the player. Too few cells may fill up as pieces fall, and at last it takes those that there
+/// are.
 /// </summary>
 /// <typeparam name="T">What sends.</typeparam>
 public abstract class VolleyGimmick<T>(PuzzleController puzzleController) : GimmickBase(puzzleController)

@@ -5,7 +5,8 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>
-/// How the player sees the board: as large as the window allows, moved by what goes off on it, and in haste when it is won and somebody taps.
+/// How the player sees the board: as large as the window allows, moved by what goes off on it, and in haste when it is won and somebody
+/// taps.
 /// </summary>
 public sealed class BoardView : Component
 {

@@ -7,7 +7,9 @@ namespace Tavi.Puzzle;
 /// <summary>The character who comes in beside a dialog and leaves with it.</summary>
 public sealed class ContinueChar : EffectBehaviour
 {
-    /// <summary>Seconds for which somebody who worries looks at the player, and then at the way to go on; how far the eyes move, and how fast.</summary>
+    /// <summary>
+    /// Seconds for which somebody who worries looks at the player, and then at the way to go on; how far the eyes move, and how fast.
+    /// </summary>
     const float AtPlayer = 1.7f, AtButton = 1.1f, Glance = 0.11f, GlanceSpeed = 12;
 
     [Part("Mouth")] readonly SpriteRenderer? mouth = null;

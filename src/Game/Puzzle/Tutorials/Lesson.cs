@@ -5,7 +5,9 @@ public sealed class Lesson : IAsset
 {
     public const string Folder = "Puzzle/Lessons/", Extension = ".lesson", TextPrefix = "TUTORIAL_";
 
-    /// <summary>A lesson with a number from here on says again what an earlier one has taught: in the stage that is the rest of its number.</summary>
+    /// <summary>
+    /// A lesson with a number from here on says again what an earlier one has taught: in the stage that is the rest of its number.
+    /// </summary>
     const int Reminders = 20_000;
 
     public static string ReminderOf(int stage) => $"Tutorial{Reminders + stage}";

@@ -35,7 +35,8 @@ public static class LessonReader
         switch (line.Words)
         {
             case ["by", var who]:
-                lesson.Speaker = Choice<PuzzleTutorialDefine.FaceIconType>($"{who}_0000") ?? throw new FormatException($"nobody called {who} teaches");
+                lesson.Speaker = Choice<PuzzleTutorialDefine.FaceIconType>($"{who}_0000")
+                    ?? throw new FormatException($"nobody called {who} teaches");
                 break;
             case ["without", "gauge"]:
                 lesson.HidesGauge = true;

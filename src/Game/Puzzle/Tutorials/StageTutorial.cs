@@ -5,8 +5,8 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>
-/// Gives a lesson, step by step. What it asks for only the player can do, and the hand shows it until then; but a step whose reason is gone,
-/// such as a swap that would match nothing any more, is passed over.
+/// Gives a lesson, step by step. What it asks for only the player can do, and the hand shows it until then; but a step whose reason is
+/// gone, such as a swap that would match nothing any more, is passed over.
 /// </summary>
 public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITutorialSequence
 {
@@ -215,7 +215,8 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
     {
         Screen.Clear();
         var gifts = Board.PuzzleSkillItemManager;
-        (gifts.IsFixAppearPosition, gifts.AppearPosition) = (step.Places.Length > 0 && Board.GetBlockInfo(step.Cell)?.IsChangeable == true, step.Cell);
+        gifts.AppearPosition = step.Cell;
+        gifts.IsFixAppearPosition = step.Places.Length > 0 && Board.GetBlockInfo(step.Cell)?.IsChangeable == true;
         gifts.IsEnableAppear = true;
         while (Board.MainUI.IsGaugeMaxSkillPower && !gifts.IsHold && !host.IsOver)
             yield return TutorialStatus.Run;

@@ -17,18 +17,24 @@ sealed class TutorialHand
     /// <summary>Its size, how much it shrinks in pressing, and how far it comes.</summary>
     const float Size = 0.72f, Pressed = 0.86f, Way = 0.35f;
 
-    /// <summary>How far from the middle of a thing the fingertip lies: on what is to be touched, and beside what is only pointed at.</summary>
+    /// <summary>
+    /// How far from the middle of a thing the fingertip lies: on what is to be touched, and beside what is only pointed at.
+    /// </summary>
     const float OnIt = 0.22f, BesideIt = 0.55f, AtRim = 0.36f;
 
     /// <summary>How clear the piece is that comes along.</summary>
     const float PulledAlpha = 0.9f;
 
-    /// <summary>How it can be turned, the most natural way first: from below, from the side, from above. To the left it is the other hand.</summary>
+    /// <summary>
+    /// How it can be turned, the most natural way first: from below, from the side, from above. To the left it is the other hand.
+    /// </summary>
     static readonly float[] Turns = [24, -24, 80, -80, 156, -156];
 
     readonly SpriteRenderer hand, pulled;
 
-    /// <summary>The middle of what it presses, and of where it lets go; how far beside it the fingertip lies, and how the hand is turned.</summary>
+    /// <summary>
+    /// The middle of what it presses, and of where it lets go; how far beside it the fingertip lies, and how the hand is turned.
+    /// </summary>
     Vector2 from, to;
     float beside, turn, time;
 

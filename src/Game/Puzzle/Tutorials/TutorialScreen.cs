@@ -216,7 +216,8 @@ public sealed class TutorialScreen
     }
 
     /// <summary>
-    /// The player may change the size of the window while something is said. What only grows, as a button that is pressed, stays lit as it is.
+    /// The player may change the size of the window while something is said. What only grows, as a button that is pressed, stays lit as it
+    /// is.
     /// </summary>
     void FollowDisplay()
     {

@@ -3,7 +3,9 @@ using Tavi.Storage;
 
 namespace Tavi.Puzzle;
 
-/// <summary>Explains the stronger special pieces when the player first has them: dynamite, barrel, rainbow star, and two stars side by side.</summary>
+/// <summary>
+/// Explains the stronger special pieces when the player first has them: dynamite, barrel, rainbow star, and two stars side by side.
+/// </summary>
 public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
 {
     /// <summary>What had not been made when the stage began: what its own lesson makes is still to be explained.</summary>

@@ -300,11 +300,15 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         }
     }
 
-    /// <summary>The pack lies under this installation's own cipher. Databases have one of their own, under which they travel as well.</summary>
+    /// <summary>
+    /// The pack lies under this installation's own cipher. Databases have one of their own, under which they travel as well.
+    /// </summary>
     static bool IsEncrypted(AssetBundleFileList.FileData file) =>
         Variables.Crypto == 1 && file.AssetType == AssetBundleFileList.AssetType.AssetBundle;
 
-    /// <summary>What a file on the device must come to. The installation's own cipher makes other bytes of it, which are proved when they are read.</summary>
+    /// <summary>
+    /// What a file on the device must come to. The installation's own cipher makes other bytes of it, which are proved when they are read.
+    /// </summary>
     static string HashOf(AssetBundleFileList.FileData file) => IsEncrypted(file) ? "" : file.Hash;
 
     /// <summary>Checks a file that has come and puts it into its place.</summary>

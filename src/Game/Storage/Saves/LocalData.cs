@@ -6,7 +6,9 @@ public sealed class LocalData
     /// <summary>The save count that the cloud has confirmed last.</summary>
     public int ServerSaveCount { get; set; }
 
-    /// <summary>The latest step of progress in that copy; 0 without any. A save that does not know it is not the one that was sent.</summary>
+    /// <summary>
+    /// The latest step of progress in that copy; 0 without any. A save that does not know it is not the one that was sent.
+    /// </summary>
     public uint ServerStep { get; set; }
 
     /// <summary>The save count of the upload that is on its way.</summary>

@@ -4,8 +4,8 @@ namespace Tavi.Storage;
 public sealed partial class SyncSaveDataManager
 {
     /// <summary>
-    /// The cloud's copy, when a download has ended with <see cref="Result.NotSyncd"/>: it and this device each have something that the other
-    /// has not. <see cref="KeepOwn"/> decides for this device, a download that is chosen for the cloud.
+    /// The cloud's copy, when a download has ended with <see cref="Result.NotSyncd"/>: it and this device each have something that the
+    /// other has not. <see cref="KeepOwn"/> decides for this device, a download that is chosen for the cloud.
     /// </summary>
     public GameParameter? OtherProgress { get; private set; }
 
@@ -46,11 +46,15 @@ public sealed partial class SyncSaveDataManager
         }
     });
 
-    /// <summary>Earlier versions leave no marks in a copy, but took care to go on from the cloud's: what it has had from here is in it.</summary>
+    /// <summary>
+    /// Earlier versions leave no marks in a copy, but took care to go on from the cloud's: what it has had from here is in it.
+    /// </summary>
     static bool IsHeldBy(GameParameter copy) =>
         copy.Holds(State) || copy.HasGap() && State.SaveHeader.LatestStep == Device.ServerStep;
 
-    /// <summary>Asks whether the cloud has another copy than the one that this device has sent. <see cref="FetchCopy"/> then looks at it.</summary>
+    /// <summary>
+    /// Asks whether the cloud has another copy than the one that this device has sent. <see cref="FetchCopy"/> then looks at it.
+    /// </summary>
     public void CheckCopy(Action<Result> callback) => CheckCount((result, _) =>
         callback(result == Result.Success && State.SaveHeader.Replaced is not null ? Result.NotSyncd : result));
 
@@ -68,7 +72,9 @@ public sealed partial class SyncSaveDataManager
     /// <summary>Takes that copy when nothing is lost by it. Otherwise it is as with <see cref="DownloadSaveData"/>.</summary>
     public void FetchCopy(Action<Result> callback) => Download(callback);
 
-    /// <summary>The player goes on with <see cref="OtherProgress"/>. What was played here stays on this device's disk for a while.</summary>
+    /// <summary>
+    /// The player goes on with <see cref="OtherProgress"/>. What was played here stays on this device's disk for a while.
+    /// </summary>
     public void TakeOther(Action<Result> callback) => Download(callback, isChosen: true);
 
     void Download(Action<Result> callback, bool isChosen = false) =>
@@ -98,8 +104,8 @@ public sealed partial class SyncSaveDataManager
     }
 
     /// <summary>
-    /// Asks whether the cloud's copy holds nothing but what this device has too, and whether this device still has all that it sent: its own
-    /// latest save may have been lost.
+    /// Asks whether the cloud's copy holds nothing but what this device has too, and whether this device still has all that it sent: its
+    /// own latest save may have been lost.
     /// </summary>
     public void CheckSaveData(Action<Result> callback) => Check((result, _) => callback(result));
 

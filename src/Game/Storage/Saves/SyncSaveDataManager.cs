@@ -6,9 +6,9 @@ using Timer = Tavi.Framework.Timer;
 namespace Tavi.Storage;
 
 /// <summary>
-/// Keeps a copy of the player's document in the cloud. The device remembers the save count that the cloud has confirmed last; when the cloud
-/// has another, someone else may have changed the copy, and what is in it decides. Nothing that was played on either side is written over
-/// unless the player says so.
+/// Keeps a copy of the player's document in the cloud. The device remembers the save count that the cloud has confirmed last; when the
+/// cloud has another, someone else may have changed the copy, and what is in it decides. Nothing that was played on either side is written
+/// over unless the player says so.
 /// </summary>
 public sealed partial class SyncSaveDataManager : SingletonComponent<SyncSaveDataManager>
 {
@@ -57,7 +57,9 @@ public sealed partial class SyncSaveDataManager : SingletonComponent<SyncSaveDat
     /// <summary>The cloud's copy has taken the place of the player's state.</summary>
     public event Action? Downloaded;
 
-    /// <summary>The player's state has taken the place of other progress, to which this belonged. The next save holds what is noted now.</summary>
+    /// <summary>
+    /// The player's state has taken the place of other progress, to which this belonged. The next save holds what is noted now.
+    /// </summary>
     public event Action<Belongings>? Exchanged;
 
     static GameParameter State => ParameterManager.Instance.GameParameter;
@@ -83,8 +85,8 @@ public sealed partial class SyncSaveDataManager : SingletonComponent<SyncSaveDat
     }
 
     /// <summary>
-    /// Sends what has just been won and saved, beside the game. Whatever comes of it, the next arrival in the adventure sends again and tells
-    /// what there is to tell.
+    /// Sends what has just been won and saved, beside the game. Whatever comes of it, the next arrival in the adventure sends again and
+    /// tells what there is to tell.
     /// </summary>
     public void SendInPlay()
     {

@@ -2,7 +2,9 @@ using Tavi.Puzzle;
 
 namespace Tavi.Tests;
 
-/// <summary>Obstacles that hits wear down: pieces and levels, before and after. The match of "left 3,1" takes the first three of row 1.</summary>
+/// <summary>
+/// Obstacles that hits wear down: pieces and levels, before and after. The match of "left 3,1" takes the first three of row 1.
+/// </summary>
 public sealed class ObstacleTests(BoardTable table) : IClassFixture<BoardTable>
 {
     const string Row = "pbyk/rrgr/gybp";

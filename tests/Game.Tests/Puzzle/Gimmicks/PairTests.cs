@@ -2,7 +2,9 @@ using Tavi.Puzzle;
 
 namespace Tavi.Tests;
 
-/// <summary>Obstacles that meet: who acts first, and who gives way. The move takes three red pieces at the right; "w" is a butterfly.</summary>
+/// <summary>
+/// Obstacles that meet: who acts first, and who gives way. The move takes three red pieces at the right; "w" is a butterfly.
+/// </summary>
 public sealed class PairTests(BoardTable table) : IClassFixture<BoardTable>
 {
     const string Butterfly = "Butterfly2 ......./1....../.......";

@@ -3,8 +3,8 @@ using Tavi.Puzzle;
 namespace Tavi.Tests;
 
 /// <summary>
-/// What creeps over the board after a move. Nothing covers lemonade, "l", which therefore leaves the ways open that are meant. Goals are told
-/// as what has been cleared and what there was.
+/// What creeps over the board after a move. Nothing covers lemonade, "l", which therefore leaves the ways open that are meant. Goals are
+/// told as what has been cleared and what there was.
 /// </summary>
 public sealed class SpreadTests(BoardTable table) : IClassFixture<BoardTable>
 {

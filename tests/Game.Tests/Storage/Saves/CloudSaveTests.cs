@@ -447,7 +447,9 @@ public class CloudSaveTests : StorageTest
         Assert.Equal(3, SparklesIn(cloud.Copy));
     }
 
-    /// <summary>What is given comes back with each copy that does not hold it yet: the game is told of it, and fetches it at the same time.</summary>
+    /// <summary>
+    /// What is given comes back with each copy that does not hold it yet: the game is told of it, and fetches it at the same time.
+    /// </summary>
     [Fact]
     public void A_gift_arrives_although_the_game_saves_meanwhile()
     {

@@ -5,7 +5,8 @@ using Tavi.Storage;
 namespace Tavi.Adventure;
 
 /// <summary>
-/// The great moments of the story as prints, over both pages. What the player has not earned yet leaves its place free. A tap shows one large.
+/// The great moments of the story as prints, over both pages. What the player has not earned yet leaves its place free. A tap shows one
+/// large.
 /// </summary>
 sealed class UIMainMenuAlbumController : Component
 {

@@ -41,7 +41,8 @@ sealed class MainMenuProfileController : Component
             Hub.Tables.CharacterPatternDataBase
                 .GetData(person.StandIconID, CharacterPatternDataBase.eDataType.StandIcon, person.ProfileStandNum)?.ID ?? "");
         fullName.Words = TextManager.Instance.GetText(person.FullnameID);
-        facts.Words = string.Join(" · ", new[] { person.Arg, person.Birthday, person.Height }.Where(static id => id.Length > 0).Select(TextManager.Instance.GetText));
+        string[] known = [person.Arg, person.Birthday, person.Height];
+        facts.Words = string.Join(" · ", known.Where(static id => id.Length > 0).Select(TextManager.Instance.GetText));
         explanation.Words = TextManager.Instance.GetText(person.ExplanationID);
         Object.GetInParents<UIAdventureMainMenu>()!.SetSaveFlag(person.UnreadFlag, false);
         list.Refresh();

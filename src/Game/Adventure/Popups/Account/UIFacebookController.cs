@@ -3,8 +3,8 @@ using Tavi.Presentation;
 namespace Tavi.Adventure;
 
 /// <summary>
-/// The player's account in the social network, from within the adventure: links it or gives the link up, and goes when that has ended. Where
-/// somebody else plays from now on, it leads to the title.
+/// The player's account in the social network, from within the adventure: links it or gives the link up, and goes when that has ended.
+/// Where somebody else plays from now on, it leads to the title.
 /// </summary>
 public sealed class UIFacebookController : Component, IAdvPopupUI
 {

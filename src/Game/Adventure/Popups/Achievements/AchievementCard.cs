@@ -44,7 +44,7 @@ public sealed class AchievementCard : Component
         card.SetActive(false);
         if (waiting.Count == 0)
             Object.Destroy();
-        else if (AdventureManager.GetInstance() is { IsInitialized: true, IsRequestInvestigationGauge: false, UI.InvestigationGauge.IsPerformDone: true } hub
+        else if (AdventureManager.Running is { IsRequestInvestigationGauge: false, UI.InvestigationGauge.IsPerformDone: true } hub
             && hub.Gate.CanUserAction())
         {
             var row = waiting.Dequeue();

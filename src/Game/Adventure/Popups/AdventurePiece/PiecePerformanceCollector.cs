@@ -6,7 +6,9 @@ using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
-/// <summary>What a scene has brought to light turns into pieces of the casefile's picture, which fly to their places there, and click.</summary>
+/// <summary>
+/// What a scene has brought to light turns into pieces of the casefile's picture, which fly to their places there, and click.
+/// </summary>
 [Template("Adventure/Prefabs/Popup/AdventurePiece/PiecePerformanceCollector")]
 public sealed class PiecePerformanceCollector : Component
 {
@@ -103,7 +105,8 @@ public sealed class PiecePerformanceCollector : Component
             {
                 var (appears, leaves) = (time - i * 0.15f, time - 1.4f);
                 var place = clues[i].Transform;
-                place.LocalPosition = new Vector3((i - (clueCount - 1) / 2f) * ClueDistance * (leaves < 0 ? 1 : Easing.InQuad(leaves, 0.4f, 1, 0)), 0, 0);
+                var apart = leaves < 0 ? 1 : Easing.InQuad(leaves, 0.4f, 1, 0);
+                place.LocalPosition = new Vector3((i - (clueCount - 1) / 2f) * ClueDistance * apart, 0, 0);
                 place.LocalScale = new Vector3(
                     appears < 0 ? 0 : leaves < 0 ? Easing.Get(Ease.OutBack, appears, 0.35f, 0, 1, 1) : Easing.InQuad(leaves, 0.4f, 1, 0.2f));
                 place.LocalAngles = new Vector3(0, 0, leaves < 0 ? 0 : Easing.InQuad(leaves, 0.4f, 0, 300));

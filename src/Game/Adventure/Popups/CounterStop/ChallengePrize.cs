@@ -5,8 +5,8 @@ using Tavi.Storage;
 namespace Tavi.Adventure;
 
 /// <summary>
-/// The challenge has opened a box: on arrival the player sees the last blossom come in, and what the box holds. All of it stands in the save
-/// already.
+/// The challenge has opened a box: on arrival the player sees the last blossom come in, and what the box holds. All of it stands in the
+/// save already.
 /// </summary>
 sealed class ChallengePrize(TempCounterStopRewardPerformData prize) : IAdventureStartPopup
 {

@@ -6,7 +6,9 @@ using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
-/// <summary>Ormand's savings jar: what is in it, what it can hold from which day on, when it opens, and then the way to the coins.</summary>
+/// <summary>
+/// Ormand's savings jar: what is in it, what it can hold from which day on, when it opens, and then the way to the coins.
+/// </summary>
 [Template("Resident/Event/BankEvent/UIBank")]
 public sealed class UIBankController : BasePopupUI
 {
@@ -119,7 +121,8 @@ public sealed class UIBankController : BasePopupUI
     {
         // Its hour has come while somebody looks at it, or the device has slept meanwhile.
         if (closed.IsActive
-            && (TimeLeft.Days != daysLeft || countdown is { IsOver: true, Object.IsActiveInScene: true } && BankEventController.Run is { IsReady: true }))
+            && (TimeLeft.Days != daysLeft
+                || countdown is { IsOver: true, Object.IsActiveInScene: true } && BankEventController.Run is { IsReady: true }))
             Show();
     }
 

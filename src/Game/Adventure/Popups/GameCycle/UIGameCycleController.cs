@@ -19,7 +19,9 @@ public sealed class UIGameCycleController : BasePopupUI
     /// <summary>Once it rests, only its button and the back key close it.</summary>
     protected override bool IsBeside() => false;
 
-    /// <summary>Whoever touches the screen while it opens knows it already. It stays under the finger, so that nothing behind it is tapped.</summary>
+    /// <summary>
+    /// Whoever touches the screen while it opens knows it already. It stays under the finger, so that nothing behind it is tapped.
+    /// </summary>
     protected override void OnFrame()
     {
         if (isSkipped && !InputManager.GetInput() && !InputManager.GetInputUp())

@@ -192,7 +192,9 @@ public sealed class UILifeSendOrRequestController : MarketWindow
         }
     }
 
-    /// <summary>The friends hear of it from the network first. What fails then is tried again by itself: nobody hears of it twice.</summary>
+    /// <summary>
+    /// The friends hear of it from the network first. What fails then is tried again by itself: nobody hears of it twice.
+    /// </summary>
     IEnumerator<Wait> Send(AdventureManager owner, string[] to)
     {
         var (texts, isGift) = (TextManager.Instance, type == Type.Send);

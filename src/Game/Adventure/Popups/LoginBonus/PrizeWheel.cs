@@ -4,7 +4,9 @@ using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
-/// <summary>Turns freely until it is told where to rest, and runs out without a jerk. The pin ticks at each edge between two prizes.</summary>
+/// <summary>
+/// Turns freely until it is told where to rest, and runs out without a jerk. The pin ticks at each edge between two prizes.
+/// </summary>
 public sealed class PrizeWheel : Component
 {
     /// <summary>Rounds that it still makes, at least.</summary>

@@ -46,7 +46,8 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
     {
         var place = (int)bonus.LoginBonusData.RouletteIndex;
         foreach (var slot in bonus.LoginBonusTables)
-            if (slot.RouletteIndex >= 0 && slot.RouletteIndex < slots.Length && bonus.LoginBonusItems.GetValueOrDefault(slot.ItemID) is [var first, ..])
+            if (slot.RouletteIndex >= 0 && slot.RouletteIndex < slots.Length
+                && bonus.LoginBonusItems.GetValueOrDefault(slot.ItemID) is [var first, ..])
                 slots[slot.RouletteIndex].Show(
                     slot.RouletteIndex == 0 ? eScenarioRewardType.Jackpot : TypeOf((MarketItem)first.ItemID), (int)first.ItemNum,
                     countsLives: true);

@@ -4,8 +4,8 @@ using Tavi.Presentation;
 namespace Tavi.Adventure;
 
 /// <summary>
-/// An episode begins: its name goes across the picture while the music holds its breath. The gauge begins anew with it. A touch shortens its
-/// stay, but never to less than a glance.
+/// An episode begins: its name goes across the picture while the music holds its breath. The gauge begins anew with it. A touch shortens
+/// its stay, but never to less than a glance.
 /// </summary>
 [Template("Adventure/Prefabs/Popup/NextScenarioBand")]
 public sealed class UINextScenarioBand : Component, IAdvPopupUI

@@ -8,8 +8,8 @@ using Tavi.Storage;
 namespace Tavi.Adventure;
 
 /// <summary>
-/// The presents that the server holds for the player: its own, those of friends and of events. It puts what is received into its copy of the
-/// save, which then comes back; the game itself adds nothing.
+/// The presents that the server holds for the player: its own, those of friends and of events. It puts what is received into its copy of
+/// the save, which then comes back; the game itself adds nothing.
 /// </summary>
 [Template("Adventure/Prefabs/Popup/Present/PresentBox")]
 public sealed class PresentBox : MarketWindow

@@ -23,7 +23,8 @@ public sealed class SubMissionPanel : Component
         id = side.ScenarioData.DataID;
         var (row, isRead) = (side.ScenarioData, ParameterManager.Instance.GetScenarioFlag(side.ScenarioData.ReadFlagID));
         title.Words = TextManager.Instance.GetText(
-            side.CanRead ? row.TitleID : AdventureManager.Instance.Tables.IsPlayed(row.AddScenarioID) ? "SUBMISSION_ANOTHER_DAY" : "SUBMISSION_LOCKED");
+            side.CanRead ? row.TitleID
+            : AdventureManager.Instance.Tables.IsPlayed(row.AddScenarioID) ? "SUBMISSION_ANOTHER_DAY" : "SUBMISSION_LOCKED");
         badge.SetActive(side.CanRead && !isRead);
         done.SetActive(isRead);
         locked.SetActive(!side.CanRead);

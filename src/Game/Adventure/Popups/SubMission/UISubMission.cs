@@ -5,8 +5,8 @@ using Tavi.Storage;
 namespace Tavi.Adventure;
 
 /// <summary>
-/// The side missions: first the casefiles, then those of one, over the gauge that they fill. Where only one casefile has any, its list comes
-/// at once.
+/// The side missions: first the casefiles, then those of one, over the gauge that they fill. Where only one casefile has any, its list
+/// comes at once.
 /// </summary>
 [Template("Adventure/Prefabs/Popup/SubMission/SubMissionDialog")]
 public sealed class UISubMission : BasePopupUI

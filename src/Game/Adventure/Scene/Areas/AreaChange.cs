@@ -80,7 +80,9 @@ sealed class AreaChange
                 Deploy(hub, stage.Background, row);
     }
 
-    /// <summary>Places a thing of the background, or tells the story's state of a spot that can be tapped, and gives what is new there.</summary>
+    /// <summary>
+    /// Places a thing of the background, or tells the story's state of a spot that can be tapped, and gives what is new there.
+    /// </summary>
     public static MainPartObjectInfo? Deploy(AdventureManager hub, AdventureBackground background, AreaDeployDataBase.BackgroundData row)
     {
         var path = LuaEventController.GetItemPath(row.ItemID);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Tavi.Adventure;
 
-/// <summary>Stands on the template of a person or thing and says how it is placed: its middle, where a touch finds it, its shadow.</summary>
+/// <summary>
+/// Stands on the template of a person or thing and says how it is placed: its middle, where a touch finds it, its shadow.
+/// </summary>
 public sealed class AreaDeployInfo : Component
 {
     /// <summary>Its middle, seen from where it stands.</summary>

@@ -6,7 +6,9 @@ using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
-/// <summary>Places whom and what the story's state names, lets one of them act for a tap, and draws the eye to what is left to find.</summary>
+/// <summary>
+/// Places whom and what the story's state names, lets one of them act for a tap, and draws the eye to what is left to find.
+/// </summary>
 public sealed class MainPartInfoHolderManager : Component
 {
     const float SparkleTime = 3, SparklePause = 6, HopPause = 7;
@@ -102,8 +104,8 @@ public sealed class MainPartInfoHolderManager : Component
     }
 
     /// <summary>
-    /// A touch goes to whoever stands in front; what lies on the screen before them keeps it, and what somebody says goes when it is touched.
-    /// In a lesson the touch goes to whom the script leaves awake.
+    /// A touch goes to whoever stands in front; what lies on the screen before them keeps it, and what somebody says goes when it is
+    /// touched. In a lesson the touch goes to whom the script leaves awake.
     /// </summary>
     void TakeTap()
     {

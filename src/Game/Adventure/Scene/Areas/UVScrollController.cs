@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Tavi.Adventure;
 
-/// <summary>Lets a picture drift within its own area, as water does and clouds: what leaves it at one side comes in again at the other.</summary>
+/// <summary>
+/// Lets a picture drift within its own area, as water does and clouds: what leaves it at one side comes in again at the other.
+/// </summary>
 public sealed class UVScrollController : Component
 {
     [Part] readonly SpriteRenderer picture = null!;

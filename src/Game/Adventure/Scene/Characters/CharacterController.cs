@@ -238,9 +238,11 @@ public sealed class CharacterController : Component
     void Grow()
     {
         var (size, wanted) = (Transform.LocalScale.X, height * Size);
-        if (size != wanted)
-            Transform.LocalScale = new Vector3(new Vector2(
-                color.A <= 0 || MathF.Abs(size - wanted) < 0.002f ? wanted : size + (wanted - size) * Math.Min(1, GrowthSpeed * Global.DeltaTime)), 1);
+        if (size == wanted)
+            return;
+        var isThere = color.A <= 0 || MathF.Abs(size - wanted) < 0.002f;
+        size = isThere ? wanted : size + (wanted - size) * Math.Min(1, GrowthSpeed * Global.DeltaTime);
+        Transform.LocalScale = new Vector3(size, size, 1);
     }
 
     protected override void OnCreate() => height = Transform.LocalScale.X;

@@ -29,7 +29,9 @@ public sealed class MessageFrameController : Component
 
     public void SetMessageNameWindowActive(bool bIsActive) => speakerPlace.Object.SetActive(bIsActive);
 
-    /// <summary>Puts the name below whoever speaks, and lets tails lead to them and those who speak with them; without anybody there is none.</summary>
+    /// <summary>
+    /// Puts the name below whoever speaks, and lets tails lead to them and those who speak with them; without anybody there is none.
+    /// </summary>
     public void PointAt(params ReadOnlySpan<float> worldX)
     {
         var end = (Object.Rect?.Size.X ?? 0) / 2 - plate.Size.X / 2 - Margin;

@@ -2,7 +2,9 @@ using Tavi.Framework;
 
 namespace Tavi.Adventure;
 
-/// <summary>A picture that fills the screen during a scene. Where too much of it would be cut off, it stands there whole, in front of itself.</summary>
+/// <summary>
+/// A picture that fills the screen during a scene. Where too much of it would be cut off, it stands there whole, in front of itself.
+/// </summary>
 sealed class Still : Component
 {
     /// <summary>How many times as long as the window's the picture's longer side may be.</summary>

@@ -3,7 +3,9 @@ using Tavi.MasterData;
 
 namespace Tavi.Adventure;
 
-/// <summary>The people of a scene: who is there and where, with which face, and how they are lit. Whoever is not there is left alone.</summary>
+/// <summary>
+/// The people of a scene: who is there and where, with which face, and how they are lit. Whoever is not there is left alone.
+/// </summary>
 public sealed class CharacterCommands(LuaEventController bridge)
 {
     const float LightTime = 0.15f;
@@ -151,7 +153,8 @@ public sealed class CharacterCommands(LuaEventController bridge)
     public float? PlaceX(string name) => Live(name) is { IsSeen: true } person ? person.Destination.X : null;
 
     /// <summary>Where everybody stands who can be seen.</summary>
-    public IEnumerable<float> Places => Stage?.DicCharacter.Values.Where(static person => person.IsSeen).Select(static person => person.Destination.X) ?? [];
+    public IEnumerable<float> Places =>
+        Stage?.DicCharacter.Values.Where(static person => person.IsSeen).Select(static person => person.Destination.X) ?? [];
 
     /// <summary>The first of some places that is so far away from all people, or the one that is farthest.</summary>
     public static float FreePlace(IEnumerable<float> people, float room, params float[] places) =>

@@ -42,9 +42,11 @@ public sealed class GiftCommands(LuaEventController bridge)
         LogEventManager.Instance.GetHeartLogEvent(nAddNum);
     }
 
-    [Command(Lasts = true)] public void SetHeartInfinity(float minutes) => Player.GameParameter.HeartParameter.SetInfinityTime(TimeSpan.FromMinutes(minutes));
+    [Command(Lasts = true)]
+    public void SetHeartInfinity(float minutes) => Player.GameParameter.HeartParameter.SetInfinityTime(TimeSpan.FromMinutes(minutes));
 
-    [Command(Lasts = true)] public void AddHeartInfinity(float minutes) => Player.GameParameter.HeartParameter.AddInfinityTime(TimeSpan.FromMinutes(minutes));
+    [Command(Lasts = true)]
+    public void AddHeartInfinity(float minutes) => Player.GameParameter.HeartParameter.AddInfinityTime(TimeSpan.FromMinutes(minutes));
 
     // ---- the daily wheel
 

@@ -117,7 +117,9 @@ public sealed class MessageCommands(LuaEventController bridge) : ILeavesTraces
             : nPosIndex.Select(place => places.ElementAtOrDefault(place)).OfType<SceneObject>().Select(static place => place.Transform.Position.X)]);
     }
 
-    /// <summary>Whose name it is speaks from that place of the stage from now on; from elsewhere for -1, and as always for anything below.</summary>
+    /// <summary>
+    /// Whose name it is speaks from that place of the stage from now on; from elsewhere for -1, and as always for anything below.
+    /// </summary>
     [Command]
     public bool BindCharaIDToBalloonIndex(string stCharaID, int nBalloonIndex)
     {

@@ -4,7 +4,9 @@ using Tavi.Puzzle;
 
 namespace Tavi.Adventure;
 
-/// <summary>Lessons lead through these windows: the missions, the page that tells how the game goes, and the boosters before a stage.</summary>
+/// <summary>
+/// Lessons lead through these windows: the missions, the page that tells how the game goes, and the boosters before a stage.
+/// </summary>
 public sealed class WindowCommands(LuaEventController bridge)
 {
     UIAdventurePopup? Popups => bridge.Hub.UI?.PopupUI;

@@ -1,6 +1,8 @@
 namespace Tavi.Adventure;
 
-/// <summary>The parts of the screen that scripts point at, by their numbers. A number that nobody has answers like a part that rests.</summary>
+/// <summary>
+/// The parts of the screen that scripts point at, by their numbers. A number that nobody has answers like a part that rests.
+/// </summary>
 public sealed class UIIDManager
 {
     readonly Dictionary<int, UIIDComponent> parts = [];

@@ -28,16 +28,16 @@ public sealed partial class AdventureParameter
             // Whoever has played all that is out stays in the last casefile; the one after it is empty.
             var end = steps.TryGetData(ParameterManager.Instance.TempParameter.LimitContentsValueData.LimitProgress, out var limit)
                 ? Math.Min(Reached, limit.Value) : Reached;
-            return Saved.IsStopProgress
-                && (episodes.GetSyncData(steps.GetBeforeScenarioProgress(end)?.Value ?? end, steps) ?? episodes.GetSyncData(Reached, steps)) is { } place
-                    ? (place.Season, place.File, place.Episode)
-                    : (Saved.ScenarioSeason, Saved.ScenarioFile, Saved.ScenarioEpisode);
+            var last = steps.GetBeforeScenarioProgress(end)?.Value ?? end;
+            return Saved.IsStopProgress && (episodes.GetSyncData(last, steps) ?? episodes.GetSyncData(Reached, steps)) is { } place
+                ? (place.Season, place.File, place.Episode)
+                : (Saved.ScenarioSeason, Saved.ScenarioFile, Saved.ScenarioEpisode);
         }
     }
 
     /// <summary>
-    /// Puts the player to another step of the story, for trying things out: its mission is open there, its episode counts, and earlier lessons
-    /// were given.
+    /// Puts the player to another step of the story, for trying things out: its mission is open there, its episode counts, and earlier
+    /// lessons were given.
     /// </summary>
     public static void JumpTo(int progress)
     {

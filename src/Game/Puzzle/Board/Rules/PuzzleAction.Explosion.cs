@@ -11,7 +11,9 @@ public sealed partial class PuzzleAction
     /// <summary>Explosions that earn a word of praise.</summary>
     const int PraiseFrom = 3;
 
-    /// <summary>From the cracker to the barrel: how it sounds, how much it shakes the picture, and for how many frames all stands still.</summary>
+    /// <summary>
+    /// From the cracker to the barrel: how it sounds, how much it shakes the picture, and for how many frames all stands still.
+    /// </summary>
     static readonly (SeID Sound, float Shake, int StillFrames)[] Bombs =
         [(SeID.Exp_Cracker, 0.15f, 0), (SeID.Exp_Bomb, 0.35f, 2), (SeID.Exp_Dynamite, 0.6f, 3), (SeID.Exp_Barrel, 0.85f, 3)];
 

@@ -69,7 +69,9 @@ public sealed class StageReader
 
     static (MapDataType, byte)[] Piece(PieceType piece) => [(MapDataType.FixPiece, FixPieceType.GetValue(piece))];
 
-    /// <summary>Whoever has lost a stage twice is offered dynamite and a star, and finds a kinder board, unless its file says otherwise.</summary>
+    /// <summary>
+    /// Whoever has lost a stage twice is offered dynamite and a star, and finds a kinder board, unless its file says otherwise.
+    /// </summary>
     readonly ScriptablePuzzleStage stage = new()
     {
         version = PuzzleResourceDefine.STAGE_DATA_VERSION,

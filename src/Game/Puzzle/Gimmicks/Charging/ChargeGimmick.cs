@@ -1,7 +1,8 @@
 namespace Tavi.Puzzle;
 
 /// <summary>
-/// Base of the kinds that gather pieces of a colour: a piece that goes flies to one of them as long as one still wants it, and not to a goal.
+/// Base of the kinds that gather pieces of a colour: a piece that goes flies to one of them as long as one still wants it, and not to a
+/// goal.
 /// </summary>
 public abstract class ChargeGimmick(PuzzleController puzzleController) : GimmickBase(puzzleController)
 {

@@ -4,8 +4,8 @@ using static Tavi.Puzzle.FireworksTargetType;
 namespace Tavi.Puzzle;
 
 /// <summary>
-/// Chooses what rockets hit: one of the stage's kinds of target, each with its weight in percent, as far as the board has them; otherwise any
-/// ordinary piece.
+/// Chooses what rockets hit: one of the stage's kinds of target, each with its weight in percent, as far as the board has them; otherwise
+/// any ordinary piece.
 /// </summary>
 public sealed class FireworksTargetFinder(PuzzleController puzzleController)
 {

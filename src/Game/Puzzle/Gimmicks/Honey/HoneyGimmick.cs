@@ -1,7 +1,8 @@
 namespace Tavi.Puzzle;
 
 /// <summary>
-/// Honey runs over one more piece after a move, over a special one if it can. Hives give new honey once the old has not moved for two moves.
+/// Honey runs over one more piece after a move, over a special one if it can. Hives give new honey once the old has not moved for two
+/// moves.
 /// </summary>
 public sealed class HoneyGimmick(PuzzleController puzzleController) : SpreadGimmick(puzzleController)
 {

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Tavi.Puzzle;
 
 /// <summary>
-/// Ivy takes up to two cells after a move, or grows thick where it is. What happens above clears it; a thick one first lets go of its piece.
+/// Ivy takes up to two cells after a move, or grows thick where it is. What happens above clears it; a thick one first lets go of its
+/// piece.
 /// </summary>
 public sealed class IvyGimmick(PuzzleController puzzleController) : SpreadGimmick(puzzleController)
 {

@@ -2,7 +2,9 @@ using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
-/// <summary>The lid flies off an obstacle that has lost its last level. If a goal asks for such obstacles, this one counts meanwhile.</summary>
+/// <summary>
+/// The lid flies off an obstacle that has lost its last level. If a goal asks for such obstacles, this one counts meanwhile.
+/// </summary>
 public sealed class EffectBoxOpen : EffectBehaviour
 {
     const int Opens = 0, Fades = 1;

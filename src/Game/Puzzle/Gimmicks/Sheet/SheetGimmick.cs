@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Tavi.Puzzle;
 
-/// <summary>Picnic cloths over a part of the board. The basket in the middle of each gathers pieces of its colour, and then the cloth goes.</summary>
+/// <summary>
+/// Picnic cloths over a part of the board. The basket in the middle of each gathers pieces of its colour, and then the cloth goes.
+/// </summary>
 public sealed class SheetGimmick(PuzzleController puzzleController) : ChargeGimmick(puzzleController)
 {
     public override GimmickType GimmickType => GimmickType.Sheet;

@@ -56,7 +56,8 @@ public sealed class SheetObject : GimmickObject
         var from = Transform.Position.AsVector2();
         isUpright = step.X == 0;
         var scale = isUpright ? Transform.LocalScale.Y : Transform.LocalScale.X;
-        move.Initialize(from, from + new Vector2(step.X, -step.Y) * PuzzleController.CellPitch, FOLD_TIME, QuadraticEasingInOut, QuadraticEasingInOut);
+        var to = from + new Vector2(step.X, -step.Y) * PuzzleController.CellPitch;
+        move.Initialize(from, to, FOLD_TIME, QuadraticEasingInOut, QuadraticEasingInOut);
         turn.Initialize(scale, -scale, FOLD_TIME, QuadraticEasingInOut);
         (foldedTime, nextOrder, IsFolding) = (0, order, true);
         PlaySE(SeID.Fold_Sheet);

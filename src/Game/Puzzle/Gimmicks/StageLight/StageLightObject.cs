@@ -3,7 +3,9 @@ using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
-/// <summary>Coloured lamps: a match of its colour beside them switches each on, and with the last one they burst over the whole board.</summary>
+/// <summary>
+/// Coloured lamps: a match of its colour beside them switches each on, and with the last one they burst over the whole board.
+/// </summary>
 [Template("Puzzle/Prefabs/Objects/StageLight/StageLight_001", "Puzzle/Prefabs/Objects/StageLight/StageLight_002")]
 public sealed class StageLightObject : SquareObject
 {

@@ -11,7 +11,8 @@ public sealed class PuzzleStartParameter
     public string? OverrideStageName { get; set; }
 
     /// <summary>
-    /// The lesson to give, whatever the player has reached, or empty when nobody is to teach. None as a rule: then the table of lessons decides.
+    /// The lesson to give, whatever the player has reached, or empty when nobody is to teach. None as a rule: then the table of lessons
+    /// decides.
     /// </summary>
     public string? Lesson { get; set; }
 
