@@ -7,15 +7,13 @@ namespace Tavi.Puzzle;
 
 /// <summary>Offers to take a booster along for watching an advert in place of spending one.</summary>
 [Template("Resident/PuzzleStart/uiAdBooster")]
-public sealed class UIAdBooster : Component
+public sealed class UIAdBooster : ClosingWindow
 {
-    [Part] readonly WindowMotion motion = null!;
     [Part("Booster_Image")] readonly SpriteVariationControl picture = null!;
     [Part("Icon_Item")] readonly SpriteVariationControl icon = null!;
     BoosterType booster;
     Result chosen;
     bool isBusy;
-    Action<Result> closed = static _ => { };
 
     public enum Result
     {
@@ -28,22 +26,19 @@ public sealed class UIAdBooster : Component
     {
         if (World.Current.Make<UIAdBooster>() is not { } window)
             return false;
-        (window.booster, window.closed) = (booster, closed);
+        (window.booster, window.Closed) = (booster, () => closed(window.chosen));
         window.picture.Select((int)booster - 1);
         window.icon.Select((int)booster - 1);
         return true;
     }
 
-    protected override void OnCreate() =>
+    protected override void OnCreate()
+    {
+        base.OnCreate();
         BackKeyManager.Instance.AddListener(nameof(UIAdBooster), BackKeyManager.Priority.Dialog, OnClick_Cancel);
+    }
 
     protected override void OnDestroyed() => BackKeyManager.Instance.RemoveListener(nameof(UIAdBooster));
-
-    protected override void OnFirstFrame()
-    {
-        SystemSound.PlayOpen();
-        motion.Open();
-    }
 
     public void OnClick_Consumption() => Choose(Result.Consumption);
 
@@ -51,17 +46,16 @@ public sealed class UIAdBooster : Component
 
     public void OnClick_Watching()
     {
-        if (motion.IsOpen && !isBusy && chosen == Result.None)
+        if (IsOpen && !isBusy)
             StartRoutine(Watch());
     }
 
     void Choose(Result result)
     {
-        if (!motion.IsOpen || isBusy || chosen != Result.None)
+        if (!IsOpen || isBusy)
             return;
         chosen = result;
-        SystemSound.PlayClose();
-        motion.Close();
+        Close();
     }
 
     IEnumerator<Wait> Watch()
@@ -76,13 +70,5 @@ public sealed class UIAdBooster : Component
         InventoryLogManager.Instance.AddItemLog(
             (ItemType)booster, 0, ParameterManager.Instance.GetBoosterNum(booster), FluctuationType.AdReward);
         Choose(Result.Watching);
-    }
-
-    protected override void OnFrame()
-    {
-        if (chosen == Result.None || !motion.IsHidden)
-            return;
-        Object.Destroy();
-        closed(chosen);
     }
 }
