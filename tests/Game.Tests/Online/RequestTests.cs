@@ -306,7 +306,8 @@ public sealed class RequestTests : StorageTest
         Assert.Equal(["3", "2", "1", "0"], Noted());
 
         // The disk damages the file while it is in use.
-        File.WriteAllText(file, "damaged");
+        using (var inUse = new FileStream(file, FileMode.Truncate, FileAccess.Write, FileShare.ReadWrite))
+            inUse.Write("damaged"u8);
         log.AddItemLog(ItemType.Hammer, 5, 5, FluctuationType.UseHammer, "15", "3", "7");
         Assert.Equal(SyncSaveDataManager.Result.Success, Upload());
         Until(() => Noted().Length >= 5);

@@ -1,6 +1,6 @@
 using Tavi.Drive;
 
-namespace Tavi.Tests;
+namespace Tavi.Tests.Storage.Saves;
 
 public sealed class CommuterTests
 {
