@@ -61,7 +61,7 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
             return "there is no way home:\n" + journey.Describe();
         var before = Describe();
         journey.Take("kill");
-        for (var end = journey.Time + LongestWay; User.CreateTime == 0 && journey.Time < end;)
+        for (var end = journey.Time + LongestWay; Scene is GameSceneType.UNKNOWN or GameSceneType.BOOT && journey.Time < end;)
             journey.Step();
         // On the way home more may be played.
         var after = Describe();
@@ -92,13 +92,13 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
         {
             if (journey.CanAct())
                 return true;
-            if (journey.World.IsQuitting || GameSceneManager.GetInstance()?.CurrentSceneType == GameSceneType.PUZZLE)
+            if (journey.World.IsQuitting || Scene == GameSceneType.PUZZLE)
                 journey.Take("restart");
             journey.Step(20);
             // Whoever has tried in vain gives up.
             if (Ways.Skip(turn % Ways.Length).Any(journey.TryTap) || TryAnswer(journey))
                 continue;
-            if (turn % 3 == 0 && GameSceneManager.GetInstance()?.CurrentSceneType == GameSceneType.ADVENTURE)
+            if (turn % 3 == 0 && Scene == GameSceneType.ADVENTURE)
                 journey.Take("back");
             else
                 journey.Take("tap", "960", "900");
@@ -110,7 +110,7 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
         journey.World.FindAll<Button>().Find(static button => button.CanBeUsed && button.Object.Path.Contains("/Answers/", StringComparison.Ordinal))
             is { } answer && journey.TryTap(answer.Object.Path);
 
-    static UserParameter User => ParameterManager.Instance.GameParameter.UserParameter;
+    static GameSceneType Scene => GameSceneManager.GetInstance()?.CurrentSceneType ?? GameSceneType.UNKNOWN;
 
     static string Describe()
     {
