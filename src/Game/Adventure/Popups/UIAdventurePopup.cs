@@ -41,6 +41,7 @@ public sealed class UIAdventurePopup : Component
         [ePopupUIType.LifeSendOrRequest] = Of<UILifeSendOrRequestController>(),
         [ePopupUIType.InviteFriends] = Of<UIInviteFriendsController>(),
         [ePopupUIType.CheckCoin] = Of<UICheckCoinController>(),
+        [ePopupUIType.WebViewPaperWindow] = Of<UIWebViewPaperWindowController>(),
         [ePopupUIType.FacebookLink] = Account(UIFacebookController.Modes.Link),
         [ePopupUIType.FacebookUnlink] = Account(UIFacebookController.Modes.Unlink),
         [ePopupUIType.FacebookInfo] = Account(UIFacebookController.Modes.Info),

@@ -2,7 +2,7 @@ namespace Tavi.Presentation;
 
 /// <summary>A window for pages of words, with a tab for each.</summary>
 [Template("BuildIn/WebViewUI/UIWebViewPaperWindow")]
-public sealed class UIWebViewPaperWindowController : ClosingWindow
+public sealed class UIWebViewPaperWindowController : ClosingWindow, IAdvPopupUI
 {
     const string LoadingName = "UIWebViewPaperWindowController";
 
@@ -56,6 +56,17 @@ public sealed class UIWebViewPaperWindowController : ClosingWindow
         LoadingGimmick.Instance.StartSmallLoading(LoadingName);
         view.SetURL(
             tabs[index].Page.url, static () => LoadingGimmick.Instance.EndSmallPerform(LoadingName), tabs[index].Page.heading);
+    }
+
+    public bool IsAnimDone() => IsOpen;
+
+    /// <summary>It lies over the window that has led to it.</summary>
+    public bool IsForceCloseOtherUI() => false;
+
+    public void SetActive(bool isActive, bool isAnim)
+    {
+        if (!isActive)
+            Close();
     }
 
     protected override void OnFrame()
