@@ -15,7 +15,10 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
     const float LongestWayIn = 9, LongestWait = 13;
 
     /// <summary>Seconds without a sign after which nothing more comes.</summary>
-    const float Quiet = 4;
+    const float Quiet = 8;
+
+    /// <summary>What opens has come to rest by then.</summary>
+    const float Pause = 0.7f;
 
     /// <summary>A question that is asked again after the player wanted that is no nuisance yet.</summary>
     const int MostOften = 2;
@@ -30,11 +33,18 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
 
     static readonly string[] Lines = [Slow, "network cut", "server silent", "server off", "server offline", "server maintenance"];
 
-    static readonly string[] Link = ["tap \"Link account\"", "tap \"I agree\"", "tap Answers/Button_OK", "text \"Your account is linked\"", "tap OK", "gone Button_Facebook"];
+    static readonly string[] Link =
+    [
+        "tap \"Link account\"", "tap \"I agree\"", "tap Answers/Button_OK", "text \"Your account is linked\"", "tap OK", "gone Button_Facebook"
+    ];
 
     /// <param name="Before">Steps on a good line.</param>
     /// <param name="Taps">What the player taps while it is bad.</param>
-    sealed record Moment(string Name, string[] Before, string[] Taps);
+    sealed record Moment(string Name, string[] Before, string[] Taps)
+    {
+        /// <summary>Each time it is on another device, and all is well when the player gets into the game there.</summary>
+        public bool IsElsewhere => Before[0].StartsWith("device", StringComparison.Ordinal);
+    }
 
     /// <summary>{0} is another number each time.</summary>
     static readonly Moment[] Moments =
@@ -42,13 +52,15 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
         new("title", ["scene adventure", "have 1 coins", "restart"], ["Start"]),
         new("wheel", ["scene adventure", "day", "restart", "tap Start", "scene adventure"], ["LoginBonus_Button", "Stop_Button", "Get_Button"]),
         new("presents", ["scene adventure", "send lives", "day", "have no lives"], ["Present_Button", "Receive all"]),
-        new("shop", ["scene adventure"], ["UIAdventureCoin", "$0.99", "Buy"]),
+        new("shop", ["scene adventure"], ["UIAdventureCoin", "$0.99"]),
         new("friends", ["scene adventure", "day"], ["UIAdventureLife", "RequestLife_Button", "All", "Send_Button"]),
         new("news", ["scene adventure"], ["News_Button", "Details_Button"]),
         new("stage", ["scene adventure", "stage 1", "moves 40"], ["play"]),
         // From here on nobody is where the others begin.
         new("first start", ["device first-{0}"], ["Start", "I agree", "Skip"]),
-        new("linking", ["device link-{0}"], ["Link account", "I agree", "Answers/Button_OK", "OK"])
+        new("linking", ["device link-{0}"], ["Link account", "I agree", "Answers/Button_OK"]),
+        new("unlinking", ["device unlink-{0}", .. Link, "tap Start", "tap Yes", "scene adventure"],
+            ["MainMenu_Button", "Option_Tab", "Link_Button", "Answers/Button_OK"])
     ];
 
     readonly HashSet<string> asked = [];
@@ -103,18 +115,18 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
             if (mishap.StartsWith("server", StringComparison.Ordinal))
                 // The game asks anew how they are.
                 Do($"clock {journey.World.DeviceTime.GetUtcNow().AddHours(1):u}");
-            var (wait, messages) = Play(moment, faults);
+            var (wait, messages) = Play(moment, isGood: mishap.Length == 0, faults);
             Mend();
             var said = string.Join(", ", messages.Select(static message => $"{message.Value} x \"{message.Key.ReplaceLineEndings(" ")}\""));
             if (mishap != Slow && wait > (moment.Name is "title" or "first start" ? LongestWayIn : LongestWait))
                 faults.Add($"{wait:0.0} s of waiting");
-            if (mishap == Slow && messages.Keys.Any(static words => words.Contains("again", StringComparison.Ordinal)))
+            if (mishap == Slow && messages.Keys.Any(static words => words.Contains("try again", StringComparison.Ordinal)))
                 faults.Add("gave up");
             if (messages.Values.Any(static times => times > MostOften))
                 faults.Add("the same again and again");
             if (!GoHome(moment))
                 faults.Add("there is no way on:\n" + journey.Describe());
-            else if (moment.Name is not ("first start" or "linking"))
+            else if (!moment.IsElsewhere)
                 Do("books");
             tell($"{(faults.Count > 0 ? "! " : "  ")}{name}: {wait:0.0} s, {said}{string.Concat(faults.Select(static fault => "\n    " + fault))}");
         }
@@ -145,7 +157,7 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
     }
 
     /// <summary>Taps along, answers what is asked, and tells the longest wait and what was said.</summary>
-    (float Wait, Dictionary<string, int> Messages) Play(Moment moment, List<string> faults)
+    (float Wait, Dictionary<string, int> Messages) Play(Moment moment, bool isGood, List<string> faults)
     {
         var (messages, next, longest, waits, since) = (new Dictionary<string, int>(), 0, 0f, 0f, journey.Time);
         for (var (end, before) = (journey.Time + 120, journey.Time); journey.Time < end && journey.Time - since < Quiet; before = journey.Time)
@@ -180,7 +192,7 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
             {
                 if (journey.Time - since > 1)
                     waits = 0;
-                if (next == moment.Taps.Length)
+                if (next == moment.Taps.Length || journey.Time - since < Pause)
                     continue;
                 if (moment.Taps[next] == "play")
                     Do("play");
@@ -190,6 +202,8 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
                 (since, waits) = (journey.Time, 0);
             }
         }
+        if (isGood && next < moment.Taps.Length)
+            faults.Add($"\"{moment.Taps[next]}\" cannot be tapped:\n{journey.Describe()}");
         return (longest, messages);
     }
 
@@ -199,11 +213,7 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
         string[] ways =
             ["LeftButton", "Start", "I agree", "Skip", "Yes", "Close", "CloseButton", "Close_Button", "Stop_Button", "Get_Button", "OK", "Not now"];
         for (var end = journey.Time + 60; journey.Time < end; journey.Step(10))
-            if (!MessageDialogManager.Instance.IsOpen && moment.Name switch
-            {
-                "first start" or "linking" => AdventureManager.GetInstance() is not null,
-                _ => journey.CanAct()
-            })
+            if (!MessageDialogManager.Instance.IsOpen && (moment.IsElsewhere ? AdventureManager.GetInstance() is not null : journey.CanAct()))
                 return true;
             else if (Array.Exists(ways, journey.TryTap))
                 journey.Step(10);
