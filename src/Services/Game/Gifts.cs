@@ -167,7 +167,9 @@ sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, T
         var wheel = saves.StageOf(user) < AllBoosters ? FirstWheel : Wheel;
         // The same claim once more has not heard the answer.
         var isRepeated = last.Claim == stamp;
-        var place = isRepeated ? last.Place : chance.Next(wheel.Length);
+        // Nobody wins the same thing on two days running.
+        int[] places = [.. Enumerable.Range(0, wheel.Length).Where(at => last.Day == "" || !wheel[at].SequenceEqual(wheel[last.Place]))];
+        var place = isRepeated ? last.Place : places[chance.Next(places.Length)];
         var isNew = !isRepeated && last.Day != today && wheel[place].All(prize => saves.Grant(user, prize.Item, prize.Count));
         if (isNew)
         {

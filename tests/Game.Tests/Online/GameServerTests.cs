@@ -129,6 +129,23 @@ public sealed class GameServerTests : IAsyncLifetime
         }
     }
 
+    [Fact]
+    public async Task The_wheel_brings_something_else_each_day()
+    {
+        var (me, token, last) = (await NewPerson(), "", "");
+        await SignIn(me.UserID, await TokenOf(me), "the key", "", granted => token = granted);
+        await Save(me, "{\"saveHeader\":{\"saveCount\":1}}");
+        for (var day = 0; day < 20; day++, time.Advance(TimeSpan.FromDays(1)))
+        {
+            await SignIn(me.UserID, await TokenOf(me), $"key {day}", "", granted => token = granted);
+            var today = "";
+            await Post("gift/loginbonus", $$"""{"FireBaseID":"{{me.UserID}}","ProjectToken":"{{token}}","TimeStamp":"{{time.GetUtcNow():yyyyMMddHHmmss}}"}""",
+                taken: answer => today = answer["data"]!["LoginBonusData"]!["ProductItems"]!.ToJsonString());
+            Assert.NotEqual(last, today);
+            last = today;
+        }
+    }
+
     [Theory]
     [InlineData("\"heartParameter\":5")]
     [InlineData("\"heartParameter\":{},\"heartParameter\":{}")]
