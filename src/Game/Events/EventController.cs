@@ -45,6 +45,7 @@ public sealed class EventController : Singleton<EventController>
                 IWindowHost.Current?.EntryAdventureStartPopup(one);
     }
 
+    /// <summary>One thing at a time: what is due waits until the other event is over.</summary>
     void CheckStartEvent(DateTime now)
     {
         var (tables, saved) = (DataBaseManager.Instance, Player.GameParameter.EventDataSaveParameter);
@@ -62,8 +63,9 @@ public sealed class EventController : Singleton<EventController>
             }
             if (schedule.StartDateTime <= now && now < schedule.EndDateTime
                 && conditions.TryGetValue(schedule.StartTriggerGroupID, out var group)
-                && group.DistinctBy(static condition => condition.TriggerType).All(IsMet))
-                EventOf(schedule).StartEvent(schedule);
+                && group.DistinctBy(static condition => condition.TriggerType).All(IsMet)
+                && EventOf(schedule) is var next && !events.Any(other => other != next && other.IsEventStart))
+                next.StartEvent(schedule);
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class EventTests : MasterDataTest
     {
         Open(
         [
-            new EventScheduleData("S", details, "T", start, end),
+            .. details.Split(' ').Select((id, number) => new EventScheduleData(number == 0 ? "S" : $"S{number}", id, "T", start, end)),
             .. conditions.DefaultIfEmpty(new TriggerData("1", "T", TriggerFlags.PuzzleStageNum, "1")),
             new FreeBankDetailsData("FBED_", "", "", "", "", true, false, 2, "U", -1, 0, 2, "L"),
             new UnlockData("1", "U", UnlockType.OverDays, "3"),
@@ -52,6 +52,17 @@ public sealed class EventTests : MasterDataTest
         Open("FBED_", start, end, new("1", "T", kind, value), new("2", "T", kind, "1000"));
         Events.Arrive(isNewDay: false);
         Assert.Equal(begins, Events.Bank.IsEventStart);
+    }
+
+    [Fact]
+    public void What_is_due_waits_until_the_other_event_is_over()
+    {
+        Open("PEDI_ FBED_");
+        Events.Arrive(isNewDay: true);
+        Assert.Equal((true, false), (Events.Pancakes.IsEventStart, Events.Bank.IsEventStart));
+        Time.Advance(TimeSpan.FromMinutes(61));
+        Events.Arrive(isNewDay: false);
+        Assert.Equal((false, true), (Events.Pancakes.IsEventStart, Events.Bank.IsEventStart));
     }
 
     [Fact]
