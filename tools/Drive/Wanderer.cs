@@ -251,10 +251,22 @@ public sealed class Wanderer(Journey journey)
         }
     }
 
+    /// <summary>As much of it as its list shows.</summary>
     static (Vector2 Min, Vector2 Max) AreaOf(Text text)
     {
         var (min, max) = text.Extent;
-        var (a, b) = (PixelOf(Vector3.Transform(new Vector3(min, 0), text.Transform.ToWorld)), PixelOf(Vector3.Transform(new Vector3(max, 0), text.Transform.ToWorld)));
+        var area = Between(Vector3.Transform(new Vector3(min, 0), text.Transform.ToWorld), Vector3.Transform(new Vector3(max, 0), text.Transform.ToWorld));
+        if (text.Object.GetInParents<RectMask>()?.Object.Rect is not { } view)
+            return area;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        view.GetWorldCorners(corners);
+        var seen = Between(corners[0], corners[2]);
+        return (Vector2.Max(area.Min, seen.Min), Vector2.Min(area.Max, seen.Max));
+    }
+
+    static (Vector2 Min, Vector2 Max) Between(Vector3 corner, Vector3 opposite)
+    {
+        var (a, b) = (PixelOf(corner), PixelOf(opposite));
         return (Vector2.Min(a, b), Vector2.Max(a, b));
     }
 }
