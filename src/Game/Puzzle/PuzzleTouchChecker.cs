@@ -79,10 +79,12 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     public bool CheckTouchPuzzleScreen(string exclusionName) =>
         CheckTouchScreen() && !puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch, exclusionName);
 
+    /// <summary>The stage is won, or nothing is left to win it with.</summary>
+    bool IsOver => puzzleController.IsLimit || puzzleController.PuzzleTargetManager.IsAllClear();
+
     /// <summary>Moves that are still on their way cannot be spent yet.</summary>
     bool CanMove => !puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch)
-        && !puzzleController.IsLimit && puzzleController is not { LimitType: LimitType.Move, MoveCount: <= 0 }
-        && !puzzleController.PuzzleTargetManager.IsAllClear()
+        && !IsOver && puzzleController is not { LimitType: LimitType.Move, MoveCount: <= 0 }
         && (!TransferControl || allowedCells.Count > 0);
 
     /// <summary>Once a frame. Adds what the player's move has made, once its pieces have arrived.</summary>
@@ -104,9 +106,14 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
         }
         if (!CanMove)
         {
+            if (IsOver)
+                selected = null;
             // Who lets go meanwhile no longer wants to swap.
-            if (!Input.IsHeld)
+            if (!Input.IsHeld || IsOver)
+            {
                 (hasStarted, flickDir) = (false, FlickDir.None);
+                ShowSelected();
+            }
             return;
         }
         var isQuickSwipe = ReadTouch();
@@ -212,10 +219,7 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
         if (cell is null || cell != start)
         {
             // Let go elsewhere: what was chosen before still is.
-            if (selected is null)
-                cursor.Hide();
-            else
-                cursor.Show(selected.Position);
+            ShowSelected();
             return;
         }
         if (cell == selected && cell.PieceType.IsBomb() && cell.State == BlockState.Normal)
@@ -228,6 +232,14 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
             if (cell.CanFlick)
                 PlaySE(cell.Gimmick!.Tap());
         }
+    }
+
+    void ShowSelected()
+    {
+        if (selected is null)
+            cursor.Hide();
+        else
+            cursor.Show(selected.Position);
     }
 
     void PlaySE(SeID sound)

@@ -77,6 +77,18 @@ public sealed class InterruptionTests(BoardTable table) : IClassFixture<BoardTab
     }
 
     [Fact]
+    public void Nothing_stays_chosen_once_the_stage_is_over()
+    {
+        table.Lay("pbyk/rrgr/gybp");
+        var cursor = World.Current.FindAll<CursorBehaviour>(withInactive: true).Single();
+        table.Point(2, 1, isPressed: true);
+        Assert.True(cursor.Object.IsActive);
+        Board.MoveCount = 0;
+        table.Point(2, 1, isPressed: false, frames: 2);
+        Assert.False(cursor.Object.IsActive);
+    }
+
+    [Fact]
     public void Time_stands_still_while_the_player_reads_something_else()
     {
         table.Lay("pbyk/rrgr/gybp", more: "seconds 90");
