@@ -18,6 +18,8 @@ static class LineBreaks
     /// <summary>A full stop of Japanese, which has no space behind it.</summary>
     public static bool EndsSentence(char character) => character is '。' or '！' or '？';
 
+    public static bool IsSeenInItsFirstHalf(char character) => character is '、' or '。' or '」' or '』' or '）';
+
     /// <summary>Whether the rules of both scripts allow it.</summary>
     public static bool MayCome(char before, char after)
     {

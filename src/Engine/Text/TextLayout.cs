@@ -88,7 +88,9 @@ public sealed class TextLayout
                     (tearAt, shownAtTear) = (i, shown);
             var advance = Advance(i, font, style) * size * style.Scale;
             var isSpace = character is ' ' or '\u3000';
-            if (!isSpace && x + advance > width && i > lineStart)
+            // What ends a Japanese line is seen in the first half of its room only.
+            var seen = LineBreaks.IsSeenInItsFirstHalf(character) ? advance / 2 : advance;
+            if (!isSpace && x + seen > width && i > lineStart)
             {
                 if (breakAt <= lineStart && tearAt > lineStart)
                     (breakAt, shownAtBreak, tearsWords) = (tearAt, shownAtTear, true);
@@ -103,9 +105,9 @@ public sealed class TextLayout
                 continue;
             }
             Put(character, style, advance);
-            x += advance;
             if (!isSpace)
-                shown = x;
+                shown = x + seen;
+            x += advance;
         }
         lineWidths.Add(shown);
 

@@ -20,6 +20,7 @@ public class TextTests
     [InlineData("one two\u00A0three", "one |two\u00A0three")]
     [InlineData("こんにちは、これは本。です", "こんにちは、これは|本。です")]
     [InlineData("あいうえおかきくけこ。", "あいうえおかきくけ|こ。")]
+    [InlineData("あいうえおかきくけ<size=50%>こ</size>。", "あいうえおかきくけこ。")]
     [InlineData("これはとコンピューター", "これはと|コンピューター")]
     [InlineData("あいうえおかきくけこ♪", "あいうえおかきくけ|こ♪")]
     [InlineData("花には、水をもう一度やる", "花には、水を|もう一度やる")]
