@@ -56,7 +56,8 @@ sealed class WeeksEvents
         foreach (var run in runs.Where(run => run.Plan.Jar is { } jar && run.Days is null && day - run.FirstDay > jar.DaysToOverLimit))
             (coins, run.Days) = (coins + run.Count, day - run.FirstDay);
         foreach (var plan in Plans.Value)
-            if (plan.Login <= day + 1 && plan.Stage <= stage && !runs.Exists(run => run.Plan == plan) && !runs.Exists(run => IsOpen(run, day) && run.Plan.Jar == plan.Jar))
+            // One thing at a time.
+            if (plan.Login <= day + 1 && plan.Stage <= stage && !runs.Exists(run => run.Plan == plan || IsOpen(run, day)))
                 runs.Add(new Run(plan, day));
         return coins;
     }
