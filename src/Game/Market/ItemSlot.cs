@@ -7,7 +7,7 @@ namespace Tavi.Market;
 public sealed class ItemSlot : Component
 {
     const string Atlas = "Resident/SpriteAtlas/atlas_Common_6x6_01/", Number = "UT0155";
-    const float Apart = 8;
+    const float Raised = 13, Lowered = 3;
 
     [Part("Icon")] readonly Image icon = null!;
     [Part("Count")] readonly Text count = null!;
@@ -20,8 +20,8 @@ public sealed class ItemSlot : Component
         if (item < MarketItem.InfinityLife)
             return;
         // The sign for "without limit" stands at the lower edge of these pictures.
-        icon.Transform.LocalPosition += new Vector3(0, Apart, 0);
-        count.Transform.LocalPosition -= new Vector3(0, Apart, 0);
+        icon.Transform.LocalPosition += new Vector3(0, Raised, 0);
+        count.Transform.LocalPosition -= new Vector3(0, Lowered, 0);
     }
 
     public static Sprite? PictureOf(MarketItem item) => World.Current.Assets.Load<Sprite>(item switch
