@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
+using Tavi.Adventure;
 using Tavi.Download;
 using Tavi.Engine;
 using Tavi.Framework;
@@ -48,7 +49,11 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
                 mistakes.AddRange(StageCheck.FindUnreachable(stage).Select(mistake => new Mistake(file, mistake.Line, mistake.Text)));
         }
         if (code is null)
+        {
             CheckObstacles(assets, parts);
+            foreach (var window in Enum.GetValues<ePopupUIType>().Where(static window => window != ePopupUIType.Max && !UIAdventurePopup.Has(window)))
+                mistakes.Add(new Mistake("UIAdventurePopup.cs", 1, $"nobody makes the window {window}: it lacks a line in Makers"));
+        }
         parts.LookAtClasses();
         CheckPackaged();
         CheckTables();
@@ -58,7 +63,7 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
         return mistakes;
     }
 
-    /// <summary>Each has its templates and pictures, and a stage to try it in.</summary>
+    /// <summary>Each has its templates, looks, pictures and sounds, and a stage to try it in.</summary>
     void CheckObstacles(AssetStore assets, PartCheck parts)
     {
         foreach (var kind in Obstacles.All.Append(Obstacles.Ivy))
@@ -68,7 +73,18 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
                 parts.Look(opening.Template, typeof(EffectBoxOpen));
             if (!assets.Has<SpritePackObject>($"{kind.Template}Sprites"))
                 mistakes.Add(new Mistake($"{kind.Template}Sprites.data", 1, $"the pictures of what flies off the {kind.Type} are missing"));
+            else if (assets.Load<SpritePackObject>($"{kind.Template}Sprites") is { } pack
+                && kind.Debris.Append(kind.Opening?.Debris).SelectMany(static debris => debris?.Sprites ?? []).DefaultIfEmpty(-1).Max() is var last
+                && last >= pack.sprites.Length)
+                mistakes.Add(new Mistake($"{kind.Template}Sprites.data", 1,
+                    $"picture {last} flies off the {kind.Type}, counted from 0, but there are {pack.sprites.Length}"));
+            if (assets.Load<SceneObject>(kind.Template)?.GetInChildren<Animator>(withInactive: true) is { } animator)
+                foreach (var state in Enumerable.Range(1, kind.Levels).Select(static level => $"Level{level}").Where(state => !animator.HasState(state)))
+                    mistakes.Add(new Mistake($"{kind.Template}.anim", 1, $"the {kind.Type} takes {kind.Levels} hits, but has no state \"{state}\""));
         }
+        foreach (var sound in Enum.GetValues<SeID>().Where(static sound => sound != SeID.None
+            && !Array.Exists(PuzzleSoundDefine.SeDataArray, data => data.id == sound)))
+            mistakes.Add(new Mistake("PuzzleSoundDefine.cs", 1, $"{sound} is never heard: it lacks a row"));
         const string Trials = "Puzzle/Stage/Test";
         var tried = assets.Paths.Where(static path => path.StartsWith(Trials, StringComparison.OrdinalIgnoreCase))
             .SelectMany(path => assets.Load<ScriptablePuzzleStage>(path)?.listMapType ?? []).ToHashSet();

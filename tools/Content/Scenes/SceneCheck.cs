@@ -53,16 +53,28 @@ sealed class SceneCheck(string content, string built)
                             mistakes.Add(new Mistake(file, row.Line, $"this is too long for its window: {words}"));
         }
         var written = tables.Scenes.Scenes.Select(static scene => Path.GetFileNameWithoutExtension(scene.File)).ToHashSet();
+        // The story's good-bye for now belongs to no mission.
+        var played = new HashSet<string> { "Scenario_Stop_0001" };
         Need<ScenarioDataBase.ScenarioItem>(static mission => mission.ScriptID);
         Need<SubScenarioDataBase.ScenarioData>(static mission => mission.LuaScriptID);
+        foreach (var scene in written.Except(played).Order())
+            mistakes.Add(new Mistake($"{SceneSet.Folder}/{scene}.scene", 1, "nobody plays it: it has no row in ScenarioData or SubScenarioData"));
+        var side = tables.Records<SubScenarioDataBase.ScenarioData>().Select(static mission => mission.LuaScriptID).ToHashSet();
+        foreach (var (file, scene) in tables.Scenes.Scenes)
+            if (side.Contains(Path.GetFileNameWithoutExtension(file)) && !scene.Needs.Keys.Any(static need => need.Kind == "place"))
+                mistakes.Add(new Mistake(file, 1, "a side mission names its place, such as \"place village\": it has no step that would"));
         return mistakes;
 
         void Need<T>(Func<T, string> scene)
         {
             var layout = TableLayout.Of(typeof(T));
             foreach (var row in tables.Rows(layout))
-                if (row.Record is T mission && !written.Contains(scene(mission)))
-                    mistakes.Add(new Mistake(TableSet.FileOf(layout), row.Line, $"there is no {SceneSet.Folder}/{scene(mission)}.scene"));
+                if (row.Record is T mission)
+                {
+                    played.Add(scene(mission));
+                    if (!written.Contains(scene(mission)))
+                        mistakes.Add(new Mistake(TableSet.FileOf(layout), row.Line, $"there is no {SceneSet.Folder}/{scene(mission)}.scene"));
+                }
         }
     }
 

@@ -60,8 +60,11 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
             if (!isKnown)
                 tell($"there is no {row.PuzzleDataType} stage \"{row.PuzzleStageID}\"; it needs a row in Puzzle{row.PuzzleDataType}StageData");
         });
+        var met = set.Records<PuzzleStageNumberDataBase.Data>().Select(static row => row.PuzzleStageID).ToHashSet();
         Each<PuzzleNormalStageDataBase.Data>((row, tell) =>
         {
+            if (!met.Contains(row.ID))
+                tell($"nobody meets {row.ID}: it needs a row in PuzzleStageNumberData");
             HasFile("Normal/std_n", row.StageNumber, tell);
             if (row.NormalBStageNumber > 0)
                 HasFile("NormalB/std_b", row.NormalBStageNumber, tell);
@@ -72,6 +75,16 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
         var lessons = set.Records<PuzzleTutorialDataBase.TutorialData>().Select(static row => row.ID).ToHashSet();
         foreach (var missing in TutorialComponent.START_KEY_LIST.Where(lesson => !lessons.Contains(lesson)))
             Tell<PuzzleTutorialDataBase.TutorialData>(null, $"{missing} has no row; with one missing, no lesson runs at all");
+        Each<PuzzleTutorialDataBase.TutorialData>(static (row, tell) =>
+        {
+            if (!TutorialComponent.START_KEY_LIST.Contains(row.ID))
+                tell($"{row.ID} is never given: its name belongs into TutorialComponent.START_KEY_LIST, too");
+        });
+        var stages = set.Records<PuzzleNormalStageDataBase.Data>().Select(static row => $"std_n{row.StageNumber:D5}");
+        foreach (var unused in NamesIn("Puzzle/Stage/Normal", ".stage").Except(stages))
+            Tell<PuzzleNormalStageDataBase.Data>(null, $"nobody plays {unused}.stage: it has no row");
+        foreach (var unused in NamesIn(Lesson.Folder, Lesson.Extension).Except(lessons).Except(numbers.Select(Lesson.ReminderOf)))
+            Tell<PuzzleTutorialDataBase.TutorialData>(null, $"nobody gives {unused}{Lesson.Extension}: it has no row");
         Each<PuzzleCounterStopData.Definition>(static (row, tell) =>
         {
             if (row.RewardData.Any(static step => step.Split('/') is not [_, var count] || !int.TryParse(count, out _)))
@@ -83,6 +96,10 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
         Need<Data>(row => row.Type == LimitContentsTimeSettingDataBase.LimitType.Puzzle && int.TryParse(row.Value, out var limit) && limit > numbers.Count,
             "a Puzzle row must name the stage after the last one");
     }
+
+    /// <summary>Names of the content's files, without their folder.</summary>
+    IEnumerable<string> NamesIn(string folder, string extension) =>
+        Files.In(Path.Combine(content, folder), extension).Select(static file => Path.GetFileNameWithoutExtension(file));
 
     void HasFile(string start, int number, Action<string> tell)
     {

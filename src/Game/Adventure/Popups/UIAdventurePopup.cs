@@ -70,6 +70,9 @@ public sealed class UIAdventurePopup : Component
     /// <summary>What must be loaded before the adventure begins, so that no window keeps the player waiting.</summary>
     public static IEnumerable<string> Templates => Makers.Values.Select(static maker => maker.Template);
 
+    /// <summary>Whether somebody makes that window.</summary>
+    public static bool Has(ePopupUIType type) => Makers.ContainsKey(type);
+
     static AdventureManager Hub => AdventureManager.Instance;
 
     static Maker Of<T>(bool isHidden = false) where T : Component, IAdvPopupUI => new(
