@@ -154,6 +154,9 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
             yield break;
         }
         garden ??= downloadManager.World.Assets.Load<SceneObject>(GardenPath)?.Copy();
+        // The question waits until the garden can be seen behind it.
+        if (garden?.Get<SpriteRenderer>()?.Sprite?.Texture.Prepare() is { } picture)
+            yield return Wait.For(picture);
         Uncover();
         var answer = Question.Ask((yes, no) => MessageDialogCreator.DownloadSize(yes, no, SizeText(size)));
         yield return Wait.For(answer);
