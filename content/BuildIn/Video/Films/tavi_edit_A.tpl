@@ -37,6 +37,9 @@ FilmSound Sound=BuildIn/Video/Films/Music
 // The light of a lantern goes by.
 /Light  at -14 0  scale 6
   SpriteRenderer Sprite=BuildIn/Video/Images/Glow Color=amber/0 Order=13 Glows
+// Whoever stands in front of the flowers ends below their leaves, and so does the picture; in wide windows the words hide this.
+/Edge  at 0 -9.6
+  SpriteRenderer Sprite=Common/Images/White Stretched=60,10 Color=#0b1320 Order=18
 /Black  scale 240
   SpriteRenderer Sprite=Common/Images/White Color=black/0 Order=20
 /Words  size 1920 1080

@@ -70,6 +70,9 @@ FilmSound Sound=BuildIn/Video/Films/MusicB
     SpriteRenderer Sprite=Common/Images/White Color=#0d1a24 Stretched=2000,2000 Order=18
   /Below  at 0 -1005.9
     SpriteRenderer Sprite=Common/Images/White Color=#0d1a24 Stretched=2000,2000 Order=18
+// Whoever stands in front of the flowers ends below their leaves, and so does the picture; in wide windows the words hide this.
+/Edge  at 0 -9.6
+  SpriteRenderer Sprite=Common/Images/White Stretched=60,10 Color=#0b1320 Order=18
 /Black  scale 240
   SpriteRenderer Sprite=Common/Images/White Color=black/0 Order=20
 /Words  size 1920 1080
