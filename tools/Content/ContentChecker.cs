@@ -51,7 +51,7 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
         if (code is null)
         {
             CheckObstacles(assets, parts);
-            foreach (var window in Enum.GetValues<ePopupUIType>().Where(static window => window != ePopupUIType.Max && !UIAdventurePopup.Has(window)))
+            foreach (var window in Enum.GetValues<ePopupUIType>().Except([ePopupUIType.Max]).Where(static type => !UIAdventurePopup.Has(type)))
                 mistakes.Add(new Mistake("UIAdventurePopup.cs", 1, $"nobody makes the window {window}: it lacks a line in Makers"));
         }
         parts.LookAtClasses();
@@ -74,13 +74,15 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
             if (!assets.Has<SpritePackObject>($"{kind.Template}Sprites"))
                 mistakes.Add(new Mistake($"{kind.Template}Sprites.data", 1, $"the pictures of what flies off the {kind.Type} are missing"));
             else if (assets.Load<SpritePackObject>($"{kind.Template}Sprites") is { } pack
-                && kind.Debris.Append(kind.Opening?.Debris).SelectMany(static debris => debris?.Sprites ?? []).DefaultIfEmpty(-1).Max() is var last
+                && kind.Debris.Append(kind.Opening?.Debris).SelectMany(static bits => bits?.Sprites ?? []).DefaultIfEmpty(-1).Max() is var last
                 && last >= pack.sprites.Length)
                 mistakes.Add(new Mistake($"{kind.Template}Sprites.data", 1,
                     $"picture {last} flies off the {kind.Type}, counted from 0, but there are {pack.sprites.Length}"));
+            string[] states = ["Wait", "Hit", "Tap", .. Enumerable.Range(1, kind.Levels).Select(static level => $"Level{level}")];
             if (assets.Load<SceneObject>(kind.Template)?.GetInChildren<Animator>(withInactive: true) is { } animator)
-                foreach (var state in Enumerable.Range(1, kind.Levels).Select(static level => $"Level{level}").Where(state => !animator.HasState(state)))
-                    mistakes.Add(new Mistake($"{kind.Template}.anim", 1, $"the {kind.Type} takes {kind.Levels} hits, but has no state \"{state}\""));
+                foreach (var state in states.Where(state => !animator.HasState(state)))
+                    mistakes.Add(new Mistake($"{kind.Template}.anim", 1,
+                        $"the {kind.Type}, with up to {kind.Levels} hits, needs a state \"{state}\""));
         }
         foreach (var sound in Enum.GetValues<SeID>().Where(static sound => sound != SeID.None
             && !Array.Exists(PuzzleSoundDefine.SeDataArray, data => data.id == sound)))

@@ -58,7 +58,8 @@ sealed class SceneCheck(string content, string built)
         Need<ScenarioDataBase.ScenarioItem>(static mission => mission.ScriptID);
         Need<SubScenarioDataBase.ScenarioData>(static mission => mission.LuaScriptID);
         foreach (var scene in written.Except(played).Order())
-            mistakes.Add(new Mistake($"{SceneSet.Folder}/{scene}.scene", 1, "nobody plays it: it has no row in ScenarioData or SubScenarioData"));
+            mistakes.Add(new Mistake(
+                $"{SceneSet.Folder}/{scene}.scene", 1, "nobody plays it: it has no row in ScenarioData or SubScenarioData"));
         var side = tables.Records<SubScenarioDataBase.ScenarioData>().Select(static mission => mission.LuaScriptID).ToHashSet();
         foreach (var (file, scene) in tables.Scenes.Scenes)
             if (side.Contains(Path.GetFileNameWithoutExtension(file)) && !scene.Needs.Keys.Any(static need => need.Kind == "place"))
