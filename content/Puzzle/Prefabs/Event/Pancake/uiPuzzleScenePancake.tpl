@@ -7,7 +7,7 @@ Animator Asset=Puzzle/Prefabs/Event/Pancake/uiPuzzleScenePancake
     /Picture  pivot bottom  size 620 857
       Animator Asset=Resident/Event/Idle
       Image Sprite=Resident/Event/PancakeEvent/Images/CarlosCook TakesTouches=no
-/Table  at 60 -20  scale 1.25
+/Table  at 160 -20  scale 1.25
   /Pancakes = Resident/Event/PancakeEvent/PancakeObject
 /Prize  inactive
   Animator Asset=Puzzle/Prefabs/Event/Pancake/Prize
