@@ -18,6 +18,9 @@ public abstract class EventBase(ePopupUIType window, AdventureStartPopupPriority
     /// <summary>A run is under way.</summary>
     public abstract bool IsEventStart { get; }
 
+    /// <summary>Another event waits until this one is over.</summary>
+    public virtual bool KeepsOthersWaiting => IsEventStart;
+
     /// <summary>Something has changed that the player should see on arrival.</summary>
     protected bool HasNews { get; set; }
 

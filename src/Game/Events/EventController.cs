@@ -64,7 +64,7 @@ public sealed class EventController : Singleton<EventController>
             if (schedule.StartDateTime <= now && now < schedule.EndDateTime
                 && conditions.TryGetValue(schedule.StartTriggerGroupID, out var group)
                 && group.DistinctBy(static condition => condition.TriggerType).All(IsMet)
-                && EventOf(schedule) is var next && !events.Any(other => other != next && other.IsEventStart))
+                && EventOf(schedule) is var next && !events.Any(other => other != next && other.KeepsOthersWaiting))
                 next.StartEvent(schedule);
         }
     }

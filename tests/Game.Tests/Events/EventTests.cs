@@ -66,6 +66,20 @@ public sealed class EventTests : MasterDataTest
     }
 
     [Fact]
+    public void A_jar_that_nobody_empties_holds_up_the_pancake_days_only_until_it_has_been_seen_open()
+    {
+        Open("FBED_ PEDI_");
+        Events.Arrive(isNewDay: true);
+        BankEventController.AddCoinNum(1);
+        Time.Advance(TimeSpan.FromDays(3));
+        Events.Arrive(isNewDay: true);
+        Assert.Equal((true, false), (Saved.IsBankUnlock(), Events.Pancakes.IsEventStart));
+        Assert.True(Events.Bank.TakeOpening());
+        Events.Arrive(isNewDay: false);
+        Assert.Equal((true, true), (Events.Bank.IsEventStart, Events.Pancakes.IsEventStart));
+    }
+
+    [Fact]
     public void A_jar_grows_with_days_of_play_opens_on_its_day_and_is_emptied_once()
     {
         Open("FBED_");

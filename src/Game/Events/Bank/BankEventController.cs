@@ -29,6 +29,9 @@ public sealed class BankEventController() : EventBase(ePopupUIType.BankEvent, Ad
 
     public override bool IsEventStart => Run is not null;
 
+    /// <summary>A jar that the player has seen open may stand there for ever.</summary>
+    public override bool KeepsOthersWaiting => Run is { } run && (hasOpened || !run.State.IsUnlock);
+
     /// <summary>The jar has grown since its window was last open.</summary>
     public bool HasGrown { get; set; }
 

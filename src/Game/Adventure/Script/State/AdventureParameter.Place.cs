@@ -24,14 +24,16 @@ public sealed partial class AdventureParameter
     {
         get
         {
+            var saved = (Saved.ScenarioSeason, Saved.ScenarioFile, Saved.ScenarioEpisode);
+            if (!Saved.IsStopProgress)
+                return saved;
             var (episodes, steps) = (new ScenarioNumberSyncProgressDataBase(), new ScenarioProgressDataBase());
             // Whoever has played all that is out stays in the last casefile; the one after it is empty.
             var end = steps.TryGetData(ParameterManager.Instance.TempParameter.LimitContentsValueData.LimitProgress, out var limit)
                 ? Math.Min(Reached, limit.Value) : Reached;
             var last = steps.GetBeforeScenarioProgress(end)?.Value ?? end;
-            return Saved.IsStopProgress && (episodes.GetSyncData(last, steps) ?? episodes.GetSyncData(Reached, steps)) is { } place
-                ? (place.Season, place.File, place.Episode)
-                : (Saved.ScenarioSeason, Saved.ScenarioFile, Saved.ScenarioEpisode);
+            return (episodes.GetSyncData(last, steps) ?? episodes.GetSyncData(Reached, steps)) is { } place
+                ? (place.Season, place.File, place.Episode) : saved;
         }
     }
 
