@@ -1,6 +1,6 @@
 using Tavi.Drive;
 
-namespace Tavi.Tests.Storage.Saves;
+namespace Tavi.Tests;
 
 public sealed class CommuterTests
 {
