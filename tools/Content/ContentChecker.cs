@@ -78,7 +78,8 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
                 && last >= pack.sprites.Length)
                 mistakes.Add(new Mistake($"{kind.Template}Sprites.data", 1,
                     $"picture {last} flies off the {kind.Type}, counted from 0, but there are {pack.sprites.Length}"));
-            string[] states = ["Wait", "Hit", "Tap", .. Enumerable.Range(1, kind.Levels).Select(static level => $"Level{level}")];
+            string[] states = ["Wait", "Hit", "Tap", .. Enumerable.Range(1, kind.Levels).Select(static level => $"Level{level}"),
+                .. (string[])(kind is { Target: not TargetType.None, Opening: null } ? ["Collect"] : [])];
             if (assets.Load<SceneObject>(kind.Template)?.GetInChildren<Animator>(withInactive: true) is { } animator)
                 foreach (var state in states.Where(state => !animator.HasState(state)))
                     mistakes.Add(new Mistake($"{kind.Template}.anim", 1,
@@ -87,6 +88,9 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
         foreach (var sound in Enum.GetValues<SeID>().Where(static sound => sound != SeID.None
             && !Array.Exists(PuzzleSoundDefine.SeDataArray, data => data.id == sound)))
             mistakes.Add(new Mistake("PuzzleSoundDefine.cs", 1, $"{sound} is never heard: it lacks a row"));
+        var pictures = assets.Load<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME)?.sprites.Length;
+        foreach (var goal in Enum.GetValues<TargetType>().Where(goal => (int)goal > pictures))
+            mistakes.Add(new Mistake($"{PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME}.data", 1, $"the goal {goal} has no picture"));
         const string Trials = "Puzzle/Stage/Test";
         var tried = assets.Paths.Where(static path => path.StartsWith(Trials, StringComparison.OrdinalIgnoreCase))
             .SelectMany(path => assets.Load<ScriptablePuzzleStage>(path)?.listMapType ?? []).ToHashSet();
@@ -179,9 +183,15 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
             return;
         using var parameters = SqliteFile.Open(Path.Combine(built, "parameters.db3"), BuildKeys.ForContent(built).Database);
         var stages = parameters.Table<PuzzleTutorialDataBase.TutorialData>().ToDictionary(static row => row.ID, static row => row.StageNumber);
-        for (var number = 1; assets.Has($"{PuzzleResourceDefine.STAGE_DATA_FOLDER_PATH}Normal/std_n{number:D5}"); number++)
+        var unknown = Obstacles.All.Select(static kind => (int)kind.Layer).ToHashSet();
+        for (var number = 1; $"{PuzzleResourceDefine.STAGE_DATA_FOLDER_PATH}Normal/std_n{number:D5}" is var path && assets.Has(path); number++)
+        {
             if (assets.Has(Lesson.Folder + Lesson.ReminderOf(number)))
                 stages.Add(Lesson.ReminderOf(number), number);
+            foreach (var layer in assets.Load<ScriptablePuzzleStage>(path)?.listMapType.Where(unknown.Remove) ?? [])
+                if (!stages.ContainsValue(number))
+                    mistakes.Add(new Mistake($"{path}.stage", 1, $"players meet the layer {(MapDataType)layer} here first, and no lesson explains it"));
+        }
         foreach (var (name, number) in stages)
         {
             var file = $"{Lesson.Folder}{name}{Lesson.Extension}";

@@ -54,7 +54,7 @@ switch (args)
 bool Tell(IReadOnlyList<Mistake> mistakes)
 {
     foreach (var mistake in mistakes)
-        Console.Error.WriteLine($"content/{mistake}");
+        Console.Error.WriteLine(mistake.File.EndsWith(".cs", StringComparison.Ordinal) ? $"{mistake}" : $"content/{mistake}");
     return mistakes.Count == 0;
 }
 

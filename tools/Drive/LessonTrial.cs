@@ -37,6 +37,8 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
         ParameterManager.Instance.SetMaxHeart();
         StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
         journey.Take("lesson", name);
+        // After a kill this game goes on, in which nothing has been learned yet.
+        SaveDataManager.Instance.Save();
         var lesson = journey.World.Assets.Load<Lesson>(Lesson.Folder + name)!;
         if (pupil == Pupil.Late)
             (Board!.MoveCount, Board.LimitTimer) = (1, 3);
@@ -90,8 +92,13 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
             still = IsTaught || Board is not { IsMovingAll: false } ? 0 : still + 1;
             if (!IsTaught || frames % 30 > 0)
                 continue;
-            if (takesPictures && pupil == Pupil.Good && !Board!.IsMovingAll && journey.World.FindAll<TutorialComponent>()[0].Screen.IsAtRest)
+            if (takesPictures && pupil == Pupil.Good && !Board!.IsMovingAll)
+            {
+                // The first sentence comes once the goals have been seen.
+                if (journey.World.FindAll<UIStageStart>().Count > 0 || !journey.World.FindAll<TutorialComponent>()[0].Screen.IsAtRest)
+                    continue;
                 journey.Take("picture", $"{name}-{++sentences:00}");
+            }
             if (pupil == Pupil.Careless && random.Next(MostCare) > 0)
                 TouchAnything();
             else

@@ -194,10 +194,8 @@ sealed class StageEye(PuzzleController board)
                 Collect(TargetType.Honey, Obstacle * 3);
                 break;
             default:
-                Collect(top.Type switch
+                Collect(top is ObstacleObject obstacle ? obstacle.Kind.Target : top.Type switch
                 {
-                    GimmickObjectType.ColorBox => TargetType.ColorBox,
-                    GimmickObjectType.Statue => TargetType.Statue,
                     GimmickObjectType.FireFly => TargetType.FireFly,
                     GimmickObjectType.FlowerBed => TargetType.Flower,
                     GimmickObjectType.Frog => TargetType.Frog,

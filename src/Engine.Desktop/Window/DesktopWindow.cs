@@ -103,7 +103,18 @@ public sealed class DesktopWindow : IDisposable
     public void Dispose()
     {
         View.Dispose();
+        Finish();
         loop.Dispose();
+    }
+
+    /// <summary>
+    /// Waits until everything that was asked for is drawn. A device that is closed before may wait for its own threads for ever, as the
+    /// one without a graphics card does.
+    /// </summary>
+    static unsafe void Finish()
+    {
+        if (Sdl.FindDeviceOperation("glFinish") is var finish and not 0)
+            ((delegate* unmanaged[Cdecl]<void>)finish)();
     }
 
     void FitScreen(World world)

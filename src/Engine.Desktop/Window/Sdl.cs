@@ -48,6 +48,10 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetPreferredLocales")]
     public static partial nint* GetPreferredLocales();
 
+    /// <summary>An operation of the device's own library; 0 when it has none of that name.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_GL_GetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
+    public static partial nint FindDeviceOperation(string name);
+
     [LibraryImport(Library, EntryPoint = "SDL_free")]
     public static partial void Free(nint memory);
 

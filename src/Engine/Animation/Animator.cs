@@ -12,6 +12,9 @@ public sealed class Animator : Component
 {
     const int MostStepsAFrame = 8;
 
+    /// <summary>Seconds for which a loop keeps its rounds.</summary>
+    const float LongestTime = 3600;
+
     AnimatorAsset? asset;
     Layer[] layers = [];
     float[] parameters = [];
@@ -208,7 +211,9 @@ public sealed class Animator : Component
         {
             var state = states[layers[index].State];
             var speed = SpeedOf(state);
-            var before = layers[index].Time;
+            // After days a frame would be less than the last digit of its time.
+            var before = state is { Loops: true, Length: > 0 } && layers[index].Time > LongestTime
+                ? layers[index].Time % state.Length : layers[index].Time;
             var now = layers[index].Time = before + seconds * speed;
             isAsked = false;
             // Marks come before the end of their state can be seen, and before whatever follows it.

@@ -11,7 +11,7 @@ public sealed class LogFile : IDisposable
     public LogFile(string path)
     {
         if (File.Exists(path))
-            File.Move(path, path + ".old", overwrite: true);
+            Try(() => File.Move(path, path + ".old", overwrite: true));
         file = new StreamWriter(path) { AutoFlush = true };
         Log.Written += Write;
     }
@@ -36,7 +36,7 @@ public sealed class LogFile : IDisposable
             {
                 action();
             }
-            catch (IOException)
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {
             }
     }

@@ -10,7 +10,7 @@ namespace Tavi.Engine;
 public sealed class WebRequest : ILoad, IDisposable
 {
     const int ChunkSize = 64 * 1024;
-    static readonly HttpClient Client = new() { Timeout = Timeout.InfiniteTimeSpan };
+    static readonly HttpClient Client = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = Timeout.InfiniteTimeSpan };
 
     readonly World world = World.Current;
     readonly CancellationTokenSource stop = new();

@@ -15,6 +15,9 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
 
     public const int Life = -1, PaidCoins = 6, UnlimitedLives = 7;
 
+    /// <summary>From here on players can use all boosters.</summary>
+    const int AllBoosters = 14;
+
     /// <summary>So many things are remembered after they have arrived.</summary>
     const int MostGrants = 1000;
 
@@ -103,6 +106,10 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
             INSERT INTO given SELECT {user}, 1 + MAX({LastIn(document)}, IFNULL(MAX(number), 0)), {item}, {count} FROM given WHERE user = {user}
             """) > 0;
     }
+
+    /// <summary>Whoever cannot use all boosters yet gets some to keep in place of free ones: one for each half hour.</summary>
+    public (int Item, int Count) Suit(string user, (int Item, int Count) given) =>
+        given.Item > UnlimitedLives && StageOf(user) < AllBoosters ? (given.Item - UnlimitedLives, given.Count / 30) : given;
 
     /// <summary>The stage that a player has reached, as far as the copy tells.</summary>
     public int StageOf(string user) =>

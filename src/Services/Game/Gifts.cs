@@ -14,14 +14,14 @@ sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, T
     /// <summary>Coins for an invitation that somebody has followed.</summary>
     const int FriendsThanks = 200;
 
-    /// <summary>From here on players can use all boosters.</summary>
-    const int AllBoosters = 14;
-
     /// <summary>Stands in place of the day on which a present expires.</summary>
     const string Received = "";
 
     /// <summary>So long a present can be received. One that expires even later is still on its way.</summary>
     static readonly TimeSpan Lasts = TimeSpan.FromDays(30);
+
+    /// <summary>For so long somebody may look at the presents before taking them.</summary>
+    static readonly TimeSpan Grace = TimeSpan.FromDays(1);
 
     /// <summary>What a present says, in Japanese and English. The game puts in the sender's name.</summary>
     static readonly Dictionary<string, (string Title, string Message)[]> Words = new()
@@ -35,7 +35,7 @@ sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, T
         ["jack"] = [("ジャックの誕生日", "本当は昨日でした。プレゼントは逃げないそうです。"), ("Jack’s birthday", "It was yesterday. He says that presents keep.")],
         ["lily"] = [("リリーの誕生日", "ろうそくは全部消えました。最後のひと切れが消えた謎は、まだ解けていません。"), ("Lily’s birthday", "All candles are out. Who had the last slice is still a mystery.")],
         ["carlos"] = [("カルロスの誕生日", "みんなにロールパンを！そして、もうひとつ。"), ("Carlos’s birthday", "Rolls for everybody! And a little something with them.")],
-        ["stars"] = [("流れ星の夜", "空を見上げて！1時間、レインボースターが使い放題です。"), ("Shooting stars", "Look up! For an hour, rainbow stars cost you nothing.")],
+        ["stars"] = [("流れ星の夜", "空を見上げて！今夜は、レインボースターが降ってきます。"), ("Shooting stars", "Look up! Tonight it rains rainbow stars.")],
         ["ormand"] = [("オーマンドの誕生日", "「欲しいものは全部ある。だから、これは君に」"), ("Ormand’s birthday", "“I have everything I need, my dear. So this is for you.”")],
         ["harvest"] = [("りんごの収穫祭", "木も、かごも、いっぱいです。アイテムとハンマーをひとつずつどうぞ。"), ("Apple harvest", "The trees are full, and so are the baskets. One of each booster, and a hammer!")],
         ["frost"] = [("初霜の日", "お茶と毛布をどうぞ。1時間、ライフが減りません。"), ("First frost", "Tea, a blanket, and an hour without losing a life.")],
@@ -60,10 +60,6 @@ sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, T
         [(1, 1), (2, 1), (3, 1), (4, 1), (Coins, 300)], [(Coins, 300)],
         [(1, 1)], [(3, 1)], [(FreeStars, 30)], [(Coins, 300)], [(Hammer, 1)], [(3, 1)]
     ];
-
-    /// <summary>Whoever cannot use them yet gets one to keep.</summary>
-    static readonly (int Item, int Count)[][] FirstWheel =
-        [.. Wheel.Select(static place => place is [(FreeStars, _)] ? [(2, 1)] : place)];
 
     public static bool Welcome(Database database, string user, TimeProvider clock) =>
         Give(database, clock, user, Coins, 300, "welcome", "") & Give(database, clock, user, 1, 2, "welcome", "");
@@ -139,16 +135,20 @@ sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, T
                     """);
         foreach (var (kind, from, to, item, count) in Feasts)
             if ((today.Month, today.Day).CompareTo(from) >= 0 && (today.Month, today.Day).CompareTo(to) <= 0)
+            {
+                var given = saves.Suit(user, (item, count));
                 database.Run($"""
                     INSERT OR IGNORE INTO gifts
-                    VALUES ({$"{kind}-{today.Year}-{user}"}, {user}, {item}, {count}, {kind}, '', {Stamp(today + Lasts)})
+                    VALUES ({$"{kind}-{today.Year}-{user}"}, {user}, {given.Item}, {given.Count}, {kind}, '', {Stamp(today + Lasts)})
                     """);
+            }
     }
 
     /// <summary>Whoever asks again for what he has received gets the same answer: the first may have been lost.</summary>
     object? Receive(string user, JsonElement item)
     {
-        var (id, now) = (item.Text("SDID"), Stamp(clock.GetUtcNow()));
+        // What was still there when the player looked is theirs, also if its last day has ended since.
+        var (id, now) = (item.Text("SDID"), Stamp(clock.GetUtcNow() - Grace));
         if (database.Read(
             $"SELECT item, count, expires FROM gifts WHERE id = {id} AND user = {user} AND (expires > {now} OR expires = {Received})")
             is not [[long kind, long count, string expires]])
@@ -164,7 +164,7 @@ sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, T
         if (!long.TryParse(stamp, NumberStyles.None, CultureInfo.InvariantCulture, out _))
             throw new Refusal(400, "There is no time in the claim");
         var (today, last) = (DayOf(clock.GetLocalNow()), LastBonus(user));
-        var wheel = saves.StageOf(user) < AllBoosters ? FirstWheel : Wheel;
+        (int Item, int Count)[][] wheel = [.. Wheel.Select(place => place.Select(prize => saves.Suit(user, prize)).ToArray())];
         // The same claim once more has not heard the answer.
         var isRepeated = last.Claim == stamp;
         // Nobody wins the same thing on two days running.

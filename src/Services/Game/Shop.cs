@@ -10,7 +10,7 @@ sealed class Shop(CloudSaves saves, PurchaseService purchases, Sales sales)
 
     public void AddTo(Endpoints endpoints)
     {
-        endpoints.Add("shop/getshopitems", static (_, request) => PurchaseService.Products.Select((product, place) => new
+        endpoints.Add("shop/getshopitems", (user, request) => PurchaseService.Products.Select((product, place) => new
         {
             ProductID = product.Id,
             Priority = place,
@@ -18,7 +18,7 @@ sealed class Shop(CloudSaves saves, PurchaseService purchases, Sales sales)
             ImagePath = product.Picture,
             BadgePriority = product.Badge,
             FrameNumber = product.Items.Length > 1 ? 1 : 0,
-            ProductItems = product.Contents
+            ProductItems = Suit(user, product).Contents
         }));
         endpoints.Add("shop/getpublishers", static (_, _) => PurchaseService.All.ToDictionary(
             static product => product.Id, static product => new { GooglePlay = product.StoreId, AppleStore = "" }));
@@ -27,6 +27,9 @@ sealed class Shop(CloudSaves saves, PurchaseService purchases, Sales sales)
         endpoints.Add("shop/grantitem", (user, request) => Grant(user, request.Text("Receipt")));
     }
 
+    PurchaseService.Product Suit(string user, PurchaseService.Product product) =>
+        product with { Items = [.. product.Items.Select(given => saves.Suit(user, given))] };
+
     /// <summary>Delivers a purchase once, however often its receipt comes.</summary>
     object? Grant(string user, string receipt)
     {
@@ -34,7 +37,7 @@ sealed class Shop(CloudSaves saves, PurchaseService purchases, Sales sales)
             throw new Refusal(RefusedForGood, "There is no such purchase");
         if (isGranted)
             return null;
-        foreach (var (item, count) in product.Items)
+        foreach (var (item, count) in Suit(user, product).Items)
             if (!saves.Grant(user, item, count))
                 throw new Refusal(TryLater, "The player's save has not arrived yet");
         purchases.MarkGranted(receipt);

@@ -32,6 +32,19 @@ public sealed class AnimatorTests : WorldTest
           on Close -> Closed
         """;
 
+    /// <summary>Somebody has left the game open, and whoever stands there still breathes.</summary>
+    [Fact]
+    public void A_loop_goes_on_as_fast_as_ever_after_a_week()
+    {
+        var door = Animate("state Open 1 loop\n  . scale 0: 1  1: 2 linear");
+        Run(2);
+        door.Advance(7 * 24 * 60 * 60);
+        Run();
+        var before = door.Transform.LocalScale.X;
+        Run(15);
+        Assert.Equal(0.25f, (door.Transform.LocalScale.X - before + 1) % 1, 2);
+    }
+
     [Fact]
     public void A_trigger_acts_in_the_same_frame_and_the_new_state_begins_at_once()
     {

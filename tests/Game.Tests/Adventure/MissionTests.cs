@@ -50,6 +50,21 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void The_first_gift_is_shown_once()
+    {
+        journey.Take("have", "0", "days");
+        journey.Take("clock", "2027-05-14");
+        journey.Take("restart");
+        journey.Take("text", "A warm welcome!");
+        journey.Take("scene", "adventure");
+        Begin();
+        journey.Take("read");
+        journey.Take("limit", "10");
+        journey.Take("hurry");
+        Assert.Throws<StepFailed>(() => journey.Take("text", "A warm welcome!"));
+    }
+
+    [Fact]
     public void Scenes_leave_no_sources_of_sound_behind()
     {
         Assert.Equal(Play(), Play());

@@ -117,6 +117,17 @@ public sealed class EventTests : MasterDataTest
     }
 
     [Fact]
+    public void An_empty_jar_stays_while_another_is_due()
+    {
+        Open("FBED_ FBED_");
+        Events.Arrive(isNewDay: false);
+        var opens = BankEventController.Run!.UnlockDate;
+        Time.Advance(TimeSpan.FromDays(1));
+        Events.Arrive(isNewDay: true);
+        Assert.Equal(opens, BankEventController.Run!.UnlockDate);
+    }
+
+    [Fact]
     public void Each_pancake_is_booked_with_its_stage_and_the_last_one_ends_the_days_for_good()
     {
         Open("PEDI_");

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tavi.Engine;
+using Tavi.Events;
 using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Puzzle;
@@ -93,6 +94,32 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
         table.WaitUntil(() => board.IsRecommending || board.PuzzleSequenceManager.IsSequence<RestartSequence>());
         Assert.Equal(isPossible, board.IsRecommending);
         Assert.Equal(isPossible, board.ShuffleCount is > 0 and < 5);
+    }
+
+    [Fact]
+    public void Whoever_taps_on_and_on_sees_what_a_box_holds()
+    {
+        table.Lay("pbyk/rrgr/gybp");
+        var (events, now) = (ParameterManager.Instance.GameParameter.EventDataSaveParameter, TimeManager.Instance.ServerUTCTime());
+        events.SetEventScheduleData("EVENT_PANCAKE_1", now, now.AddDays(3));
+        events.SetPancakeEventData("PEDI_BRUNCH", "EVENT_PANCAKE_1", ParameterManager.Instance.GetPuzzleStageNo() - 8);
+        var pile = UIPuzzleScenePancake.Instantiate(table.Board, PancakeEventController.Run!);
+        for (var taps = 0; taps < 4; taps++)
+            Tap();
+        Assert.False(pile.IsEnd);
+        var frames = 0;
+        table.WaitUntil(() => ++frames > 120);
+        Assert.False(pile.IsEnd);
+        Tap();
+        Assert.True(pile.IsEnd);
+        pile.Object.Destroy();
+        events.ResetPancakeEventData();
+
+        void Tap()
+        {
+            table.Point(0, 0, isPressed: true);
+            table.Point(0, 0, isPressed: false);
+        }
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Tavi.Drive;
 using Tavi.Engine;
 using Tavi.Startup;
 
@@ -5,6 +6,21 @@ namespace Tavi.Tests.Startup;
 
 public class BootTests
 {
+    [Fact]
+    public void Each_step_of_a_new_players_way_in_is_noted()
+    {
+        using var journey = new Journey(new JourneyOptions());
+        journey.Take("services");
+        journey.Take("tap", "Start");
+        journey.Take("tap", "I agree");
+        journey.Take("text", "Ready to download");
+        journey.Take("wait", "1");
+        using var notes = new StreamReader(new FileStream(
+            Path.Combine(journey.World.Folders.Data, "analytics.jsonl"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        var noted = notes.ReadToEnd();
+        Assert.All(Enumerable.Range(1, 3), step => Assert.Contains($"\"2100_first_funnel_0{step}\"", noted));
+    }
+
     [Fact]
     public void A_program_whose_own_texts_are_damaged_says_so()
     {

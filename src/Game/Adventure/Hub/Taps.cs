@@ -91,7 +91,7 @@ public sealed class Taps(AdventureManager hub)
     {
         var part = hub.Parts.GetPartState();
         if (TapSe is { } sound && part != ePartState.ScenarioPart && InputManager.GetInputDown() && !IsForceStopTapSe
-            && !ButtonTapSeComponent.IsPressed)
+            && !ButtonTapSeComponent.IsPressed && hub.World.Pointer.Find(hub.World.Input.Position)?.GetInParents<Button>() is null)
             SoundResourcesController.Instance.PlayOneShotSE(sound, SoundPriority.Normal, part.GetTapSeVolume());
         IsForceStopTapSe = false;
     }

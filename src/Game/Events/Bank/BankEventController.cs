@@ -56,7 +56,7 @@ public sealed class BankEventController() : EventBase(ePopupUIType.BankEvent, Ad
     public override void StartEvent(EventDataBase.ScheduleData schedule)
     {
         if (!DataBaseManager.Instance.EventDataBase.TryGetFreeBankDetailsData(schedule.DetailsID, out var details)
-            || Run is { } other && (other.State.SavingsCoinNum > 0 || details.PriorityNum < other.Details.PriorityNum)
+            || Run is { } other && (other.State.SavingsCoinNum > 0 || details.PriorityNum <= other.Details.PriorityNum)
             || !details.CanLoop && Events.ContainsClearedScheduleIDList(schedule.ID))
             return;
         // Who makes way may come again.

@@ -54,7 +54,7 @@ public sealed class PancakeObject : Component
             made.Transform.LocalPosition = new Vector3(0, HeightOf(row.MeterNum), 0);
             var icon = made.Get<PancakeEventSmallBoxObject>()!;
             icon.SetParameter(row, 0);
-            icon.Stage = run.State.GetStartPuzzleNum + row.MeterNum - 1;
+            icon.Stage = run.State.GetStartPuzzleNum + row.MeterNum - run.State.ChallengeNum - 1;
             boxes[row.MeterNum] = made;
         }
     }
@@ -76,8 +76,9 @@ public sealed class PancakeObject : Component
     /// <summary>The box that has just been reached leaves the meter. The answer is where it stood.</summary>
     public Vector3 TakeBox(int count)
     {
-        boxes[count].SetActive(false);
-        return boxes[count].Transform.Position;
+        boxes.Remove(count, out var taken);
+        taken!.SetActive(false);
+        return taken.Transform.Position;
     }
 
     /// <summary>Lets another pancake fall onto the pile.</summary>

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Tavi.Framework;
 using Tavi.Storage;
 
 namespace Tavi.Online;
@@ -6,6 +7,9 @@ namespace Tavi.Online;
 /// <summary>Asks the social network.</summary>
 public sealed class FacebookSDKService : IFacebookSDKService
 {
+    /// <summary>Seconds until somebody whom the network did not know is asked for once more.</summary>
+    const float AskAgainAfter = 5;
+
     /// <summary>Names by id; empty while one is on its way.</summary>
     readonly Dictionary<string, string> names = [];
 
@@ -85,8 +89,8 @@ public sealed class FacebookSDKService : IFacebookSDKService
             if (answer.Read<Person>() is { Name.Length: > 0 } person)
                 names[facebookUserID] = ChangeNormalizeName(person.Name);
             else
-                names.Remove(facebookUserID);
-            callback(names.TryGetValue(facebookUserID, out var name), name ?? "");
+                RoutineManager.Instance.DoAfterTime(AskAgainAfter, () => names.Remove(facebookUserID));
+            callback(names[facebookUserID].Length > 0, names[facebookUserID]);
         });
     }
 

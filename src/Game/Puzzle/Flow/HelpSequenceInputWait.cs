@@ -1,4 +1,5 @@
 using System.Collections;
+using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
@@ -11,18 +12,22 @@ public sealed class HelpSequenceInputWait(PuzzleController puzzleController) : S
         MainUI.HelpItemButton.Enabled = true;
         Hold(PuzzleFlag.Type.DisableTouch);
         PuzzleController.HelpMask.Show();
+        BackKeyManager.Instance.AddListener(
+            BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle, () => PuzzleController.IsRequestUseHelpItem = false);
         var input = World.Current.Input;
         do
         {
             yield return null;
             if (input.Phase == TouchPhase.Began && PuzzleController.TouchChecker.TouchedCell is { } target && CanStrike(target))
             {
+                BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_PUZZLE);
                 PuzzleController.ShuffleCount = 0;
                 PuzzleController.ChangeSequence<HelpSequence>().Strike(target);
                 yield break;
             }
         }
         while (PuzzleController.IsRequestUseHelpItem && input.Phase != TouchPhase.Ended);
+        BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_PUZZLE);
         PuzzleController.IsRequestUseHelpItem = false;
         PuzzleController.HelpMask.Hide();
         MainUI.HelpItemButton.ChangeStatus(false);

@@ -80,8 +80,8 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
     }
 
     /// <summary>
-    /// The booster to speak of now. It is chosen at the first lost try of a stage and named again at every third one. Whoever has none is
-    /// led to where they are sold.
+    /// The booster to speak of now. It is chosen at the first lost try of a stage and named again at every third one, as long as the player
+    /// has one.
     /// </summary>
     BoosterType Recommend()
     {
@@ -89,7 +89,7 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
         if (status.RecommendBoosterType == (int)BoosterType.None)
             status.RecommendBoosterType = (int)Choose();
         var booster = (BoosterType)status.RecommendBoosterType;
-        if (booster is < BoosterType.Bomb or > BoosterType.Dynamite)
+        if (booster is < BoosterType.Bomb or > BoosterType.Dynamite || PuzzleManager.GetBoosterNumber(booster) < 1)
             return BoosterType.None;
         var relief = PuzzleController.PuzzleHelpManager.ReliefRetryCount;
         var first = PuzzleManager.StageData.boosterHintCount is var count and not 0 ? count : relief < 4 ? 4 : relief + 1;

@@ -12,7 +12,7 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/Event/Pancake/uiPuzzleScenePancake")]
 public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
 {
-    const float JumpTime = 0.4f, JumpHeight = 1.2f;
+    const float JumpTime = 0.4f, JumpHeight = 1.2f, OpeningTime = 0.8f;
 
     [Part] readonly PancakeObject pile = null!;
     [Part("Prize")] readonly SceneObject prize = null!;
@@ -48,11 +48,8 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
         if (reached is not null)
         {
             ShowPrize();
-            yield return Wait.Seconds(1.2f);
-        }
-        mayGoOn = true;
-        if (reached is not null)
             yield break;
+        }
         yield return Wait.Seconds(0.9f);
         IsEnd = true;
     }
@@ -66,8 +63,8 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
         StartRoutine(Jump(box.Transform, pile.TakeBox(reached!.MeterNum)));
     }
 
-    /// <summary>In a bow to its place.</summary>
-    static IEnumerator<Wait> Jump(Transform box, Vector3 from)
+    /// <summary>In a bow to its place, where it opens.</summary>
+    IEnumerator<Wait> Jump(Transform box, Vector3 from)
     {
         var to = box.Position;
         for (var time = 0f; time < JumpTime; time += Global.DeltaTime)
@@ -77,6 +74,8 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
             yield return Wait.Frame;
         }
         box.Position = to;
+        yield return Wait.Seconds(OpeningTime);
+        mayGoOn = true;
     }
 
     /// <summary>Whoever is in a hurry sees at least what was won.</summary>
@@ -84,7 +83,7 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
     {
         if (!InputManager.GetInputDown())
             return;
-        if (mayGoOn || prize.IsActive)
+        if (mayGoOn)
             IsEnd = true;
         else
             ShowPrize();

@@ -20,11 +20,10 @@ sealed class NormalSequence(TitleManager title)
     {
         while (true)
         {
-            var isKnown = User.UserID.Length > 0 || title.HasAcceptedTerms;
             // Whoever has played elsewhere finds the way to that account at once.
-            title.UITitle.Show(isFacebookShown: User.FacebookUserID.Length == 0, isSupportShown: isKnown);
-            if (isKnown)
-                LogEventManager.Instance.DispTitleLogEvent();
+            title.UITitle.Show(
+                isFacebookShown: User.FacebookUserID.Length == 0, isSupportShown: User.UserID.Length > 0 || title.HasAcceptedTerms);
+            LogEventManager.Instance.DispTitleLogEvent();
             BackKeyManager.Instance.AddGameEndListener();
             while (title.UITitle.Chosen == UITitle.Choice.None)
                 yield return Wait.Frame;
@@ -40,7 +39,7 @@ sealed class NormalSequence(TitleManager title)
             yield return Wait.For(title.StartRoutine(CheckServers(check)));
             if (!check.Value)
                 continue;
-            if (isKnown && !IsToFacebook)
+            if (!IsToFacebook)
                 LogEventManager.Instance.TapTitleLogEvent();
             yield break;
         }

@@ -9,7 +9,7 @@ namespace Tavi.Storage;
 /// </summary>
 static class SaveHistory
 {
-    /// <summary>More steps than the whole story has.</summary>
+    /// <summary>So many marks are kept. Whoever plays on has fewer and fewer of the steps that lie far back.</summary>
     const int Longest = 500;
 
     /// <summary>Stands before the step with which an earlier version, which leaves no marks, has handed the progress over.</summary>
@@ -31,7 +31,10 @@ static class SaveHistory
         if (worth == (header.Stand ?? WorthOf(new GameParameter())))
             return;
         header.Stand = worth;
-        Add(header, [MarkOf(header.LatestStep, worth)]);
+        List<uint> steps = [.. header.History ?? [], MarkOf(header.LatestStep, worth)];
+        var confirmed = ParameterManager.Instance.LocalParameter.ServerStep;
+        header.History = steps.Count <= Longest ? steps
+            : [.. steps.Where((step, place) => place > Longest / 2 || place % 2 == 0 || step == confirmed)];
     }
 
     /// <summary>Whether nothing that was played is lost when this state takes the place of the other.</summary>
@@ -42,12 +45,6 @@ static class SaveHistory
         return state.SaveHeader.Knows(other.SaveHeader.LatestStep)
             || other.SaveHeader.History is [.., Unmarked, var stand] && state.SaveHeader.HasPassed(stand);
     }
-
-    /// <summary>
-    /// Whether an earlier version has gone on with this save somewhere on its way. It always did so from the cloud's copy, so this holds
-    /// all that was there before, even without its marks.
-    /// </summary>
-    public static bool HasGap(this GameParameter state) => state.SaveHeader.History?.Contains(Unmarked) == true;
 
     /// <summary>A progress that the player has decided against is none that anybody knows, should it ever come back.</summary>
     public static List<uint> Forgotten() => [SumOf($"{Guid.NewGuid()}")];
@@ -64,15 +61,14 @@ static class SaveHistory
         return false;
     }
 
-    /// <summary>The player has decided for this state and against the other: nobody asks about that one again.</summary>
+    /// <summary>
+    /// The player has decided for this state and against the other: nobody asks about that one again. The latest steps of both have room.
+    /// </summary>
     public static void Join(GameParameter state, IEnumerable<uint>? other)
     {
         var own = state.SaveHeader.History ?? [];
-        state.SaveHeader.History = [];
-        Add(state.SaveHeader, [.. (other ?? []).Except(own), .. own]);
+        state.SaveHeader.History = [.. (other ?? []).Except(own).TakeLast(Longest / 2), .. own.TakeLast(Longest / 2)];
     }
-
-    static void Add(SaveHeader header, uint[] steps) => header.History = [.. (header.History ?? []).Concat(steps).TakeLast(Longest)];
 
     static uint MarkOf(uint before, uint worth) => SumOf($"{before} {worth}");
 

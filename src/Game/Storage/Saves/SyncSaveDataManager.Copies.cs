@@ -47,10 +47,10 @@ public sealed partial class SyncSaveDataManager
     });
 
     /// <summary>
-    /// Earlier versions leave no marks in a copy, but took care to go on from the cloud's: what it has had from here is in it.
+    /// Whoever has gone on elsewhere did so from the cloud's copy: what that has had from here is in it, also when its marks are gone.
     /// </summary>
     static bool IsHeldBy(GameParameter copy) =>
-        copy.Holds(State) || copy.HasGap() && State.SaveHeader.LatestStep == Device.ServerStep;
+        copy.Holds(State) || State.SaveHeader.LatestStep == Device.ServerStep && !State.Holds(copy);
 
     /// <summary>
     /// Asks whether the cloud has another copy than the one that this device has sent. <see cref="FetchCopy"/> then looks at it.

@@ -1,3 +1,4 @@
+using Tavi.Engine;
 using Tavi.Puzzle;
 
 namespace Tavi.Tests;
@@ -40,6 +41,16 @@ public sealed class ObstacleTests(BoardTable table) : IClassFixture<BoardTable>
         table.Do(action);
         Assert.Equal(1, table.CountOf(target));
         Assert.Empty(table.Errors);
+    }
+
+    [Fact]
+    public void A_statue_that_no_goal_wants_any_more_is_heard_to_break()
+    {
+        var heard = new List<string>();
+        table.Lay(Row, layers: "Statue ..../..../1...");
+        World.Current.Sounds.Started += voice => heard.Add(Path.GetFileName(voice.Sound.Name));
+        table.Do("hammer 0,2");
+        Assert.Contains("SE_P_C042_N001_V001", heard);
     }
 
     [Fact]

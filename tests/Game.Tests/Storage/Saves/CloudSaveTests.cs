@@ -375,6 +375,39 @@ public class CloudSaveTests : StorageTest
         Assert.Equal((fetched, sparkles), (Download(), Player.GetSparkleNum()));
     }
 
+    /// <summary>There are more steps than a save remembers: without the cloud, while this device stands still, and on both sides.</summary>
+    [Fact]
+    public void Whoever_has_played_for_long_is_asked_about_nothing_else()
+    {
+        PlayLong();
+        Assert.Equal(Success, Upload());
+        PlayLong();
+        Assert.Equal(Success, Upload());
+        PlayElsewhere(() =>
+        {
+            // That device knows nothing of this one's step.
+            var known = Device.ServerStep;
+            Device.ServerStep = 0;
+            PlayLong();
+            Device.ServerStep = known;
+        });
+        Assert.Equal((Success, 1800), (Download(), Player.GetSparkleNum()));
+        Player.AddSparkleNum(5);
+        PlayElsewhere(PlayLong);
+        Assert.Equal(NotSyncd, Download());
+        Sync.KeepOwn(results.Add);
+        Assert.Equal((Success, 1805), (Ended(), Player.GetSparkleNum()));
+
+        static void PlayLong()
+        {
+            for (var step = 0; step < 600; step++)
+            {
+                Player.AddSparkleNum(1);
+                SaveDataManager.Instance.Save();
+            }
+        }
+    }
+
     /// <summary>What was not chosen lies beside the saves, and is not asked about again, wherever it comes from.</summary>
     [Theory]
     [InlineData(true, 6)]

@@ -100,6 +100,7 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
     IEnumerator<Wait> CheckLogin()
     {
         Hub.IsLoginBonus = isNewDay = false;
+        firstCoins = 0;
         var user = Player.GameParameter.UserParameter;
         // Stages soon hand over what the first gift brings, also to somebody who has no ear for the story yet.
         var isAhead = Player.GetPuzzleStageNo() >= Player.VariableDataBase.GetNumber("VARIABLE_LOGIN_BONUS_GIVE_PUZZLE_NUM", int.MaxValue);

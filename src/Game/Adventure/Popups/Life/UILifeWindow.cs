@@ -118,6 +118,8 @@ public sealed class UILifeWindow : MarketWindow
     {
         if (IsClosing || isWatching)
             return;
+        // Whoever goes to friends does not come back to the stage.
+        Closed = null;
         Close();
         UILifeSendOrRequestController.Open(type);
     }

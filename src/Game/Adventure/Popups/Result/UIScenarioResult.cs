@@ -117,7 +117,8 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
         var (story, band) = (Hub.AdvParameter, Hub.UI!.InvestigationGauge);
         if (isSide)
             story.EntrySubGaugeAction?.Invoke();
-        else if (Hub.Tables.ScenarioDatabase.SearchScenarioTable(mission, out var row) == ScenarioDataBase.Result.OK)
+        else if (Hub.Tables.ScenarioDatabase.SearchScenarioTable(
+            isScriptControl ? mission : story.LatestScenarioID, out var row) == ScenarioDataBase.Result.OK)
             Hub.UI.SetRequestInvestigationGaugeData(AdventureTexturePathGetter.GetPath(row!.IconID), row.TitleID);
         while (!isSide && band.IsLoading)
             yield return Wait.Frame;

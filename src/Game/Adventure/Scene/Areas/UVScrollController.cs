@@ -9,7 +9,7 @@ public sealed class UVScrollController : Component
 {
     [Part] readonly SpriteRenderer picture = null!;
 
-    float time;
+    double time;
 
     /// <summary>How often it passes by in a second.</summary>
     [Setting] public float m_fScrollSpeedX { get; set; }
@@ -23,6 +23,6 @@ public sealed class UVScrollController : Component
         time += World.Clock.Delta;
         picture.Material!.Set("_MainTex", new Vector2(Repeat(time * m_fScrollSpeedX), Repeat(time * m_fScrollSpeedY)));
 
-        static float Repeat(float value) => value - MathF.Floor(value);
+        static float Repeat(double value) => (float)(value - Math.Floor(value));
     }
 }

@@ -60,17 +60,20 @@ public sealed class UIInvestigationGaugeMove : Component
         foreach (var row in Hub.Tables.ScenarioResultDataBase.GetDataList())
         {
             var place = missions.FindIndex(mission => mission.ID == row.ScenarioID);
-            if (place < 0 || row.RewardGroupID != rewardGroupID && IsRead(missions[place]))
+            if (place < 0 || row.RewardGroupID != rewardGroupID && IsReached(place))
                 continue;
             var isLast = row.ResultType == ScenarioResultDataBase.eResultType.MaxReword;
             var key = isLast ? MAX_RESULT_NAME : row.ScenarioID;
             if (!DicRewardItem.TryAdd(key, DataBaseManager.Instance.RewardDataBase.GetData(row.RewardGroupID)))
                 continue;
-            marks.Add((key, isLast ? 1 : (place + 1f) / missions.Count, () => isLast || !IsRead(missions[place])));
+            marks.Add((key, isLast ? 1 : (place + 1f) / missions.Count, () => isLast || !IsReached(place)));
         }
         Gauge.BoxDeploy(Rewards = marks);
         foreach (var (key, mark, _) in Gauge.Marks)
             mark.Get<SpriteVariationControl>()?.Select(key == MAX_RESULT_NAME ? 0 : 1);
+
+        // Missions that stand side by side can be played in any order: what counts is how many have been.
+        bool IsReached(int place) => missions.Count(IsRead) > place;
 
         bool IsRead(ScenarioDataBase.ScenarioItem mission) =>
             mission.IsReaded(player, Hub.Tables.ScenarioFlagDataBase, Hub.Tables.ScenarioProgressDataBase, now);

@@ -29,6 +29,9 @@ public sealed class VideoCommands(LuaEventController bridge) : ILeavesTraces
         // Nothing is waited for meanwhile, so it can be skipped at once.
         player.Progress = 1;
         player.Play();
+        // One that could not be had has ended before it began.
+        if (player.IsEnd)
+            SetShown(false);
     }
 
     void SetShown(bool isShown)

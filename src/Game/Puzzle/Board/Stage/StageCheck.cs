@@ -60,8 +60,6 @@ public static class StageCheck
             TargetType.Ivy => Count(MapDataType.Ivy),
             TargetType.Honey => Count(MapDataType.Honey) + Count(MapDataType.HoneyPot),
             TargetType.HoneyPot => Count(MapDataType.HoneyPot),
-            TargetType.ColorBox => Count(MapDataType.ColorBox),
-            TargetType.Statue => Count(MapDataType.Statue),
             TargetType.Grass => Count(MapDataType.Grass),
             TargetType.FireFly => Values(stage, MapDataType.FireFly).Sum(static number => number),
             TargetType.Emerald => Values(stage, MapDataType.Soil).Count(static soil => soil > 0 && (soil - 1) % SoilObject.Kinds > 0),
@@ -75,7 +73,7 @@ public static class StageCheck
             TargetType.Butterfly when Count(MapDataType.Butterfly) == 0 => Count(MapDataType.Butterfly2),
             TargetType.Lemonade when !Values(stage, MapDataType.PlaceType).Contains((byte)PlaceType.NewPieceWithLemonade) =>
                 Values(stage, MapDataType.FixPiece).Count(static piece => piece == (byte)PieceType.Lemonade),
-            _ => null
+            _ => Array.Find(Obstacles.All, kind => kind.Target == goal) is { } kind ? Count(kind.Layer) : null
         };
 
         int Count(MapDataType layer) => Values(stage, layer).Count(static value => value > 0);

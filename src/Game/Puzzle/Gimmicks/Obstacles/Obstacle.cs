@@ -4,8 +4,8 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>
-/// A kind of obstacle that stands in its cell until hits have worn it down. A new kind is a row of <see cref="Obstacles"/>, a template and
-/// its pictures.
+/// A kind of obstacle that stands in its cell until hits have worn it down: a row of <see cref="Obstacles"/>. What else a new one needs
+/// stands in docs/obstacles.md.
 /// </summary>
 /// <param name="Template">
 /// Plays "Wait" at rest, "Hit" when a level goes and "Tap" under a finger; its second layer shows each level in a state "Level1" and so on.

@@ -153,13 +153,11 @@ public sealed class ObstacleObject : GimmickObject
         // It is opening already.
         if (Level == 0)
             return;
-        if (Level <= Kind.Debris.Length)
-            Kind.Debris[Level - 1].Throw(PuzzleController.PuzzleEffectManager, Kind.SpritePack, Container.Position);
         Level--;
         PuzzleController.PuzzleGimmickManager.ObstacleWorn.Raise(new(this, isByPlayer));
         if (Level > 0)
         {
-            PlaySE(Kind.HitSound);
+            Break();
             animator.Play(Hit);
             ShowLevel();
         }
@@ -186,12 +184,20 @@ public sealed class ObstacleObject : GimmickObject
         RemoveAndDestroySelf(isCheckMatch: true, isCheckDisappear: true);
     }
 
+    /// <summary>To its goal, or to pieces.</summary>
     void Go()
     {
-        if (Kind.Target == TargetType.None)
-            PlaySE(Kind.HitSound);
-        else if (PuzzleController.IsCollectTarget(Kind.Target, 1))
+        if (PuzzleController.IsCollectTarget(Kind.Target, 1))
             FreedBehaviour.Instantiate(Kind.Template, Kind.Target, Container.Position);
+        else
+            Break();
         RemoveAndDestroySelf(isCheckMatch: true, isCheckDisappear: true);
+    }
+
+    void Break()
+    {
+        if (Level < Kind.Debris.Length)
+            Kind.Debris[Level].Throw(PuzzleController.PuzzleEffectManager, Kind.SpritePack, Container.Position);
+        PlaySE(Kind.HitSound);
     }
 }

@@ -16,8 +16,6 @@ public static class Obstacles
 
     static readonly float[] Upwards = [90, 90];
 
-    static readonly Fragments NoFragments = new([], []);
-
     static readonly Fragments StatueFragments =
         new([0, 1, 2, 0, 1, 2, 0, 1, 2, 0, 1, 2], [180, 235, 20, 45, 35, 115, 280, 150, 225, 200, 300, 320]) { Speed = 3 };
 
@@ -70,7 +68,7 @@ public static class Obstacles
     public static readonly Obstacle Statue = new(GimmickObjectType.Statue, MapDataType.Statue, Folder + "Statue/Statue", 3)
     {
         Order = RelativePriority.STATUE.Order(), Judge = Solid, HitSound = SeID.Match_Statue, TapSound = SeID.Tap_Statue,
-        StandsAlone = true, Target = TargetType.Statue, Debris = [NoFragments, StatueFragments, StatueFragments]
+        StandsAlone = true, Target = TargetType.Statue, Debris = [StatueFragments, StatueFragments, StatueFragments]
     };
 
     public static readonly Obstacle Honey = new(GimmickObjectType.Honey, MapDataType.Honey, Folder + "Honey/Honey", 2)
