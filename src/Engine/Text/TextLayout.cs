@@ -38,12 +38,12 @@ public sealed class TextLayout
     {
         RichText.Read(text, read);
         Break(font, size, width);
-        if (align == TextAlign.Center && LineCount > 1 && !CutsWords && float.IsFinite(width))
+        if (align != TextAlign.Right && LineCount > 1 && !CutsWords && float.IsFinite(width))
         {
             var (lines, mayTear) = (LineCount, tearsWords);
             Break(font, size, width, onlySentences: true);
             if (LineCount > lines || CutsWords)
-                Break(font, size, NarrowestWidth(font, size, width, lines, mayTear));
+                Break(font, size, align == TextAlign.Left ? width : NarrowestWidth(font, size, width, lines, mayTear));
         }
         Place(font, size, lineSpacing, align);
     }

@@ -65,7 +65,7 @@ static class Gazette
 
             Lost: a pencil. It was behind my ear. Found. Thank you. – Rosalind
 
-            A hint for your stages: moves that are left when you win go off and bring coins. Who is early gets more.
+            A hint for your stages: moves that are left when you win go off and bring coins. The sooner you win, the more you get.
             """)),
         (("かけっこ、まもなく開始", "オーマンド対ジャック。あとは、どちらかが走るだけ。", """
             オーマンドさんとジャックさんが、庭でかけっこをすることになりました。どちらかが走り出したら、開始です。

@@ -48,8 +48,8 @@ static class News
 
                 いつ、何のお祭りか？それは、名探偵のあなたにおまかせします。
                 """),
-            ("The village’s feasts", "There is one in every month, with a present for everyone.", """
-                There is something to celebrate in every month: birthdays, tulips, the apple harvest, a night of shooting stars…
+            ("The village’s feasts", "There is one every month, with a present for everyone.", """
+                There is something to celebrate every month: birthdays, tulips, the apple harvest, a night of shooting stars…
 
                 A feast lasts about a week. Come to the garden in that time, and look into the present box!
 
