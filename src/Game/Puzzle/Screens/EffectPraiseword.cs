@@ -48,7 +48,6 @@ public sealed class EffectPraiseword : PuzzleBehaviour
         PlaySE(isGreat ? SeID.RewardBoxOpen : SeID.NormalWinning);
         if (isGreat)
             PlaySE(SeID.PieceComplete);
-        PlaySE(SeID.Clear_LilyGlad);
     }
 
     /// <param name="level">Explosions of the chain, from 3.</param>

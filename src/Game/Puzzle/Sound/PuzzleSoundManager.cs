@@ -52,7 +52,7 @@ public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
     {
         SeID.Clear_Coin => [1, 9 / 8f, 4 / 3f, 3 / 2f, 5 / 3f, 2],
         SeID.BoosterItemAppear => [1, 4 / 3f, 16 / 9f, 2],
-        SeID.PieceCollected => [1, 4 / 3f, 3 / 2f],
+        SeID.PieceCollected => [1, 4 / 3f, 3 / 2f, 16 / 9f, 2],
         _ => [1]
     };
 

@@ -2,7 +2,7 @@ each who: Lily Carlos Ormand Sasuke Jack Rosalind; id: CHR0001 CHR0002 CHR0003 C
 each pose: Rest Swing Thought Own; p: 0 1 2 3
 each f: 0 1 2 3 4 5 6; face: Neutral Happy Surprised Sad Thinking Angry Closed; eyes: Neutral Neutral Surprised Sad Thinking Angry Neutral; open: yes no yes yes yes yes no; blink: Closed Happy Closed Closed Closed Closed Closed; mouth: Smile Laugh Oh Sad Wry Firm Smile; voice: 1 3 6 4 2 5 4; laughs: no yes no no no no no
 base Character/Poses/{who}{pose}
-CharacterPatternController Voice=Sound/Voice/Talk/{who}{voice} Laughs={laughs}
+CharacterPatternController Voice=Sound/Voice/Talk/{who}{voice} OtherVoice=Sound/Voice/Talk/{who}{voice}b Laughs={laughs}
 @Figure/Body
   SpriteRenderer Sprite=Character/People/{who}/{pose}
 @Figure/Head/Nod/Eyes/White

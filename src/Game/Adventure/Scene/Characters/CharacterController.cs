@@ -211,7 +211,7 @@ public sealed class CharacterController : Component
         now?.DoLipSync();
     }
 
-    public void BeginToSpeak() => now?.BeginToSpeak();
+    public void BeginToSpeak() => (now ?? patterns.FirstOrDefault())?.BeginToSpeak();
 
     public void PlayAnimation()
     {

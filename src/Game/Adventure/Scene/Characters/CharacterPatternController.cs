@@ -20,11 +20,14 @@ public sealed class CharacterPatternController : Component
     readonly List<(SpriteRenderer Sprite, Color Own)> sprites = [];
     Animator? animator;
     Transform? iris;
-    bool isPrepared, isStill, isSmallBreath;
+    bool isPrepared, isStill, isSmallBreath, isOther;
     float breath;
 
     /// <summary>The first sound that they make when they begin to speak with this face.</summary>
     [Setting] public Sound? Voice { get; set; }
+
+    /// <summary>The same mood in other syllables, every other time.</summary>
+    [Setting] public Sound? OtherVoice { get; set; }
 
     /// <summary>Its mouth stands open in laughter; whoever listens only smiles.</summary>
     [Setting] public bool Laughs { get; set; }
@@ -51,8 +54,11 @@ public sealed class CharacterPatternController : Component
     /// <summary>Says the first syllable, never twice in quite the same way. While a longer voice is heard, that is enough.</summary>
     public void BeginToSpeak()
     {
-        if (Voice is not null && !SoundResourcesController.Instance.IsSpeaking)
-            SoundResourcesController.Instance.PlayOneShotVoice(Voice, SoundPriority.Normal, VoiceLoudness, StaticFunctions.Random(0.95f, 1.06f));
+        if (Voice is null || SoundResourcesController.Instance.IsSpeaking)
+            return;
+        var voice = isOther && OtherVoice is not null ? OtherVoice : Voice;
+        isOther = !isOther;
+        SoundResourcesController.Instance.PlayOneShotVoice(voice, SoundPriority.Normal, VoiceLoudness, StaticFunctions.Random(0.95f, 1.06f));
     }
 
     /// <summary>Its gestures stop and its lips close; it goes on breathing.</summary>

@@ -22,7 +22,7 @@ public sealed class AdventureScenarioWriter : Component
     [Setting] public Sound? Sound { get; set; }
 
     /// <summary>Characters from one sound to the next.</summary>
-    [Setting] public int SoundEvery { get; set; } = 3;
+    [Setting] public int SoundEvery { get; set; } = 5;
 
     /// <summary>The whole text, tags included.</summary>
     public string InputText { get; private set; } = "";

@@ -61,7 +61,7 @@ public sealed class SoundCommands(LuaEventController bridge) : ILeavesTraces
     public void PlayVoice(string stCharacterID, string stVoiceID)
     {
         if (!IsFast)
-            VoiceManager.Instance.PlayVoiceOneShot(stVoiceID, SoundPriority.Normal);
+            VoiceManager.Instance.PlayVoice(stVoiceID);
     }
 
     [Command] public void StopVoice(string stCharacterID, string stVoiceID) => VoiceManager.Instance.StopVoice(stVoiceID);

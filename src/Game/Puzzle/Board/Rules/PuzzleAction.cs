@@ -11,11 +11,24 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
     /// <summary>From emptying a match to hitting its neighbours.</summary>
     const float ADJACENT_BLOCK_CHECK_WAIT_TIME = 0.16666667f;
 
+    /// <summary>Matches within this time are one step of a chain.</summary>
+    const float SameMoment = 0.1f;
+
+    const int Summit = 8;
+
     const string Owner = "Match";
+
+    /// <summary>A chain climbs eight notes, and then dances about the last ones.</summary>
+    static readonly SeID[] ChainNotes =
+    [
+        SeID.Chain1, SeID.Chain2, SeID.Chain3, SeID.Chain4, SeID.Chain5, SeID.Chain6, SeID.Chain7, SeID.Chain8,
+        SeID.Chain6, SeID.Chain7, SeID.Chain5, SeID.Chain6, SeID.Chain7, SeID.Chain8
+    ];
 
     readonly GimmickBaseCallbackParameter news = new();
     readonly GimmickObjectCallbackParameter hit = new();
-    SeID chainSoundEffectID = SeID.Chain1;
+    int chain;
+    double chainAt;
 
     PuzzleGimmickManager Hub => puzzleController.PuzzleGimmickManager;
 
@@ -72,16 +85,20 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
     }
 
     /// <summary>The next match sounds as the first of a chain.</summary>
-    public void ResetChainSE() => chainSoundEffectID = SeID.Chain1;
+    public void ResetChainSE() => chain = 0;
 
     /// <summary>How large pieces burst: larger with every match of a chain.</summary>
-    public float BurstSize => 1 + 0.1f * (chainSoundEffectID - SeID.Chain1);
+    public float BurstSize => 1 + 0.1f * Math.Min(chain, Summit - 1);
 
     void PlayChainSE()
     {
-        PlaySE(chainSoundEffectID);
-        if (chainSoundEffectID < SeID.Chain8)
-            chainSoundEffectID++;
+        var now = puzzleController.PuzzleManager.Time;
+        if (now - chainAt < SameMoment)
+            return;
+        chainAt = now;
+        PlaySE(ChainNotes[chain]);
+        if (++chain == ChainNotes.Length)
+            chain = Summit;
     }
 
     void PlaySE(SeID sound, float volume = 1, float pitch = 1) =>
