@@ -198,8 +198,16 @@ public sealed class ScenePlayer
         if (!IsLessonDue(id))
             return false;
         hub.AdvParameter.AddScenarioInfo(id, hub.Tables.ScenarioDatabase);
-        RequestDoScanrioLuaScript(Lesson(id) with { RequestDone = () => EndLesson(id), FinalCheck = () => IsLessonDue(id) });
+        RequestDoScanrioLuaScript(Lesson(id) with
+        {
+            RequestDone = () => EndLesson(id),
+            FinalCheck = CanBegin,
+            Cancel = () => hub.AdvParameter.RemoveScenarioInfo(id)
+        });
         return true;
+
+        // Behind a window nobody sees it, and no other scene can begin from there: it comes with the next arrival.
+        bool CanBegin() => IsLessonDue(id) && hub.UI?.PopupUI.IsActiveObjects() != true;
     }
 
     /// <summary>Begins a lesson at once, over whatever is open. It is given with its end: who breaks off hears it again.</summary>

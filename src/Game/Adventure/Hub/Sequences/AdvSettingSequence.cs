@@ -47,7 +47,8 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
             Hub.Parts.BackToTitle();
             yield break;
         }
-        if (SDKManager.OutsideWorld is not null && Player.LocalParameter.CheckResourceUpdate())
+        // What waits at the place after a scene comes first: the next arrival from elsewhere compares.
+        if (SDKManager.OutsideWorld is not null && Hub.Scenes.After == AfterScene.None && Player.LocalParameter.CheckResourceUpdate())
         {
             ScriptManager.Instance.RemoveAllScript();
             Visit.BootDownloadFromSceneType = GameSceneType.TITLE;
