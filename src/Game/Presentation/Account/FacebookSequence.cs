@@ -64,9 +64,9 @@ public sealed class FacebookSequence(Component owner)
             yield break;
         // If the program ends in the midst of this, the player is still signed in, and finds everything again.
         ForgetKnownUser();
-        var language = Player.GetLanguage();
+        var options = Player.GameParameter.OptionParameter;
         Player.GameParameter.Reset();
-        Player.SetLanguage(language);
+        Player.GameParameter.KeepOptions(options);
         Player.LocalParameter.KnowNoCloudCopy();
         InventoryLogManager.Instance.ForgetAfter(0);
         Player.LocalParameter.Save();

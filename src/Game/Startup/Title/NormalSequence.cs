@@ -56,7 +56,7 @@ sealed class NormalSequence(TitleManager title)
             while (!SDKManager.Instance.CanBeAsked)
                 yield return Wait.Frame;
             title.Patience.Renew(isNeeded: IsToFacebook || User.UserID.Length == 0 || device.IsServerNeeded
-                || variables.IsServerDesabled || variables.ForceFetch);
+                || SyncSaveDataManager.Instance.IsSyncSaveCountError || variables.IsServerDesabled || variables.ForceFetch);
             yield return Wait.For(title.StartRoutine(title.Patience.For(variables.Fetch())));
             LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
             if (variables.IsServerDesabled || variables.ForceFetch)

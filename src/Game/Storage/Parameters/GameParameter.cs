@@ -67,6 +67,9 @@ public sealed class GameParameter
         return true;
     }
 
+    /// <summary>Language and sound belong to the device.</summary>
+    public void KeepOptions(OptionParameter options) => OptionParameter = options;
+
     /// <summary>A document as a state of its own, to look at; none where <see cref="SetJson"/> would refuse it.</summary>
     public static GameParameter? Read(string document)
     {

@@ -231,8 +231,11 @@ public sealed partial class SyncSaveDataManager : SingletonComponent<SyncSaveDat
 
     static bool SetState(string json)
     {
+        // What is switched off on this device stays off, whatever another one has.
+        var options = State.OptionParameter;
         if (!State.SetJson(json))
             return false;
+        State.KeepOptions(options);
         State.HeartParameter.Remind();
         return true;
     }
