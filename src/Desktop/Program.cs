@@ -56,9 +56,13 @@ static (Folders, IDisposable)? OpenFolders()
     try
     {
         var folders = Environment.GetEnvironmentVariable("TAVI_HOME") is { Length: > 0 } home ? Folders.In(home) : Folders.For("Tavi");
-        // Two games at once would write over each other's progress.
-        if (folders.Claim() is { } claim)
-            return (folders, claim);
+        // Two games at once would write over each other's progress. One that has just been closed is gone within some seconds.
+        for (var tries = 0; tries < 25; tries++)
+        {
+            if (folders.Claim() is { } claim)
+                return (folders, claim);
+            Thread.Sleep(200);
+        }
         SystemMessage.Show(Title, "The game is running already.", "ゲームはもう動いています。");
     }
     catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -10,7 +10,11 @@ namespace Tavi.Adventure;
 /// </summary>
 public abstract class BasePopupUI : Component, IAdvPopupUI
 {
+    /// <summary>Seconds in which a second click still belongs to the one that has opened the window.</summary>
+    const float DoubleClick = 0.5f;
+
     Routine? closing;
+    double openedAt;
     bool areButtonsOn = true;
 
     [Part] protected Animator? Animator { get; }
@@ -52,6 +56,7 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
 
     protected override void OnActivate()
     {
+        openedAt = World.Clock.UnscaledTime;
         CanClose = Group.TakesTouches = true;
         BackKeyManager.Instance.AddListener(BackKeyName, BackKeyManager.Priority.Dialog, OnClickCloseButton);
         Hub.Gate.MakeWay(KeepsCounters);
@@ -84,7 +89,8 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
 
     protected override void OnLateFrame()
     {
-        if (Body is not null && areButtonsOn && InputManager.GetInputDown() && IsBeside())
+        if (Body is not null && areButtonsOn && InputManager.GetInputDown()
+            && World.Clock.UnscaledTime - openedAt > DoubleClick && IsBeside())
             OnClickCloseButton();
     }
 

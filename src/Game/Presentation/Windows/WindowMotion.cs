@@ -12,6 +12,13 @@ public sealed class WindowMotion : Component
 
     [Part] readonly Animator animator = null!;
     [Part] readonly CanvasGroup group = null!;
+    const float UntilSeen = 0.5f;
+
+    /// <summary>Seconds in which a second click still belongs to the one that has opened the window.</summary>
+    const float DoubleClick = 0.5f;
+
+    float unseen, besideIn;
+    Button? beside;
     (Vector2 Place, Button? Button)? touched;
     Vector2? missed;
     Image? ground;
@@ -28,10 +35,14 @@ public sealed class WindowMotion : Component
 
     bool HasEnded => animator.StateHash == state && animator.NormalizedTime >= 1;
 
-    public void Open()
+    /// <param name="isUnasked">
+    /// It opens by itself, where the player may just be doing something else: until it has been seen for a moment, no touch is meant for it.
+    /// </param>
+    public void Open(bool isUnasked = false)
     {
         Object.SetActive(true);
         Play(OpenState);
+        (unseen, group.IsInteractable) = (isUnasked ? UntilSeen : 0, !isUnasked);
     }
 
     public void Close()
@@ -45,6 +56,11 @@ public sealed class WindowMotion : Component
         (state, touched, missed, IsOpen) = (next, null, null, false);
         group.IsInteractable = next == OpenState;
         animator.Play(next);
+        beside ??= Transform.Parent?.Find("BackGround")?.Object.Get<Button>();
+        if (next != OpenState || beside is not { Enabled: true })
+            return;
+        beside.Enabled = false;
+        besideIn = DoubleClick;
     }
 
     protected override void OnCreate()
@@ -60,8 +76,16 @@ public sealed class WindowMotion : Component
 
     protected override void OnFrame()
     {
+        if (besideIn > 0 && (besideIn -= Framework.Global.DeltaTime) <= 0)
+            beside!.Enabled = true;
         if (state != OpenState || IsOpen)
             return;
+        if (unseen > 0)
+        {
+            if (HasEnded && (unseen -= Framework.Global.DeltaTime) <= 0)
+                IsOpen = group.IsInteractable = true;
+            return;
+        }
         if (World.Input.Phase == TouchPhase.Began)
             touched = (World.Input.Position, ButtonAt(World.Input.Position));
         // What has been hit on its way has heard of it.
