@@ -1,2 +1,2 @@
 /"Main Camera"
-  Camera Background=sky
+  Camera Background=black

@@ -41,11 +41,15 @@ UIAdventureMainPart
   ButtonTapSeComponent
   /Face  anchor left  at 78 14  size 152 152
     Image TakesTouches=no
-  /Title  at 66 30  size 300 76
-    Text Font=Fonts/Title Size=36 SmallestSize=24 Color=ink LineSpacing=0.95 TakesTouches=no
-  /Idea  at 10 -32  size 54 54
+  // What a tap does; below it the mission's name.
+  /Call  at 66 48  size 300 44
+    Text Font=Fonts/Title Size=38 SmallestSize=24 Color=plum-dark Breaks=no TakesTouches=no
+    UITextControl textID=HUD_MISSION_NEXT
+  /Title  at 66 8  size 300 40
+    Text Font=Fonts/Body Size=32 SmallestSize=22 Color=ink Breaks=no TakesTouches=no
+  /Idea  at 10 -38  size 50 50
     Image Sprite=Common/Images/Icon/Idea TakesTouches=no
-  /Ideas  at 100 -32  size 130 50
+  /Ideas  at 100 -38  size 130 50
     Text Font=Fonts/Title Size=40 SmallestSize=24 Color=ink Align=Left Breaks=no TakesTouches=no
 /NextCasefile_Button  anchor bottom-right  at -678 104  size 480 150
   UINextCasefileMoveController
@@ -77,7 +81,7 @@ UIAdventureMainPart
   TutorialStartTriggerTapUI ScenarioID=SI_TUTORIAL_0013
   TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=131,131,1}]
   @Icon
-    Image Sprite=Common/Images/Icon/Magnifier
+    Image Sprite=Common/Images/Icon/SideMission
   @Badge
     Image Sprite=Common/Images/Badge
     /Count  fill 4  at 0 2

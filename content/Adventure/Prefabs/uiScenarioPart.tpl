@@ -6,7 +6,7 @@ UIAdventureScenarioPart
   /Item_Big  at 0 190  size 430 430
     Animator Asset=Adventure/Prefabs/Scenario/Item
     CanvasGroup
-    /Rays  size 760 760
+    /Rays  size 600 600
       Image Sprite=Common/Images/Rays Color=paper/70 TakesTouches=no
     /Item  size 430 430
       Image KeepsShape TakesTouches=no
@@ -19,18 +19,18 @@ UIAdventureScenarioPart
       Image Sprite=Adventure/Images/Words/Band TakesTouches=no
       /Written  size 1300 220
         Text Font=Fonts/Title Size=68 SmallestSize=40 Style=Look/Outlined Color=paper LineSpacing=1.15 MostLines=2 TakesTouches=no
-    /MessagePosUp  anchor top  at 0 -170  size 1600 262
-    /MessagePosCenter  at 0 0  size 1600 262
-    /MessagePosDown  anchor bottom  at 0 164  size 1600 262
+    /MessagePosUp  anchor top  at 0 -149  size 1600 220
+    /MessagePosCenter  at 0 0  size 1600 220
+    /MessagePosDown  anchor bottom  at 0 143  size 1600 220
       /MessageFrame  fill  inactive
         MessageFrameController
         Animator Asset=Adventure/Prefabs/Scenario/Message
         CanvasGroup
         Image Sprite=Adventure/Images/Words/Window TakesTouches=no
-        /SentenceText  at 0 -8  size 1450 160
+        /SentenceText  at 0 -8  size 1450 150
           Text Font=Fonts/Body Size=54 SmallestSize=42 Color=ink Align=Left LineSpacing=1.2 MostLines=2 TakesTouches=no
           AdventureScenarioWriter Sound=Sound/SE/SE_A_C032_N001_V001
-        /Speaker  at -480 131
+        /Speaker  at -480 110
           /Tail1  at 0 62
             Image Sprite=Adventure/Images/Words/Tail TakesTouches=no
           /Tail2  at 0 62  inactive

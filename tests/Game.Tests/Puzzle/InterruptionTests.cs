@@ -119,4 +119,37 @@ public sealed class InterruptionTests(BoardTable table) : IClassFixture<BoardTab
         }
         Assert.Equal(before + 1, counters.PuzzleGameOverCount);
     }
+
+    [Fact]
+    public void After_a_near_defeat_the_offer_shows_what_is_missing()
+    {
+        table.Begin("""
+            moves 9
+            goal Green 3
+            colors Red Purple Green Yellow Blue Pink
+            skill Cracker
+            board
+              vvvv
+              ####
+              ####
+            pieces
+              pbyk
+              rrgr
+              gybp
+            """, seed: 1);
+        Board.MoveCount = 0;
+        var sequence = Board.PuzzleSequenceManager.Find<GameOverSequence>()!;
+        table.WaitUntil(() => sequence.UIContinue is not null);
+        Assert.Contains(sequence.UIContinue!.Object.GetAllInChildren<Text>(), static text => text.Words == "Only 3 kiwis to go!");
+        Assert.Equal(2, World.Current.FindAll<EffectMissing>().Count());
+    }
+
+    [Fact]
+    public void The_greatest_blasts_are_praised_at_once()
+    {
+        table.Lay("pbyk/rLLr/gybp");
+        table.BeginSwap(1, 1, FlickDir.Right);
+        table.WaitUntil(static () => World.Current.FindAll<Text>().Any(static text => text.Words == "Double bang!"));
+        Assert.True(Board.IsMovingAll);
+    }
 }

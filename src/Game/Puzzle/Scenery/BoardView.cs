@@ -16,7 +16,7 @@ public sealed class BoardView : Component
     /// <summary>The same in high windows, where the board lies between the displays.</summary>
     const float WidthBetween = 17.6f, Displays = 10.4f;
 
-    const float Nearest = 1.3f, NearestBetween = 1.8f, ZoomSpeed = 9;
+    const float Nearest = 1.3f, NearestBetween = 2.2f, ZoomSpeed = 9;
 
     /// <summary>How much nearer people and what they hold are in high windows, where there is room above them.</summary>
     const float NearestPeople = 1.35f, UsualHeight = 10.8f;

@@ -1,9 +1,13 @@
 using System.Numerics;
+using Tavi.MasterData;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
-/// <summary>The stage's character praises a long chain of explosions with one of three words, and jumps for joy beside the gauge.</summary>
+/// <summary>
+/// The stage's character says what the player has done: one of three words for a long chain of explosions, once it is over, and others for
+/// great deeds, at once. Beside the gauge somebody jumps for joy.
+/// </summary>
 [Template("Puzzle/Prefabs/PraiseWord/PraiseWord")]
 public sealed class EffectPraiseword : PuzzleBehaviour
 {
@@ -12,15 +16,30 @@ public sealed class EffectPraiseword : PuzzleBehaviour
     /// <summary>Between the word and whoever says it.</summary>
     const float Gap = 0.55f;
 
+    /// <summary>The part of the board's height that lies between its middle and the word.</summary>
+    const float Height = 0.2f;
+
+    /// <summary>How wide each word is, in cells, but no larger than so many times its own size.</summary>
+    const float Cells = 4, Largest = 1.5f;
+
+    /// <summary>A deed that follows within these seconds is told instead.</summary>
+    const float Patience = 0.15f;
+
+    static readonly string[] ChainWords = ["UT9205", "UT9206", "UT9207"];
+
     [Part("PraiseWord_000..002")] readonly Animator[] words = [];
     [Part("PraiseWord_000..002")] readonly AnimationEvent[] marks = [];
     [Part("PraiseWord_000..002/Words")] readonly Text[] texts = [];
+    [Part("PraiseWord_000..002/Words")] readonly UITextControl[] controls = [];
     [Part("PraiseWord_000..002/Character")] readonly Transform[] speakers = [];
     [Part("PraiseWord_000..002/Character/Root")] readonly Transform[] places = [];
     Animator? current;
+    bool isDeed;
+    string? deed;
+    float rest;
 
-    /// <summary>A word is shown.</summary>
-    public bool IsActive => current is not null;
+    /// <summary>A chain is praised. A deed makes way for that.</summary>
+    public bool IsActive => current is not null && !isDeed;
 
     public static EffectPraiseword Instantiate(PuzzleController board)
     {
@@ -54,16 +73,45 @@ public sealed class EffectPraiseword : PuzzleBehaviour
     public void Show(int level)
     {
         var word = Math.Clamp(level - 3, 0, PRAIS_WORD_KIND_NUMBER - 1);
+        (isDeed, deed) = (false, null);
+        Show(word, TextManager.Instance.GetText(ChainWords[word]));
+    }
+
+    /// <summary>Says what the player has just done, unless a chain is praised.</summary>
+    public void Tell(string told)
+    {
+        if (deed is null)
+            rest = Patience;
+        deed = told;
+    }
+
+    void Show(int word, string said)
+    {
+        current?.Object.SetActive(false);
         current = words[word];
-        Transform.Position = new Vector3(PuzzleController.BoardCenterX, PuzzleController.CalcBlockWorldPosition(new BlockPosition(0, 1)).Y, 0);
+        Transform.Position = new Vector3(
+            PuzzleController.BoardCenterX, PuzzleController.BlockInfoMapHeight * PuzzleController.CellPitch * Height, 0);
         current.Object.SetActive(true);
-        speakers[word].LocalPosition = new Vector3(-texts[word].Layout.Size.X / 2 / Canvas.UnitsPerWorldUnit - Gap, 0, 0);
+        controls[word].SetText(said);
+        var width = texts[word].Layout.Size.X / Canvas.UnitsPerWorldUnit;
+        speakers[word].LocalPosition = new Vector3(-width / 2 - Gap, 0, 0);
+        Transform.LocalScale = new Vector3(
+            Math.Min(Largest, Cells * PuzzleController.CellPitch / (width * current.Transform.LocalScale.X)));
         PuzzleController.MainUI.Praise();
         PuzzleSoundManager?.PlayVoice((PuzzleVoiceDefine.VoiceType)(word + 1));
     }
 
     protected override void OnFrame()
     {
+        if (deed is not null && (rest -= Framework.Global.DeltaTime) <= 0)
+        {
+            if (!IsActive)
+            {
+                isDeed = true;
+                Show(PRAIS_WORD_KIND_NUMBER - 1, deed);
+            }
+            deed = null;
+        }
         if (current is not { NormalizedTime: >= 1 })
             return;
         current.Object.SetActive(false);

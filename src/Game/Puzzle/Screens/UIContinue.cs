@@ -8,6 +8,9 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/UI/uiContinue")]
 public sealed class UIContinue : UIDialog
 {
+    /// <summary>The pieces that a move takes at least, and how many moves some more time is worth.</summary>
+    const int Match = 3, UsualMoves = 5;
+
     [Part] readonly GoalList goals = null!;
     [Part("Title")] readonly UITextControl title = null!;
     [Part("Image_Moves")] readonly SceneObject movesSign = null!;
@@ -39,6 +42,7 @@ public sealed class UIContinue : UIDialog
         dialog.gain.Words = isTime ? $"+0:{offer.time:D2}" : $"+{offer.count}";
         if (isTime)
             dialog.title.textID = "UT9230";
+        dialog.ShowMissing([.. board.PuzzleTargetManager.TargetInformations.Where(static goal => !goal.IsMet)], isTime ? UsualMoves : offer.count);
         dialog.coin.SetActive(offer.coin > 0);
         dialog.price.Words = offer.coin > 0
             ? offer.coin.ToString(CultureInfo.InvariantCulture)
@@ -50,5 +54,16 @@ public sealed class UIContinue : UIDialog
             dialog.pictures[i].Select((int)offer.Items[i]);
         }
         return dialog;
+    }
+
+    /// <summary>Lets what is missing be seen on the board, and says it where the offer could bring it.</summary>
+    void ShowMissing(TargetInfo[] missing, int moves)
+    {
+        EffectMissing.ShowAll(this, missing);
+        var (left, color) = (missing.Sum(static goal => goal.Max - goal.Count), missing is [var only] && only.TargetType.IsGummy());
+        if (left == 0 || left > (color ? moves * Match : moves))
+            return;
+        title.SetText(TextManager.Instance.GetText(
+            left == 1 ? "GOAL_LEFT_ONE" : color ? $"GOAL_LEFT_{missing[0].TargetType}" : "GOAL_LEFT", left));
     }
 }

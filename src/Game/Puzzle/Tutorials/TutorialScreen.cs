@@ -15,6 +15,9 @@ public sealed class TutorialScreen
     /// <summary>The window with the words: its distances, and how much larger it gets where the picture is high.</summary>
     const float Gap = 0.35f, Margin = 0.25f, LargestWindow = 1.7f, WidestWindow = 10;
 
+    /// <summary>Near what is lit: its greatest width, which most sentences fill twice, and what the face takes beside it.</summary>
+    const float WidestNear = 10.6f, Face = 0.5f;
+
     /// <summary>Beside the board: the room that it needs there, its greatest width, and what the button above takes.</summary>
     const float LeastRoom = 3.1f, WidestBeside = 4.2f, ButtonHeight = 2;
 
@@ -79,12 +82,48 @@ public sealed class TutorialScreen
         var view = (Camera.Main?.ViewSize ?? new Vector2(UsualHeight * 16 / 9, UsualHeight)) / 2;
         var edge = PuzzleController.BoardCenterX + board.BlockInfoMapWidth * PuzzleController.CellPitch / 2;
         var room = (view.X - edge) / scale - 2 * Margin;
-        var isBeside = room >= LeastRoom;
-        var half = overlay.FitMessage(said, isBeside ? Math.Min(room, WidestBeside) : Math.Min(view.X * 2 / scale - 1, WidestWindow)) * scale / 2;
+        var isWide = room >= LeastRoom;
+        var half = overlay.FitMessage(said, isWide ? WidestNear : Math.Min(view.X * 2 / scale - 1, WidestWindow)) * scale / 2;
+        Vector2 place;
+        if (!isWide)
+            place = FindPlace(lit, half, view.Y, scale);
+        else if (FindNear(half, view, edge, scale) is { } near)
+            place = near;
+        else
+        {
+            half = overlay.FitMessage(said, Math.Min(room, WidestBeside)) * scale / 2;
+            place = new Vector2((edge + view.X) / 2, FindHeight(half, view.Y, edge, scale));
+        }
         overlay.SetMessageWindowScale(scale);
-        var place = isBeside ? new Vector2((edge + view.X) / 2, FindHeight(half, view.Y, edge, scale)) : FindPlace(lit, half, view.Y, scale);
         overlay.SetMessageWindowPos(0, new Vector3(place, 0));
         message = new Spot(place - half, place + half);
+    }
+
+    /// <summary>As near as it can be to what is lit, over what is dark; none where too much is lit.</summary>
+    Vector2? FindNear(Vector2 half, Vector2 view, float edge, float scale)
+    {
+        // What it is worth to stand level with the lights, and to leave the counters free.
+        const float Step = 0.2f, Centred = 0.2f, Free = 3;
+        var left = 2 * PuzzleController.BoardCenterX - edge;
+        var middle = lit.Length == 0
+            ? new Vector2(PuzzleController.BoardCenterX, 0)
+            : lit.Aggregate(Vector2.Zero, static (sum, light) => sum + light.Middle) / lit.Length;
+        half += new Vector2(Face * scale, 0);
+        var room = view - half - new Vector2(Margin * scale);
+        var (best, least) = ((Vector2?)null, float.MaxValue);
+        for (var y = -room.Y; y <= room.Y; y += Step)
+            for (var x = -room.X; x <= room.X; x += Step)
+            {
+                var place = new Vector2(x, y);
+                var (min, max) = (place - half, place + half);
+                var distance = Vector2.Distance(middle, Vector2.Clamp(middle, min, max)) + Centred * Vector2.Distance(middle, place)
+                    + (min.X < left && middle.X > left ? Free : 0);
+                if (distance < least && !(max.X > edge && max.Y > view.Y - ButtonHeight * scale)
+                    && !Array.Exists(lit, light => light.Min.X - Gap < max.X && light.Max.X + Gap > min.X
+                        && light.Min.Y - Gap < max.Y && light.Max.Y + Gap > min.Y))
+                    (best, least) = (place, distance);
+            }
+        return best;
     }
 
     /// <summary>Beside the board, level with what is lit there and above what is lit below.</summary>

@@ -70,9 +70,12 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
         }
     }
 
-    static IEnumerable<Texture> Pictures(AssetLoad<SceneObject> background) =>
-        background.Asset?.GetAllInChildren<SpriteRenderer>(withInactive: true)
-            .Select(static seen => seen.Sprite?.Texture).OfType<Texture>().Distinct() ?? [];
+    static IEnumerable<Texture> Pictures(AssetLoad<SceneObject> template) =>
+        template.Asset is { } seen
+            ? seen.GetAllInChildren<SpriteRenderer>(withInactive: true).Select(static part => part.Sprite?.Texture)
+                .Concat(seen.GetAllInChildren<Image>(withInactive: true).Select(static part => part.Sprite?.Texture))
+                .OfType<Texture>().Distinct()
+            : [];
 
     IEnumerator<Wait> Run()
     {
@@ -82,8 +85,8 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
         yield return Wait.For(background);
         while (!titleCall.IsLoaded)
             yield return Wait.Frame;
-        // The cast comes up together, however long their pictures take.
-        foreach (var picture in Pictures(background).Select(static picture => picture.Prepare()).OfType<ILoad>().ToList())
+        // All of it comes up together, however long its pictures take.
+        foreach (var picture in Pictures(background).Concat(Pictures(screen)).Select(static picture => picture.Prepare()).OfType<ILoad>().ToList())
             yield return Wait.For(picture);
         TitleBackground = World.Make<TitleBackground>()!;
         UITitle = World.Make<UITitle>(UIManager.Instance.GetLayer(eLayerID.LAYER_TITLE)!.Transform)!;

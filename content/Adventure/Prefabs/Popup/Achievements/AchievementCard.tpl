@@ -2,10 +2,10 @@
 size 1920 1080
 Canvas IsOverlay Order=94 Grows=1.5
 AchievementCard
-// Beside what somebody says at the left, in high windows below it.
-/Place  anchor top-right  at -590 96  size 0 0
+// Between the counters and the buttons, in high windows below what somebody says.
+/Place  anchor top-right  at -655 96  size 0 0
   HighPlace At=-640,-200
-  /Base  at 0 -190  size 860 176
+  /Base  at 0 -190  size 730 160
     Animator Asset=Adventure/Prefabs/Popup/Achievements/AchievementCard IsUnscaled
     CanvasGroup TakesTouches=no
     SeComponent AudioClip=[Sound/SE/SE_A_C018_N001_V001]
@@ -14,8 +14,8 @@ AchievementCard
       Image Sprite=Common/Images/Rays Color=amber/60 Glows TakesTouches=no
     /Medal  anchor left  at 96 6  size 170 170
       Image TakesTouches=no
-    /Label  at 84 36  size 640 50
+    /Label  at 84 34  size 520 48
       Text Font=Fonts/Title Size=36 SmallestSize=24 Color=amber-light Breaks=no TakesTouches=no
       UITextControl textID=ACHIEVEMENT_EARNED
-    /Name  at 84 -22  size 640 70
+    /Name  at 84 -20  size 520 70
       Text Font=Fonts/Title Size=54 SmallestSize=30 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no

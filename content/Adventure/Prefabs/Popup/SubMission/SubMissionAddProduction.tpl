@@ -6,4 +6,4 @@ SubMissionAddProduction
 @Base/Keeper
   Image Sprite=Common/Images/RoundCream
 @Base/Keeper/Icon
-  Image Sprite=Common/Images/Icon/Magnifier
+  Image Sprite=Common/Images/Icon/SideMission

@@ -36,3 +36,6 @@ AnimationEvent
     /Ribbon  at 0 -1.9
       Text Font=Fonts/Title Size=62 Color=paper Breaks=no Order=10
       UITextControl textID=BT9319
+// All of it comes out of the dark at once.
+/Veil
+  SpriteRenderer Sprite=Common/Images/White Stretched=60,60 Color=black/0 Order=50

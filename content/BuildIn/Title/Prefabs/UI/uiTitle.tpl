@@ -2,6 +2,8 @@
 size 1920 1080  fill 0
 Canvas Grows=1.5
 UITitle
+CanvasGroup
+Animator Asset=BuildIn/Title/Prefabs/UI/Come
 /Button_Start = Common/Button  anchor bottom  at 0 84  size 480 128
   Animator Asset=BuildIn/Title/Prefabs/UI/Start
   Button Clicked=@:OnClick_PlayButton

@@ -9,6 +9,7 @@ namespace Tavi.Adventure;
 public sealed class UIMissionOpenController : BaseNormalUIAdventure
 {
     [Part("Face")] readonly Image face = null!;
+    [Part("Call")] readonly UITextControl call = null!;
     [Part("Title")] readonly Text title = null!;
     [Part("Ideas")] readonly Text ideas = null!;
     [Part] readonly SpriteVariationControl look = null!;
@@ -28,6 +29,7 @@ public sealed class UIMissionOpenController : BaseNormalUIAdventure
         if (mission is null)
             return;
         look.Select(IsReady ? 1 : 0);
+        call.textID = IsReady ? "HUD_MISSION_READY" : "HUD_MISSION_NEXT";
         title.Words = TextManager.Instance.GetText(mission.TitleID);
         ideas.Words = mission.IdeaPoint == 0
             ? TextManager.Instance.GetText("MISSION_FREE")

@@ -10,6 +10,12 @@ public sealed partial class PuzzleAction
         BLAST_SINGLE_LASER_TIME = 1.2f, BLAST_DOUBLE_START_TIME = 1.35f;
     const float ShockWaveAcceleration = 16, ShockWaveRadius = 0.6f, ShockWaveSpeed = 1;
 
+    /// <summary>When the light of two stars begins to run, and how fast.</summary>
+    const float MarkAfter = 0.25f, MarkSpeed = 6;
+
+    /// <summary>Pieces of one colour that earn a word of praise.</summary>
+    const int Many = 20;
+
     // ---- one star: all pieces of a colour
 
     void StepBlastSingle(MatchParam action)
@@ -38,6 +44,10 @@ public sealed partial class PuzzleAction
                 break;
             case MatchStep.Fires when IsOver(action):
                 FireBlast(action);
+                if (!puzzleController.IsStageClear)
+                    puzzleController.View.Hit(0.5f, 2);
+                if (action.ExplosionInfoList.Count > Many)
+                    Praise("PRAISE_MANY", action.ExplosionInfoList.Count - 1);
                 puzzleController.PuzzleFlag.Remove(PuzzleFlag.Type.DoingBlast, Owner);
                 action.State = MatchStep.Clears;
                 break;
@@ -148,6 +158,7 @@ public sealed partial class PuzzleAction
                 {
                     puzzleController.View.Hit(1, 3);
                     puzzleController.MainUI.Cheer();
+                    Praise("PRAISE_STARS");
                 }
                 Hub.GroundBlastDouble.Raise(News(action, action.ExplosionInfoList[0].BlockInfo!, action.IsManual));
                 Hub.GroundBlastDouble.Raise(News(action, action.ExplosionInfoList[1].BlockInfo!, action.IsManual));
@@ -155,6 +166,9 @@ public sealed partial class PuzzleAction
                     break;
                 puzzleController.PuzzleFlag.Remove(PuzzleFlag.Type.DoingBlast, Owner);
                 action.State = MatchStep.Clears;
+                break;
+            case MatchStep.Spreads when action.Radius == ShockWaveRadius:
+                MarkOutwards(action);
                 break;
             case MatchStep.Clears when WaitAndEmpty(action, BlockState.PieceDisappear_BlastDouble):
                 CheckSurvivors(action);
@@ -184,6 +198,18 @@ public sealed partial class PuzzleAction
         puzzleController.PlayScreenWave(action.Position, 1.6f);
         PlaySE(SeID.RB_Double);
         BeginShockWave(action);
+    }
+
+    /// <summary>While the stars turn, their light runs outwards over what they will take.</summary>
+    void MarkOutwards(MatchParam action)
+    {
+        var reached = (BLAST_DOUBLE_START_TIME - MarkAfter - action.Timer) * MarkSpeed;
+        var before = reached - Global.DeltaTime * MarkSpeed;
+        foreach (var target in action.ExplosionInfoList.Skip(2))
+            if (target.BlockInfo is { Gimmick: not null } cell
+                && Vector2.Distance(action.Position, puzzleController.CalcBlockWorldPosition(cell.Position)) is var distance
+                && distance > before && distance <= reached)
+                Effects.EffectRainbowPool.Get().Show(cell);
     }
 
     // ---- a stage light: everything around it

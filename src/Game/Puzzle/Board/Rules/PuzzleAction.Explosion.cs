@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tavi.Framework;
+using Tavi.MasterData;
 
 namespace Tavi.Puzzle;
 
@@ -17,7 +18,15 @@ public sealed partial class PuzzleAction
     static readonly (SeID Sound, float Shake, int StillFrames)[] Bombs =
         [(SeID.Exp_Cracker, 0.15f, 0), (SeID.Exp_Bomb, 0.35f, 2), (SeID.Exp_Dynamite, 0.6f, 3), (SeID.Exp_Barrel, 0.85f, 3)];
 
-    int explosionsInChain, lastExplosionID;
+    /// <summary>What two that go off together are at least, added up, to be praised: two bombs, or a barrel and anything.</summary>
+    const int GreatPair = 2;
+
+    /// <summary>The steps of a chain of matches that is praised; what matches within the same moment is one.</summary>
+    const int LongChain = 4;
+    const double SameMoment = 0.15;
+
+    int explosionsInChain, lastExplosionID, lastKind, steps, lastMove;
+    double lastStep;
     Vector2 lastExplosion;
 
     void StepExplosion(MatchParam action)
@@ -79,10 +88,14 @@ public sealed partial class PuzzleAction
                 // Deeper than either.
                 PlaySE(SeID.Exp_Barrel, 0.6f, 0.75f);
                 puzzleController.MainUI.Cheer();
+                if (lastKind + kind >= GreatPair)
+                    Praise("PRAISE_PAIR");
             }
+            else if (kind == PieceType.Barrel - PieceType.Cracker && explosionsInChain == 1)
+                Praise("PRAISE_BARREL");
             puzzleController.View.Hit(explosionsInChain == 2 ? 1 : shake, explosionsInChain <= 2 ? stillFrames : 0);
         }
-        lastExplosion = action.Position;
+        (lastExplosion, lastKind) = (action.Position, kind);
         PlaySE(sound, puzzleController.IsStageClear ? 0.4f : 1, StaticFunctions.Random(0.93f, 1.08f));
         if (!puzzleController.IsStageClear)
             Reward(action, piece, kind, puzzleController.PuzzleBombManager.GetGaugeCharges(isSkill)[kind]);
@@ -157,6 +170,23 @@ public sealed partial class PuzzleAction
     {
         if (cell.Gimmick?.GetHighestGimmickObject() is { IsActiveSelf: true, Type: GimmickObjectType.Piece } top)
             top.StartExplosionSmashAnime(bomb, order);
+    }
+
+    void CountMatch()
+    {
+        if (lastMove != puzzleController.PuzzleLogger.MoveNum)
+            (lastMove, steps, lastStep) = (puzzleController.PuzzleLogger.MoveNum, 0, 0);
+        if (puzzleController.Time - lastStep < SameMoment)
+            return;
+        lastStep = puzzleController.Time;
+        if (++steps == LongChain)
+            Praise("PRAISE_CHAIN", LongChain);
+    }
+
+    void Praise(string text, int count = 0)
+    {
+        if (!puzzleController.IsStageClear)
+            puzzleController.EffectPraiseword?.Tell(TextManager.Instance.GetText(text, count));
     }
 
     void CreatePraiseWord()

@@ -165,6 +165,7 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
             CreateBomb(action, bomb);
         PlaySE(isNormal ? SeID.Match3 : SeID.Match4);
         PlayChainSE();
+        CountMatch();
     }
 
     void CreateBomb(MatchParam action, PieceType bomb)

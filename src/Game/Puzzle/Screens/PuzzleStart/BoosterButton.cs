@@ -22,6 +22,7 @@ public sealed class BoosterButton : Component
     {
         (Type, this.padlock, this.period) = (type, padlock, period);
         shown = Stock;
+        padlock.SetStage(PuzzleVariableData.GetUnlockStage(type));
         button.Clicked.Add(() => clicked(this));
     }
 
