@@ -23,10 +23,11 @@ public sealed class ContentBuilder(string project, string output, Action<string>
         Directory.CreateDirectory(output);
         // Several builds may run at once; one makes the content and the others find it ready.
         using var turn = WaitForTurn();
-        if (!FetchPackages())
-            return [new Mistake(
-                "tools/Content/drawing/package.json", 1, "the packages for drawing could not be fetched; is Node.js installed?")];
+        if (FetchPackages() is { } problem)
+            return [new Mistake("tools/Content/drawing/package.json", 1, "the packages for drawing could not be fetched: " + problem)];
+        BringKeys(Path.Combine(output, BuildKeys.FileName));
         BuildKeys.Use(BuildKeys.ForContent(output));
+        KeepKeys(Path.Combine(output, BuildKeys.FileName));
         List<Mistake> mistakes = [];
         var sounds = Task.Run(() => SoundBuilder.Build(content, output, log));
         mistakes.AddRange(new PictureBuilder(content, output, cache, drawing).Build(log));
@@ -37,6 +38,33 @@ public sealed class ContentBuilder(string project, string output, Action<string>
         mistakes.AddRange(sounds.GetAwaiter().GetResult());
         PackBuilder.Build(output, Path.Combine(output, "..", "packs"), log);
         return mistakes;
+    }
+
+    /// <summary>
+    /// The player's own copy. Whoever builds the game anew, or in another folder, goes on with the keys of before: their save can be read.
+    /// </summary>
+    static string KeptKeys =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Tavi", BuildKeys.FileName);
+
+    static void BringKeys(string file)
+    {
+        if (!File.Exists(file) && File.Exists(KeptKeys))
+            File.Copy(KeptKeys, file);
+    }
+
+    static void KeepKeys(string file)
+    {
+        try
+        {
+            if (File.Exists(KeptKeys))
+                return;
+            Directory.CreateDirectory(Path.GetDirectoryName(KeptKeys)!);
+            File.Copy(file, KeptKeys);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Without a home folder there is no save that would need them.
+        }
     }
 
     /// <summary>Text files go over as they are; letters come from their package.</summary>
@@ -74,11 +102,12 @@ public sealed class ContentBuilder(string project, string output, Action<string>
         }
     }
 
-    bool FetchPackages()
+    /// <returns>Why they could not be fetched, in npm's own words, or null.</returns>
+    string? FetchPackages()
     {
         var mark = Path.Combine(drawing, "node_modules", ".package-lock.json");
         if (File.Exists(mark) && File.GetLastWriteTimeUtc(mark) >= File.GetLastWriteTimeUtc(Path.Combine(drawing, "package-lock.json")))
-            return true;
+            return null;
         log("Fetching the packages for drawing");
         try
         {
@@ -86,15 +115,18 @@ public sealed class ContentBuilder(string project, string output, Action<string>
                 ? new ProcessStartInfo("cmd", ["/c", "npm", "ci", "--no-audit", "--no-fund"])
                 : new ProcessStartInfo("npm", ["ci", "--no-audit", "--no-fund"]);
             npm.WorkingDirectory = drawing;
+            npm.RedirectStandardError = true;
             using var process = Process.Start(npm)!;
+            var said = process.StandardError.ReadToEnd();
             process.WaitForExit();
-            if (process.ExitCode == 0)
-                File.SetLastWriteTimeUtc(mark, DateTime.UtcNow);
-            return process.ExitCode == 0;
+            if (process.ExitCode != 0)
+                return string.Join("; ", said.Split('\n', StringSplitOptions.RemoveEmptyEntries).Take(6).Select(static line => line.Trim()));
+            File.SetLastWriteTimeUtc(mark, DateTime.UtcNow);
+            return null;
         }
         catch (System.ComponentModel.Win32Exception)
         {
-            return false;
+            return "is Node.js installed?";
         }
     }
 

@@ -30,14 +30,19 @@ public sealed class SoundDevice : IDisposable
 
     /// <summary>On Linux each vain attempt to open one writes a dozen lines to the terminal.</summary>
     static bool MayBeThere =>
-        !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*").Any();
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*").Any()
+        // Another program may take the sound, also for another machine.
+        || Names("ALSOFT_DRIVERS") is not null || Names("PULSE_SERVER") is not null
+        || Names("XDG_RUNTIME_DIR") is { } own && (File.Exists(own + "/pulse/native") || File.Exists(own + "/pipewire-0"));
+
+    static string? Names(string variable) => Environment.GetEnvironmentVariable(variable) is { Length: > 0 } value ? value : null;
 
     void Run()
     {
         try
         {
             for (var isFirst = true; !ends; isFirst = false)
-                if ((isFirst || MayBeThere) && OpenAl.OpenDevice(0) is var device and not 0)
+                if (MayBeThere && OpenAl.OpenDevice(0) is var device and not 0)
                     Play(device);
                 else
                 {

@@ -17,7 +17,7 @@ public sealed class GameServerTests : IAsyncLifetime
     readonly Folder folder = new();
     readonly ManualTime time = new(new DateTimeOffset(2026, 5, 10, 12, 0, 0, TimeSpan.Zero));
     readonly List<string> log = [];
-    readonly HttpClient client = new() { DefaultRequestHeaders = { ExpectContinue = true } };
+    readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false }) { DefaultRequestHeaders = { ExpectContinue = true } };
     ServiceHost services = null!;
 
     sealed record Person(string UserID, string Secret);

@@ -81,7 +81,9 @@ public sealed class SoundBuilder
         var mistakes = new ConcurrentBag<Mistake>();
         // Music comes first: it takes longest.
         var recipes = Files(content, Kinds).OrderBy(static file => Path.GetExtension(file));
-        Parallel.ForEach(Partitioner.Create(recipes, EnumerablePartitionerOptions.NoBuffering), file =>
+        // Each piece of music takes hundreds of megabytes while it is played: never more at once than can be worked on.
+        var most = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(recipes, EnumerablePartitionerOptions.NoBuffering), most, file =>
         {
             try
             {

@@ -2,7 +2,7 @@
 // for each. One that stands alone and can be seen through nowhere is also written as a JPEG, which is a quarter as large.
 import { Resvg } from '@resvg/resvg-js';
 import jpeg from 'jpeg-js';
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { createInterface } from 'node:readline';
 import { fileURLToPath } from 'node:url';
@@ -29,6 +29,12 @@ function draw(svg, room) {
   return new Resvg(svg.replace(root, larger), { font, crop }).render();
 }
 
+// A file that is half written, on a full disk, never bears its name.
+function write(file, data) {
+  writeFileSync(file + '.part', data);
+  renameSync(file + '.part', file);
+}
+
 function isOpaque(pixels) {
   for (let i = 3; i < pixels.length; i += 4)
     if (pixels[i] < 255)
@@ -44,9 +50,9 @@ for await (const line of createInterface({ input: process.stdin })) {
     if (alone) {
       const { pixels, width, height } = drawn;
       if (isOpaque(pixels))
-        writeFileSync(out.replace(/png$/, 'jpg'), jpeg.encode({ data: pixels, width, height }, 93).data);
+        write(out.replace(/png$/, 'jpg'), jpeg.encode({ data: pixels, width, height }, 93).data);
     }
-    writeFileSync(out, drawn.asPng());
+    write(out, drawn.asPng());
     console.log(JSON.stringify({ out }));
   } catch (failure) {
     console.log(JSON.stringify({ out, mistake: String(failure.message ?? failure) }));
