@@ -157,7 +157,7 @@ public sealed class Journey : IDisposable
             if (Machine.Played >= end)
                 throw new StepFailed($"{tellOtherwise()} after {Limit} s");
             if (Hurries)
-                Touch(new Vector2(1000, 400));
+                Touch(new Vector2(710, 200));
         }
     }
 

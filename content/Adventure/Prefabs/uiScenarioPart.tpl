@@ -6,7 +6,7 @@ UIAdventureScenarioPart
   /Item_Big  at 0 190  size 430 430
     Animator Asset=Adventure/Prefabs/Scenario/Item
     CanvasGroup
-    /Rays  size 600 600
+    /Rays  size 620 620
       Image Sprite=Common/Images/Rays Color=paper/70 TakesTouches=no
     /Item  size 430 430
       Image KeepsShape TakesTouches=no
@@ -19,18 +19,19 @@ UIAdventureScenarioPart
       Image Sprite=Adventure/Images/Words/Band TakesTouches=no
       /Written  size 1300 220
         Text Font=Fonts/Title Size=68 SmallestSize=40 Style=Look/Outlined Color=paper LineSpacing=1.15 MostLines=2 TakesTouches=no
-    /MessagePosUp  anchor top  at 0 -149  size 1600 220
-    /MessagePosCenter  at 0 0  size 1600 220
-    /MessagePosDown  anchor bottom  at 0 143  size 1600 220
+    /MessagePosUp  anchor top  at 0 -182  size 1600 286
+    /MessagePosCenter  at 0 0  size 1600 286
+    // It reaches beyond the picture, so that nobody's feet show below it.
+    /MessagePosDown  anchor bottom  at 0 110  size 1600 286
       /MessageFrame  fill  inactive
         MessageFrameController
         Animator Asset=Adventure/Prefabs/Scenario/Message
         CanvasGroup
         Image Sprite=Adventure/Images/Words/Window TakesTouches=no
-        /SentenceText  at 0 -8  size 1450 150
+        /SentenceText  at 0 25  size 1450 150
           Text Font=Fonts/Body Size=54 SmallestSize=42 Color=ink Align=Left LineSpacing=1.2 MostLines=2 TakesTouches=no
           AdventureScenarioWriter Sound=Sound/SE/SE_A_C032_N001_V001
-        /Speaker  at -480 110
+        /Speaker  at -480 143
           /Tail1  at 0 62
             Image Sprite=Adventure/Images/Words/Tail TakesTouches=no
           /Tail2  at 0 62  inactive
@@ -41,7 +42,7 @@ UIAdventureScenarioPart
             Image Sprite=Adventure/Images/Words/Plate TakesTouches=no
             /NameText  at 0 4  size 280 60
               Text Font=Fonts/Title Size=46 SmallestSize=26 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
-        /DoneIcon  anchor bottom-right  at -74 54  size 10 10  inactive
+        /DoneIcon  anchor bottom-right  at -74 126  size 10 10  inactive
           /Arrow  size 52 46
             Animator Asset=Adventure/Prefabs/Scenario/Next
             Image Sprite=Adventure/Images/Words/Next TakesTouches=no

@@ -12,10 +12,11 @@ Canvas SortingLayer=UI_1 Grows=1.5
   WindowMotion
   CanvasGroup
   Image Sprite=Common/Images/Panel
+  SpriteVariationControl Sprites=[Common/Images/Panel Common/Images/PanelHard Common/Images/PanelVeryHard]
   GoalList
   /Header  anchor top  at 0 -6  size 440 104
     Image Sprite=Common/Images/Ribbon
-    SpriteVariationControl Sprites=[Common/Images/Ribbon Common/Images/ButtonAmber]
+    SpriteVariationControl Sprites=[Common/Images/Ribbon Common/Images/RibbonHard Common/Images/RibbonVeryHard Common/Images/ButtonAmber]
     /Text_Title  fill 16  at 0 4
       Text Font=Fonts/Title Size=52 SmallestSize=28 Style=Look/Outlined Color=paper
   // What the stage brings.
@@ -26,15 +27,15 @@ Canvas SortingLayer=UI_1 Grows=1.5
   /Image_Normal  anchor top  at 0 -112  size 800 56  inactive
     Text Font=Fonts/Title Size=40 Color=ink
     UITextControl textID=UT9212
-  /Image_Hard  anchor top  at 0 -106  size 280 70  inactive
-    Image Sprite=Common/Images/ButtonPlum
+  /Image_Hard  anchor top  at 0 -106  size 280 72  inactive
+    Image Sprite=Common/Images/RibbonHard
     /Pepper  anchor left  at 12 8  size 84 84  turn -12
       Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
     /Words  fill 10  at 0 4
       Text Font=Fonts/Title Size=36 Style=Look/Outlined Color=paper
       UITextControl textID=UT9201
-  /Image_VeryHard  anchor top  at 0 -106  size 340 70  inactive
-    Image Sprite=Common/Images/ButtonAmber
+  /Image_VeryHard  anchor top  at 0 -106  size 340 72  inactive
+    Image Sprite=Common/Images/RibbonVeryHard
     /Pepper  anchor left  at 12 8  size 84 84  turn -12
       Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
     /Pepper2  anchor right  at -12 8  size 84 84  turn 12
@@ -45,6 +46,7 @@ Canvas SortingLayer=UI_1 Grows=1.5
   /Position_Single  at 0 188  size 10 10
   /Goals  at 0 188  size 800 190
     Image Sprite=Common/Images/PanelDark
+    SpriteVariationControl Sprites=[Common/Images/PanelDark Common/Images/PanelDarkHard Common/Images/PanelDarkVeryHard]
     Row Gap=30
     /Goal_0 = Puzzle/Prefabs/UI/GoalBig
     /Goal_1 = Puzzle/Prefabs/UI/GoalBig

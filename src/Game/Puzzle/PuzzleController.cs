@@ -223,7 +223,7 @@ public sealed partial class PuzzleController : Component
         var isChallenge = ParameterManager.Instance.TempParameter.CounterStopStageData.IsPuzzleCounterStop;
         MainUI.SetStageName(PuzzleManager.OverrideStageName is { Length: > 0 } number
             ? TextManager.Instance.GetText(isChallenge ? "UT9049" : "UT9001", number) : stage.stageName);
-        DifficultyType = stage.Difficulty;
+        MainUI.ShowDifficulty(DifficultyType = stage.Difficulty);
         LimitType = (LimitType)stage.limitType;
         MoveCountMax = MoveCount = stage.moveMax;
         // Whole seconds are shown, the first one to its end.

@@ -51,6 +51,9 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
 
     public Sprite? BgSprite { get; private set; }
 
+    /// <summary>The name of that picture, which tells the place.</summary>
+    public string Place { get; private set; } = "";
+
     public SceneObject? ContinueCharTemplate { get; private set; }
 
     /// <summary>Seconds since the scene began.</summary>
@@ -198,6 +201,7 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
             yield break;
         StageData = asset;
         BgSprite = ResourceManager.Instance.GetResource<Sprite>(background);
+        Place = Path.GetFileName(background);
 
         var skill = StageData.SkillType;
         var character = PuzzleResourceDefine.TEMPLATE_FOLDER_NAME

@@ -83,7 +83,7 @@ public sealed class MissionTests : IDisposable
     {
         var heard = new List<string>();
         journey.World.Sounds.Started += voice => heard.Add(Path.GetFileName(voice.Sound.Name));
-        journey.Take("tap", "1000", "300");
+        journey.Take("tap", "710", "200");
         journey.Take("tap", "MainMenu_Button");
         Assert.Equal(["SE_S_C001_N001_V001", "SE_S_C002_N001_V001"], heard.Where(static name => name.StartsWith("SE_S_C00", StringComparison.Ordinal)).Take(2));
         Assert.Single(heard, "SE_S_C001_N001_V001");

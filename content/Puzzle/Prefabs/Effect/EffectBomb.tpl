@@ -1,14 +1,18 @@
 // A special piece goes off. Each has a look of its own, by which it is told from across the room; code shows one of them.
 // Many may do so at once: only flashes and rings add up to light.
 
-// The cracker: paper streamers.
+// The cracker: a star of light over the cells that it takes, a ring of colour, and paper streamers.
 /Blast_0  inactive
   /Flash
-    ParticleSystem Sprite=Puzzle/Images/Effect/Glow Order=1 Burst=1 Duration=0.05 Life=0.2,0.2 Speed=0,0 Size=2.6,2.6 Colors=[#ffe9a0c0] Grows=[0:0.3 0.3:1 1:0.9] Fades=[0:1 0.4:0.7 1:0] Glows
+    ParticleSystem Sprite=Puzzle/Images/Effect/Glow Order=1 Burst=1 Duration=0.05 Life=0.26,0.26 Speed=0,0 Size=4.6,4.6 Colors=[#ffe28ac0] Grows=[0:0.35 0.3:1 1:0.95] Fades=[0:1 0.4:0.75 1:0] Glows
+  /Star
+    ParticleSystem Sprite=Puzzle/Images/Effect/Spark Order=2 Burst=1 Duration=0.05 Life=0.24,0.24 Speed=0,0 Size=4.2,4.2 Colors=[paper] Grows=[0:0.3 0.35:1 1:0.7] Fades=[0:1 0.5:0.9 1:0]
+  /Ring
+    ParticleSystem Sprite=Puzzle/Images/Effect/Hoop Order=3 Burst=1 Duration=0.05 Life=0.42,0.42 Speed=0,0 Size=4.1,4.1 Colors=[tulip] Grows=[0:0.15 0.4:0.8 1:1] Fades=[0:1 0.55:0.95 1:0]
   /Streamers
-    ParticleSystem Sprite=Puzzle/Images/Effect/Streamer Order=4 Burst=16 Duration=0.05 Life=0.7,1.1 Speed=6,12 Size=0.85,1.3 Drag=4 Gravity=4 Ring=0.3 Tumbles Spin=-260,260 Colors=[#ff5a76 lemon #b6f25a #7fa2ff #c58cff tulip paper] Grows=[0:0.4 0.15:1 1:0.9] Fades=[0:1 0.7:1 1:0]
+    ParticleSystem Sprite=Puzzle/Images/Effect/Streamer Order=5 Burst=16 Duration=0.05 Life=0.6,0.95 Speed=8,14 Size=1.35,1.9 Drag=4.4 Gravity=4 Ring=0.3 Tumbles Spin=-260,260 Colors=[#ff5a76 lemon #b6f25a #7fa2ff #c58cff tulip paper] Grows=[0:0.4 0.15:1 1:0.85] Fades=[0:1 0.65:1 1:0]
   /Confetti
-    ParticleSystem Sprite=Puzzle/Images/Effect/Tile Order=3 Burst=16 Duration=0.05 Life=0.5,0.9 Speed=3,7 Size=0.1,0.17 Drag=2.6 Gravity=6 Ring=0.2 Tumbles Spin=-500,500 Colors=[strawberry lemon kiwi blueberries grapes tulip paper]
+    ParticleSystem Sprite=Puzzle/Images/Effect/Tile Order=4 Burst=22 Duration=0.05 Life=0.5,0.9 Speed=4,9 Size=0.16,0.26 Drag=2.6 Gravity=6 Ring=0.2 Tumbles Spin=-500,500 Colors=[strawberry lemon kiwi blueberries grapes tulip paper]
 
 // The bomb: one clear ring, as far as it reaches.
 /Blast_1  inactive

@@ -5,14 +5,17 @@ Canvas
   PuzzleScreenBehaviourSub
   HighPlace At=571,-266 Size=720,280 Scale=1.4
   Image Sprite=Common/Images/Panel TakesTouches=no
+  SpriteVariationControl Sprites=[Common/Images/Panel Common/Images/PanelHard Common/Images/PanelVeryHard]
   /Name  anchor top  at 0 -14  size 300 92
     HighPlace At=-170,-14
     Image Sprite=Common/Images/Ribbon TakesTouches=no
+    SpriteVariationControl Sprites=[Common/Images/Ribbon Common/Images/RibbonHard Common/Images/RibbonVeryHard]
     /Text_StageNo  at 0 4  fill 14
       Text Font=Fonts/Title Size=44 SmallestSize=24 Style=Look/Outlined Color=paper TakesTouches=no
   /Moves  anchor top  at 0 -170  size 320 190
     HighPlace At=-170,-160
     Image Sprite=Common/Images/PanelDark TakesTouches=no
+    SpriteVariationControl Sprites=[Common/Images/PanelDark Common/Images/PanelDarkHard Common/Images/PanelDarkVeryHard]
     /Image_Arrow  anchor left  at 72 4  size 92 92
       Image Sprite=Puzzle/Images/UI/Moves TakesTouches=no
     /Image_Clock  anchor left  at 70 6  size 88 88  inactive

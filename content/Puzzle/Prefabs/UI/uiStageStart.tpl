@@ -4,6 +4,7 @@ Canvas Grows=1.5
 /Base  at 50 0  size 980 420
   GoalList
   Image Sprite=Common/Images/Panel TakesTouches=no
+  SpriteVariationControl Sprites=[Common/Images/Panel Common/Images/PanelHard Common/Images/PanelVeryHard]
   /Behind  at -300 -14  size 336 340
     Image Sprite=Common/Images/Row Color=sky TakesTouches=no
   /Image_Bar0  anchor top  at 110 -8  size 520 96
@@ -12,13 +13,13 @@ Canvas Grows=1.5
       Text Font=Fonts/Title Size=46 Style=Look/OutlinedTeal Color=paper TakesTouches=no
       UITextControl textID=UT9212
   /Image_Bar1  anchor top  at 110 -8  size 560 96
-    Image Sprite=Common/Images/ButtonPlum TakesTouches=no
+    Image Sprite=Common/Images/RibbonHard TakesTouches=no
     /Pepper = Puzzle/Prefabs/UI/Pepper  anchor left  at 10 14
     /Words  at 0 6  fill 14
       Text Font=Fonts/Title Size=46 Style=Look/Outlined Color=paper TakesTouches=no
       UITextControl textID=UT9213
   /Image_Bar2  anchor top  at 110 -8  size 620 96
-    Image Sprite=Common/Images/ButtonAmber TakesTouches=no
+    Image Sprite=Common/Images/RibbonVeryHard TakesTouches=no
     /Pepper = Puzzle/Prefabs/UI/Pepper  anchor left  at 10 14
     /Pepper2 = Puzzle/Prefabs/UI/Pepper  anchor right  at -10 14
       Animator Asset=Puzzle/Prefabs/UI/PepperLate

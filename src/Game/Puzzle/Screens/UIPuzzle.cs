@@ -22,6 +22,11 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     [Part("Option")] readonly PuzzleScreenBehaviourSub option = null!;
     [Part("Option")] readonly UIOption menu = null!;
     [Part("Text_StageNo")] readonly Text stageNoText = null!;
+
+    /// <summary>What takes on the colour of a hard stage.</summary>
+    [Part("Image_ScoreBoard")] readonly SpriteVariationControl panel = null!;
+    [Part("Image_ScoreBoard/Name")] readonly SpriteVariationControl ribbon = null!;
+    [Part("Image_ScoreBoard/Moves")] readonly SpriteVariationControl movesField = null!;
     [Part("Text_MoveCount")] readonly Text moveCountText = null!;
     [Part("Text_MoveCount")] readonly Animator moveCountAnimator = null!;
     [Part("FewMoves")] readonly Animator fewMoves = null!;
@@ -93,6 +98,12 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     }
 
     public void SetStageName(string stageName) => stageNoText.Words = stageName;
+
+    public void ShowDifficulty(DifficultyType difficulty)
+    {
+        foreach (var part in (ReadOnlySpan<SpriteVariationControl>)[panel, ribbon, movesField])
+            part.Select((int)difficulty);
+    }
 
     public void SetMoveCount(int moveCount, bool isClearBonus)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tavi.Framework;
+using Tavi.Presentation;
 using Tavi.Utilities;
 
 namespace Tavi.Puzzle;
@@ -13,6 +14,7 @@ public sealed class UIStageStart : PuzzleScreenBehaviour
     const int Waiting = 0, Entering = 1, Staying = 2, Leaving = 3;
 
     [Part("Base")] readonly Transform banner = null!;
+    [Part("Base")] readonly SpriteVariationControl panel = null!;
     [Part] readonly GoalList goals = null!;
     [Part("Image_Bar0..2")] readonly SceneObject[] difficulties = [];
     [Part("Image_Char0..4")] readonly SceneObject[] characters = [];
@@ -30,6 +32,7 @@ public sealed class UIStageStart : PuzzleScreenBehaviour
     {
         var screen = board.PuzzleManager.Make<UIStageStart>();
         screen.goals.Show(board.PuzzleTargetManager.TargetInformations, static goal => $"×  {goal.Max}");
+        screen.panel.Select((int)board.DifficultyType);
         for (var i = 0; i < screen.difficulties.Length; i++)
             screen.difficulties[i].SetActive(i == (int)board.DifficultyType);
         for (var i = 0; i < screen.characters.Length; i++)

@@ -1,3 +1,4 @@
+using Tavi.Engine;
 using Tavi.Puzzle;
 
 namespace Tavi.Tests;
@@ -23,6 +24,18 @@ public sealed class GnomeTests(BoardTable table) : IClassFixture<BoardTable>
         table.Lay(before, layers: layers, more: "goal Gnome 3");
         table.Same(what, $"{after} {lawn} {gnomes}",
             $"{table.Do(action)} {table.Read(static cell => cell.Lawn?.Level ?? 0)} {table.CountOf(TargetType.Gnome)}");
+    }
+
+    /// <summary>The corners of each cell where its lawn ends both ways.</summary>
+    [Fact]
+    public void Lawn_closes_up_with_lawn_beside_it()
+    {
+        string Ends() => table.Read(static cell => cell.Lawn?.Object.GetAllInChildren<SpriteRenderer>()
+            .Count(static part => part.Sprite!.Name.EndsWith("Edge", StringComparison.Ordinal)) ?? 0);
+        table.Lay(Row, layers: "Lawn 11../.1../....");
+        Assert.Equal("21..\n.2..\n....", Ends());
+        table.Do("left 3,1");
+        Assert.Equal("22..\n....\n....", Ends());
     }
 
     [Theory]

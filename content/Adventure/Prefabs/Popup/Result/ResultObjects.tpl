@@ -6,9 +6,14 @@ Animator Asset=Adventure/Prefabs/Popup/Result/ResultObjects
 SeComponent AudioClip=[Sound/SE/SE_A_C006_N003_V001 Sound/SE/SE_A_C006_N005_V001 Sound/SE/SE_A_C010_N002_V001]
 /Shade  fill -60
   CanvasGroup
-  Image Color=teal-deep/62
+  /Dark  fill
+    Image Color=teal-deep/62
 /Rays  at 0 -150  size 900 900
   Image Sprite=Common/Images/Rays Color=amber/60 Glows TakesTouches=no
+// They come up behind the chest.
+/Cheer  anchor bottom  pivot bottom  size 1920 760  inactive
+  CanvasGroup
+  Image TakesTouches=no
 /Box  at 0 -190
   /Chest  size 380 340  pivot bottom  at 0 -150
     /Open  fill
@@ -26,6 +31,8 @@ SeComponent AudioClip=[Sound/SE/SE_A_C006_N003_V001 Sound/SE/SE_A_C006_N005_V001
   Image Sprite=Common/Images/Ribbon TakesTouches=no
   /Title_Text  fill 20  at 0 4
     Text Font=Fonts/Title Size=62 SmallestSize=32 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+  /Case  at 0 -92  size 900 70
+    Text Words="" Font=Fonts/Title Size=50 SmallestSize=30 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
 /Rewards = Adventure/Prefabs/Popup/Result/RewardRow  at 0 130
   CanvasGroup
 /Hint  at 0 -440  size 900 60

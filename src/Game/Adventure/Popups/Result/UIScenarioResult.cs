@@ -23,17 +23,26 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
 
     const float JumpTime = 0.5f, JumpHeight = 1.5f, SmallBox = 0.2f;
 
+    /// <summary>Everybody cheers when a case is closed, and its chest is so much larger, and stands lower.</summary>
+    const string Cheer = "Adventure/Images/Result/Cheer";
+    const float CaseChest = 1.25f, CaseChestY = -205;
+
     [Part] readonly Animator motion = null!;
     [Part("Box")] readonly Transform box = null!;
 
     /// <summary>A chest, or the smaller box on the way to it.</summary>
     [Part("Box/Chest/Open")] readonly SpriteVariationControl open = null!;
     [Part("Box/Chest/Shut")] readonly SpriteVariationControl shut = null!;
+    [Part("Box/Chest")] readonly LayoutRect chest = null!;
     [Part("Title_Text")] readonly Text title = null!;
     [Part] readonly RewardRow rewards = null!;
 
-    /// <summary>For a case that is closed.</summary>
+    /// <summary>For a case that is closed: its name, and its friends in full light.</summary>
     [Part("Confetti")] readonly SceneObject confetti = null!;
+    [Part("Title/Case")] readonly Text caseName = null!;
+    [Part("Shade/Dark")] readonly SceneObject dark = null!;
+    [Part("Cheer")] readonly Image friends = null!;
+    readonly LoadedPicture picture = new();
 
     bool isScriptControl, isSide;
     eResultType type;
@@ -58,10 +67,26 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
         title.Words = TextManager.Instance.GetText(
             isSide ? "RESULT_SIDE" : isCase ? "RESULT_CASE" : type == eResultType.MaxReword ? "RESULT_FULL" : "RESULT_HALFWAY");
         confetti.SetActive(isCase);
+        if (isCase)
+            Celebrate();
         rewards.Show(nNums);
         var look = type == eResultType.MaxReword ? 0 : 1;
         open.Select(look);
         shut.Select(look);
+    }
+
+    void Celebrate()
+    {
+        if (Hub.Tables.ScenarioDatabase.SearchScenarioTable(mission, out var row) == ScenarioDataBase.Result.OK)
+            caseName.Words = Hub.Tables.GetCasefileTitle(row!.SeasonNum, row.CasefileNum);
+        chest.SizeDelta *= CaseChest;
+        chest.Transform.SetLocalPositionY(CaseChestY);
+        dark.SetActive(false);
+        picture.Load(Cheer, sprite =>
+        {
+            friends.Sprite = sprite;
+            friends.Object.SetActive(sprite is not null);
+        });
     }
 
     static bool IsLastOfCase(string mission)
@@ -210,6 +235,7 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
 
     protected override void OnDestroyed()
     {
+        picture.Release();
         if (World.IsQuitting || AdventureManager.GetInstance() is not { IsInitialized: true, UI: { } screen } hub)
             return;
         HoldMark(false);

@@ -9,6 +9,9 @@ public sealed class CharacterController : Component
     const float CROSS_FADE_TIME = 0.2f;
     const float StepLength = 1.3f, StepHeight = 0.1f, GrowthSpeed = 9;
 
+    /// <summary>When in a change one pose takes the other's place, in parts of its time, and how far the person gives way for it.</summary>
+    const float PoseOut = 0.3f, PoseIn = 0.45f, GiveWay = 0.022f;
+
     /// <summary>From how far away the eyes turn all the way.</summary>
     const float FullGaze = 4;
 
@@ -22,7 +25,7 @@ public sealed class CharacterController : Component
     Func<bool>? isSpeaking;
     float? lookedAt;
     bool isStill, isReverse;
-    float height = 1;
+    float height = 1, size = 1, give;
     int order;
 
     public CharacterController()
@@ -91,23 +94,31 @@ public sealed class CharacterController : Component
             FinishChange();
     }
 
-    /// <summary>The new drawing covers the old one before that goes: two halves would let the garden shine through.</summary>
+    /// <summary>
+    /// A new face comes softly. A new pose would have three hands meanwhile: it takes the old one's place within two frames, while the
+    /// person gives way a little. Either covers the old drawing before that goes, or the garden would shine through.
+    /// </summary>
     IEnumerator<Wait> CrossFade(CharacterPatternController next, CharacterPatternController? last)
     {
+        var isPose = last is not null && !next.HasBodyOf(last);
         for (var elapsed = 0f; elapsed < CROSS_FADE_TIME; elapsed += Global.DeltaTime)
         {
             var rate = elapsed / CROSS_FADE_TIME;
-            next.Presence = Math.Min(1, 2 * rate);
-            last?.Presence = Math.Min(1, 2 - 2 * rate);
+            next.Presence = Math.Clamp(isPose ? (rate - PoseOut) / (PoseIn - PoseOut) : 2 * rate, 0, 1);
+            last?.Presence = !isPose ? Math.Min(1, 2 - 2 * rate) : rate < PoseIn ? 1 : 0;
+            give = !isPose ? 0 : GiveWay * (rate < PoseOut ? rate / PoseOut : Rebound((rate - PoseOut) / (1 - PoseOut)));
             yield return Wait.EndOfFrame;
         }
         FinishChange();
+
+        static float Rebound(float rate) => (1 - rate) * MathF.Cos(1.5f * MathF.PI * rate);
     }
 
     void FinishChange()
     {
         change?.Stop();
         change = null;
+        give = 0;
         now?.Presence = 1;
         before?.Object.SetActive(false);
         before = null;
@@ -237,15 +248,15 @@ public sealed class CharacterController : Component
     /// <summary>Nobody sees how somebody who comes in has found their size.</summary>
     void Grow()
     {
-        var (size, wanted) = (Transform.LocalScale.X, height * Size);
-        if (size == wanted)
-            return;
+        var wanted = height * Size;
         var isThere = color.A <= 0 || MathF.Abs(size - wanted) < 0.002f;
         size = isThere ? wanted : size + (wanted - size) * Math.Min(1, GrowthSpeed * Global.DeltaTime);
-        Transform.LocalScale = new Vector3(size, size, 1);
+        var scale = new Vector3(size * (1 + give / 2), size * (1 - give), 1);
+        if (Transform.LocalScale != scale)
+            Transform.LocalScale = scale;
     }
 
-    protected override void OnCreate() => height = Transform.LocalScale.X;
+    protected override void OnCreate() => height = size = Transform.LocalScale.X;
 
     protected override void OnFrame()
     {

@@ -20,6 +20,7 @@ public sealed class CharacterPatternController : Component
     readonly List<(SpriteRenderer Sprite, Color Own)> sprites = [];
     Animator? animator;
     Transform? iris;
+    SpriteRenderer? body;
     bool isPrepared, isStill, isSmallBreath, isOther;
     float breath;
 
@@ -87,6 +88,9 @@ public sealed class CharacterPatternController : Component
         animator?.Enabled = !bIsActive;
     }
 
+    /// <summary>Whether only the face differs.</summary>
+    public bool HasBodyOf(CharacterPatternController other) => body?.Sprite == other.body?.Sprite;
+
     /// <summary>Takes over where the drawing before it stands in its breath.</summary>
     public void Follow(CharacterPatternController before)
     {
@@ -146,6 +150,7 @@ public sealed class CharacterPatternController : Component
         isPrepared = true;
         animator = Object.GetInChildren<Animator>(withInactive: true);
         iris = Transform.Find("Iris");
+        body = Transform.Find("Body")?.Object.Get<SpriteRenderer>();
         foreach (var sprite in Object.GetAllInChildren<SpriteRenderer>(withInactive: true))
             sprites.Add((sprite, sprite.Color));
     }

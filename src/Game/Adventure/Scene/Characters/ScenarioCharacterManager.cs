@@ -9,8 +9,8 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
     /// <summary>Beyond it nobody is seen.</summary>
     const float Edge = 9.6f;
 
-    /// <summary>How large people are who listen, beside one who speaks.</summary>
-    const float StepBack = 0.95f;
+    /// <summary>How large people are who listen, and who speaks: that one comes a step forward.</summary>
+    const float StepBack = 0.93f, StepForward = 1.015f;
 
     const float ShineSpeed = 5, UsualHeight = 10.8f;
 
@@ -45,7 +45,7 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
         var light = AdventureManager.GetInstance()?.AdventureScene?.AdventureBackground?.PeopleLight ?? Color.White;
         foreach (var character in People)
         {
-            character.Size = character.IsListening ? size * StepBack : size;
+            character.Size = size * (character.IsListening ? StepBack : StepForward);
             character.Light = light;
         }
         Shine();

@@ -55,6 +55,8 @@ public sealed class MessageFrameController : Component
     {
         var height = MathF.Abs(speakerPlace.LocalPosition.Y);
         speakerPlace.SetLocalPositionY(isAbove ? -height : height);
+        var middle = MathF.Abs(Writer.Transform.LocalPosition.Y);
+        Writer.Transform.SetLocalPositionY(isAbove ? -middle : middle);
         foreach (var tail in tails)
         {
             var place = MathF.Abs(tail.LocalPosition.Y);

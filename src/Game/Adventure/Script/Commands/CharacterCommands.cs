@@ -10,8 +10,8 @@ public sealed class CharacterCommands(LuaEventController bridge)
 {
     const float LightTime = 0.15f;
 
-    /// <summary>Whoever listens stands back, so that one sees at a glance who speaks, and can still be recognised.</summary>
-    static readonly Color Grey = LuaEventController.GetColorToString("grey"), Listening = new(0.81f, 0.79f, 0.8f);
+    /// <summary>Whoever listens stands back in a light, cool shade: faces keep their colours, and one sees at a glance who speaks.</summary>
+    static readonly Color Grey = LuaEventController.GetColorToString("grey"), Listening = new(0.915f, 0.93f, 0.975f);
 
     AdventureManager Hub => bridge.Hub;
 

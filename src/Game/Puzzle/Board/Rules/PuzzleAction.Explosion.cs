@@ -16,7 +16,7 @@ public sealed partial class PuzzleAction
     /// From the cracker to the barrel: how it sounds, how much it shakes the picture, and for how many frames all stands still.
     /// </summary>
     static readonly (SeID Sound, float Shake, int StillFrames)[] Bombs =
-        [(SeID.Exp_Cracker, 0.15f, 0), (SeID.Exp_Bomb, 0.35f, 2), (SeID.Exp_Dynamite, 0.6f, 3), (SeID.Exp_Barrel, 0.85f, 3)];
+        [(SeID.Exp_Cracker, 0.25f, 1), (SeID.Exp_Bomb, 0.35f, 2), (SeID.Exp_Dynamite, 0.6f, 3), (SeID.Exp_Barrel, 0.85f, 3)];
 
     /// <summary>What two that go off together are at least, added up, to be praised: two bombs, or a barrel and anything.</summary>
     const int GreatPair = 2;

@@ -60,6 +60,15 @@ public sealed class GnomeGimmick(PuzzleController puzzleController) : GimmickBas
             lawn.SetLevel(lawn.Level + level);
         else
             blockInfo.Lawn = LawnBehaviour.Instantiate(level, blockInfo.Position);
+        DrawAround(blockInfo.Position);
+    }
+
+    /// <summary>The lawn there has come or gone.</summary>
+    void DrawAround(BlockPosition position)
+    {
+        for (var y = -1; y <= 1; y++)
+            for (var x = -1; x <= 1; x++)
+                PuzzleController.GetBlockInfo(position + new BlockPosition(x, y))?.Lawn?.Draw();
     }
 
     /// <summary>The cells whose lawn still hides a gnome.</summary>
@@ -92,6 +101,7 @@ public sealed class GnomeGimmick(PuzzleController puzzleController) : GimmickBas
             {
                 lawn.DestroySelf();
                 cell.Lawn = null;
+                DrawAround(cell.Position);
             }
             if (!parameter.IsDamageAll)
                 return;

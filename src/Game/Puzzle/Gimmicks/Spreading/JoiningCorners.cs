@@ -5,7 +5,7 @@ namespace Tavi.Puzzle;
 /// <summary>The quarters of a picture that closes up with its like in the neighbouring cells, a variation each.</summary>
 public sealed class JoiningCorners : Component
 {
-    const int Edge = 0, Vertical = 1, Horizontal = 2, Inner = 3, All = 4;
+    const int Edge = 0, Vertical = 1, Horizontal = 2, Inner = 3, All = 4, Shapes = 5;
 
     /// <summary>More than a cell and its neighbours need to look different.</summary>
     const int Variations = 5;
@@ -16,12 +16,13 @@ public sealed class JoiningCorners : Component
     [Part("Variation")] readonly SpriteVariationControl? variation = null;
 
     /// <param name="isLike">Whether its like is in another cell.</param>
-    public void Draw(BlockPosition at, Func<int, int, bool> isLike)
+    /// <param name="look">Which of the looks that it has, each with all its shapes.</param>
+    public void Draw(BlockPosition at, Func<int, int, bool> isLike, int look = 0)
     {
         for (var i = 0; i < corners.Length; i++)
         {
             var (x, y) = (at.X + Ways[i].X, at.Y + Ways[i].Y);
-            corners[i].Select((isLike(x, at.Y), isLike(at.X, y)) switch
+            corners[i].Select(look * Shapes + (isLike(x, at.Y), isLike(at.X, y)) switch
             {
                 (true, true) => isLike(x, y) ? All : Inner,
                 (true, false) => Horizontal,

@@ -30,6 +30,9 @@ public sealed class UIPuzzleStart : Component
 
     const float CountUpTime = 0.2f;
 
+    /// <summary>The header's look after those of the difficulties.</summary>
+    const int Endless = 3;
+
     [Part] readonly WindowMotion motion = null!;
     [Part] readonly GoalList goals = null!;
     [Part("Button_Booster_0..2")] readonly BoosterButton[] boosters = [];
@@ -37,6 +40,10 @@ public sealed class UIPuzzleStart : Component
     [Part("AdBalloon_Booster")] readonly Transform balloon = null!;
     [Part("BackGround")] readonly SceneObject dark = null!;
     [Part("Header")] readonly SpriteVariationControl header = null!;
+
+    /// <summary>The window and the field of its goals: hard stages have colours of their own.</summary>
+    [Part("Base")] readonly SpriteVariationControl window = null!;
+    [Part("Goals")] readonly SpriteVariationControl goalsField = null!;
     [Part("Image_Sparkle")] readonly SceneObject sparkle = null!;
     [Part("Image_Sparkle/Gain")] readonly Text ideas = null!;
     [Part("Text_Title")] readonly Text title = null!;
@@ -144,7 +151,9 @@ public sealed class UIPuzzleStart : Component
         hard.SetActive(stage.Difficulty == DifficultyType.Hard);
         veryHard.SetActive(stage.Difficulty == DifficultyType.VeryHard);
         title.Words = GetTitle(stage);
-        header.Select(IsEndless ? 1 : 0);
+        window.Select((int)stage.Difficulty);
+        goalsField.Select((int)stage.Difficulty);
+        header.Select(IsEndless ? Endless : (int)stage.Difficulty);
         sparkle.SetActive(!IsEndless);
         ideas.Words = $"+{PuzzleManager.GetClearSparkle(stage.Difficulty)}";
         playButtons.SetActive(mode != Mode.Challenge);
