@@ -93,7 +93,8 @@ public sealed class ServiceHost : IAsyncDisposable
     public string Address { get; private set; } = "";
 
     /// <summary>
-    /// The address for the games of this machine's player. What follows the # never travels with it; it opens the account.
+    /// The address for the games of this machine's player. What follows the # never travels with it; it lets new players in and opens
+    /// the account.
     /// </summary>
     public string Entrance => $"{Address}#{password}";
 
@@ -120,9 +121,11 @@ public sealed class ServiceHost : IAsyncDisposable
     }
 
     /// <summary>
-    /// A web page that the player has opened can give this machine a name of its own, and would then be allowed to read the answers.
+    /// A web page that the player has opened can give this machine a name of its own, and would then be allowed to read the answers. Under
+    /// its own name it may still ask, and browsers say so.
     /// </summary>
-    static bool IsForeign(HttpContext context) => IPAddress.IsLoopback(context.Connection.LocalIpAddress ?? IPAddress.Loopback)
+    static bool IsForeign(HttpContext context) => context.Request.Headers["Sec-Fetch-Site"].ToString() is "cross-site" or "same-site"
+        || IPAddress.IsLoopback(context.Connection.LocalIpAddress ?? IPAddress.Loopback)
         && !(Uri.TryCreate($"http://{context.Request.Host}", UriKind.Absolute, out var asked) && asked.IsLoopback);
 
     /// <summary>The services live within another program: what the system asks of that is none of their business.</summary>

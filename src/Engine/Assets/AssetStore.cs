@@ -9,6 +9,9 @@ namespace Tavi.Engine;
 /// </summary>
 public sealed class AssetStore : IDisposable
 {
+    /// <summary>So many assets can be built on each other; the stack holds some thousands.</summary>
+    const int Deepest = 100;
+
     // One at a time reads, which may take long; whoever wants what is there already must not wait for that. Changes to the tables need
     // both locks, a look into them either.
     readonly Lock readLock = new(), tableLock = new();
@@ -180,7 +183,7 @@ public sealed class AssetStore : IDisposable
         {
             if (read.TryGetValue((path, kind), out var meanwhile))
                 return meanwhile.Asset;
-            if (!reading.Add((path, kind)))
+            if (reading.Count == Deepest || !reading.Add((path, kind)))
             {
                 problem = $"{path} is built on itself";
                 return null;

@@ -6,6 +6,9 @@ namespace Tavi.Engine;
 /// <summary>Content in one file: a zip archive.</summary>
 public sealed class PackSource : IAssetSource
 {
+    /// <summary>A damaged file must not ask for all memory.</summary>
+    const int LargestFile = 64 * 1024 * 1024;
+
     readonly ZipArchive archive;
     readonly Lock gate = new();
 
@@ -21,12 +24,14 @@ public sealed class PackSource : IAssetSource
 
     public string Name { get; }
 
+    /// <summary>Fonts come with the program alone: whoever draws letters believes whatever their file says.</summary>
     public IEnumerable<string> Files
     {
         get
         {
             lock (gate)
-                return [.. archive.Entries.Where(static entry => !entry.FullName.EndsWith('/')).Select(static entry => entry.FullName)];
+                return [.. archive.Entries.Select(static entry => entry.FullName)
+                    .Where(static name => !name.EndsWith('/') && !name.EndsWith(".ttf", StringComparison.OrdinalIgnoreCase))];
         }
     }
 
@@ -36,6 +41,8 @@ public sealed class PackSource : IAssetSource
         lock (gate)
         {
             var entry = archive.GetEntry(file) ?? throw new FileNotFoundException($"The pack {Name} has no file {file}.");
+            if (entry.Length > LargestFile)
+                throw new InvalidDataException($"In the pack {Name}, {file} is too large.");
             using var packed = entry.Open();
             var content = new byte[entry.Length];
             packed.ReadExactly(content);

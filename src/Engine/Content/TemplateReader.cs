@@ -14,9 +14,13 @@ sealed class TemplateReader : ContentReader
         ["top-left"] = new(0, 1), ["top-right"] = new(1, 1), ["bottom-left"] = new(0, 0), ["bottom-right"] = new(1, 0)
     };
 
+    /// <summary>Templates within templates multiply, and a few lines could ask for all memory.</summary>
+    const int MostObjects = 20_000;
+
     readonly AssetStore assets;
     readonly List<(object Target, string Word, SceneObject Self, int Line)> settings = [];
     readonly HashSet<SceneObject> sized = [];
+    int copied;
 
     TemplateReader(AssetStore assets, string file, List<Mistake> mistakes) : base(file, mistakes) => this.assets = assets;
 
@@ -213,7 +217,17 @@ sealed class TemplateReader : ContentReader
     SceneObject CopyOf(string path)
     {
         var template = assets.Load<SceneObject>(ContentText.Unquote(path)) ?? throw new FormatException($"there is no template \"{path}\"");
+        if ((copied += Count(template.Transform)) > MostObjects)
+            throw new FormatException($"with \"{path}\" it has more than {MostObjects} objects");
         return Copier.CopyTemplate(template);
+    }
+
+    static int Count(Transform part)
+    {
+        var count = 1;
+        foreach (var child in part.ChildList)
+            count += Count(child);
+        return count;
     }
 
     /// <summary>An image without a size of its own is as large as its picture.</summary>

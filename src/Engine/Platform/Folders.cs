@@ -18,9 +18,26 @@ public sealed record Folders(string Data, string Cache, string Content)
     public static Folders In(string folder)
     {
         var folders = new Folders(Path.Combine(folder, "data"), Path.Combine(folder, "cache"), FindContent());
-        Directory.CreateDirectory(folders.Data);
-        Directory.CreateDirectory(folders.Cache);
+        MakePrivate(folders.Data);
+        MakePrivate(folders.Cache);
         return folders;
+    }
+
+    /// <summary>Makes a folder into which nobody else on this machine can look: whoever reads the keys in it is the player.</summary>
+    static void MakePrivate(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        if (OperatingSystem.IsWindows())
+            return;
+        try
+        {
+            File.SetUnixFileMode(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Some disks know no owners, as those that are carried about.
+            Log.Warning($"Others on this machine may look into {folder}", failure);
+        }
     }
 
     /// <summary>Keeps the data for this program until it is closed. None while another one has them.</summary>

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Http.Headers;
 using System.Text;
 
@@ -9,8 +10,8 @@ namespace Tavi.Engine;
 /// </summary>
 public sealed class WebRequest : ILoad, IDisposable
 {
-    const int ChunkSize = 64 * 1024;
-    static readonly HttpClient Client = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = Timeout.InfiniteTimeSpan };
+    const int ChunkSize = 64 * 1024, LargestBody = 64 * 1024 * 1024;
+    static readonly HttpClient Client = new(new SocketsHttpHandler { Proxy = new WayOut() }) { Timeout = Timeout.InfiniteTimeSpan };
 
     readonly World world = World.Current;
     readonly CancellationTokenSource stop = new();
@@ -35,6 +36,9 @@ public sealed class WebRequest : ILoad, IDisposable
 
     /// <summary>The body goes into this file, beside the frames, in place of being kept here.</summary>
     public string? Target { get; init; }
+
+    /// <summary>A file fails when more bytes come.</summary>
+    public long Largest { get; init; } = int.MaxValue;
 
     /// <summary>It gives up by itself when it takes longer.</summary>
     public TimeSpan LongestTime { init => stop.CancelAfter(value); }
@@ -112,6 +116,10 @@ public sealed class WebRequest : ILoad, IDisposable
         {
             if (message.RequestUri!.IsFile)
             {
+                // Servers name addresses, too, and have no business with the player's files, or with those of other machines.
+                if (Path.GetRelativePath(world.Folders.Content, message.RequestUri.LocalPath) is var way
+                    && (way.StartsWith("..", StringComparison.Ordinal) || Path.IsPathRooted(way)))
+                    throw new UnauthorizedAccessException("The file did not come with the program.");
                 await using var file = File.OpenRead(message.RequestUri.LocalPath);
                 await Receive(file, file.Length);
                 code = 200;
@@ -155,8 +163,10 @@ public sealed class WebRequest : ILoad, IDisposable
         var written = 0L;
         for (int got; (got = await content.ReadAsync(buffer, stop.Token)) > 0;)
         {
-            await file.WriteAsync(buffer.AsMemory(0, got), stop.Token);
             written += got;
+            if (written > Largest)
+                throw new InvalidDataException("More comes than there should be.");
+            await file.WriteAsync(buffer.AsMemory(0, got), stop.Token);
             var now = written;
             world.Post(() => (expected, BytesReceived) = (length, now));
         }
@@ -170,6 +180,8 @@ public sealed class WebRequest : ILoad, IDisposable
             BytesReceived += piece.Length;
             if (Receiver is not null)
                 Receiver(piece);
+            else if (body.Length + piece.Length > LargestBody)
+                throw new InvalidDataException("More comes than there should be.");
             else
                 body.Write(piece.Span);
             taken.SetResult();
@@ -178,6 +190,16 @@ public sealed class WebRequest : ILoad, IDisposable
         {
             taken.SetException(failure);
         }
+    }
+
+    /// <summary>The system's proxy, but not for servers on this machine: it would get to see what proves the player.</summary>
+    sealed class WayOut : IWebProxy
+    {
+        public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => HttpClient.DefaultProxy.Credentials = value; }
+
+        public Uri? GetProxy(Uri destination) => IsBypassed(destination) ? null : HttpClient.DefaultProxy.GetProxy(destination);
+
+        public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
     }
 
     void End(int code, string problem) => (StatusCode, Problem, IsNetworkError, IsDone) = (code, problem, problem.Length > 0, true);

@@ -21,7 +21,9 @@ sealed class Identities(Database database, SocialNetwork network)
 
     public void Map(WebApplication app)
     {
-        app.MapPost("/identity/create", () => Results.Json(Make(null), Json.AsWritten));
+        // Only the games of this machine's player: others could fill the disk, and web pages can send such a request as well.
+        app.MapPost("/identity/create", (HttpContext context) =>
+            network.IsPassword(context.Credential()) ? Results.Json(Make(null), Json.AsWritten) : Results.Unauthorized());
         app.MapPost("/identity/token", (HttpContext context) =>
             WhoAsks(context) is { } person ? Results.Json(new { Token = MakeToken(person) }, Json.AsWritten) : Results.Unauthorized());
         app.Post("/identity/link", async context =>

@@ -42,8 +42,7 @@ sealed class SocialNetwork(Database database, TimeProvider clock)
     {
         app.Post("/social/login", async context =>
         {
-            if (await context.Request.ReadFromJsonAsync<Login>(Json.AsWritten) is not { } login
-                || !CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(login.Password), Encoding.UTF8.GetBytes(Password)))
+            if (await context.Request.ReadFromJsonAsync<Login>(Json.AsWritten) is not { } login || !IsPassword(login.Password))
                 return Results.Unauthorized();
             var token = Guid.NewGuid().ToString("N");
             accessTokens[token] = Account;
@@ -126,6 +125,10 @@ sealed class SocialNetwork(Database database, TimeProvider clock)
         database.SetSetting("account", drawn);
         return drawn;
     }
+
+    /// <summary>Whether somebody knows what only this machine's player is told.</summary>
+    public bool IsPassword(string? word) =>
+        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(word ?? ""), Encoding.UTF8.GetBytes(Password));
 
     bool IsLoggedIn(HttpContext context) => context.Credential() is { } token && accessTokens.ContainsKey(token);
 }

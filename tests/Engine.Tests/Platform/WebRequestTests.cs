@@ -16,6 +16,7 @@ public sealed class WebRequestTests : WorldTest
         new Random(1).NextBytes(content);
         var file = folder["Größe 1.bin"];
         File.WriteAllBytes(file, content);
+        World.Folders = World.Folders with { Content = folder.Path };
         using var taken = new MemoryStream();
         using var request = new WebRequest("GET", new Uri(file).AbsoluteUri) { Receiver = piece => taken.Write(piece.Span) };
 
@@ -48,6 +49,7 @@ public sealed class WebRequestTests : WorldTest
     [Theory]
     [InlineData("")]
     [InlineData("file:///no/such/file")]
+    [InlineData("file:///etc/hosts")]
     [InlineData("silent")]
     [InlineData("late")]
     public void Without_an_answer_it_ends_as_a_network_error(string address)

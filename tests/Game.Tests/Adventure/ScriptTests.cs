@@ -72,6 +72,10 @@ public class ScriptTests : GameTest
     [InlineData("return function() while true do pcall(function() while true do end end) end end", "runs on")]
     [InlineData("return function() while true do coroutine.resume(coroutine.create(function() while true do end end)) end end", "runs on")]
     [InlineData("return function() table.sort({ 1, 2, 3 }, function() while true do end end) end", "runs on")]
+    [InlineData(
+        "local function more() while true do pcall(coroutine.wrap(function() more() end)) while true do end end end return more", "runs on")]
+    [InlineData("return function() local s = 'all' while true do s = s .. s end end", "not enough memory")]
+    [InlineData("return function() return ('a'):rep(400):find(('.-'):rep(12) .. 'b') end", "nil value")]
     [InlineData("return function() local a <close> = nil; fail() end", "Test:1: fail failed: no such thing")]
     [InlineData("\nreturn function() tell(1) end", "Test:2: tell failed: its argument 2 is none")]
     [InlineData("return function() nothing() end", "nothing")]

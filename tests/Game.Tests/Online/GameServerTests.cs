@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Http.Headers;
 using System.Net.Http.Json;
 using System.Security.Cryptography;
 using System.Text;
@@ -198,7 +199,14 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.NotNull(sessions.PublicKey);
     }
 
-    async Task<Person> NewPerson() => (await (await client.PostAsync("/identity/create", null)).Content.ReadFromJsonAsync<Person>())!;
+    async Task<Person> NewPerson()
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, "/identity/create")
+        {
+            Headers = { Authorization = new AuthenticationHeaderValue("Bearer", services.Entrance.Split('#')[1]) }
+        };
+        return (await (await client.SendAsync(request)).Content.ReadFromJsonAsync<Person>())!;
+    }
 
     async Task<string> TokenOf(Person person)
     {

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using System.Text;
 using KeraLua;
@@ -10,27 +11,53 @@ namespace Tavi.Adventure;
 /// </summary>
 public sealed class ScriptObject : IDisposable
 {
-    /// <summary>Instructions after which the interpreter asks whether the script still comes to its next pause.</summary>
-    const int Patience = 1_000_000;
+    /// <summary>
+    /// So many instructions a script may take to its next pause, or so much time, as some move many megabytes. It is looked at after each
+    /// thousand.
+    /// </summary>
+    const int Patience = 1_000_000, Look = 1000;
 
-    /// <summary>Takes away what compiles code or reads files.</summary>
+    static readonly TimeSpan LongestPiece = TimeSpan.FromSeconds(3);
+
+    /// <summary>Bytes that a script may hold. The longest scene takes a hundredth of them.</summary>
+    const long MostMemory = 32 * 1024 * 1024;
+
+    /// <summary>
+    /// Takes away what compiles code, reads files, or may work for years within one instruction. Whoever comes back from a thread of the
+    /// script's own asks whether it was cut.
+    /// </summary>
     const string Fence = """
+        local back = ...
         for _, name in ipairs { "collectgarbage", "dofile", "getmetatable", "load", "loadfile", "print", "setmetatable", "warn", "xpcall" } do
           _G[name] = nil
+        end
+        for _, name in ipairs { "dump", "find", "gmatch", "gsub", "match", "rep" } do
+          string[name] = nil
+        end
+        table.move = nil
+        local create, resume, error = coroutine.create, coroutine.resume, error
+        local function pass(...) back() return ... end
+        local function open(isDone, ...)
+          if not isDone then error(..., 0) end
+          return ...
+        end
+        coroutine.resume = function(...) return pass(resume(...)) end
+        coroutine.wrap = function(body)
+          local thread = create(body)
+          return function(...) return open(pass(resume(thread, ...))) end
         end
         """;
 
     /// <summary>An error must not jump over managed code, so what a command answers is looked at here.</summary>
     const string Binder = """
         local call, number, names = ...
-        for name in names:gmatch "%S+" do
-          local at = number
-          _G[name] = function(...)
+        for i = 1, #names do
+          local at = number + i - 1
+          _G[names[i]] = function(...)
             local isDone, answer = call(at, ...)
             if not isDone then error(answer, 2) end
             return answer
           end
-          number = number + 1
         end
         """;
 
@@ -41,17 +68,23 @@ public sealed class ScriptObject : IDisposable
         NativeLibrary.GetExport(NativeLibrary.Load("lua54", typeof(Lua).Assembly, null), "lua_error"));
 
     // The interpreter calls these for as long as it lives.
-    readonly LuaFunction call;
+    readonly LuaFunction call, back;
     readonly LuaHookFunction watch;
     readonly List<ScriptFunction> functions = [];
-    Lua? lua;
+    Interpreter? lua;
     Lua? running;
-    int pieces, watchedPiece;
+    int spent;
+    long since;
     string? cutAt;
     Exception? cause;
     bool isDropped;
+    LuaAlloc? memory;
+    long held;
 
-    public ScriptObject() => (call, watch) = (Call, Watch);
+    /// <summary>Only a script's own instructions may be refused memory: that error must not jump over managed code either.</summary>
+    bool isLimited;
+
+    public ScriptObject() => (call, back, watch) = (Call, Back, Watch);
 
     /// <summary>For the log; the file from which the script came.</summary>
     public string Name { get; set; } = "script";
@@ -97,16 +130,20 @@ public sealed class ScriptObject : IDisposable
     {
         if (lua is not null)
             return;
-        lua = new Lua(openLibs: false) { Encoding = Encoding.UTF8 };
+        lua = new Interpreter(Allocate) { Encoding = Encoding.UTF8 };
         Interpreters++;
         lua.OpenBasicLibrary();
         lua.OpenCoroutineLibrary();
         lua.OpenStringLibrary();
         lua.OpenTableLibrary();
         lua.OpenMathLibrary();
-        lua.DoString(Fence);
-        lua.SetTop(0);
-        lua.SetHook(watch, LuaHookMask.Count, Patience);
+        var place = IntPtr.Zero;
+        memory = lua.GetAllocFunction(ref place);
+        lua.SetAllocFunction(lua.Allocate, ref place);
+        lua.LoadString(Fence);
+        lua.PushCFunction(back);
+        lua.PCall(1, 0, 0);
+        lua.SetHook(watch, LuaHookMask.Count, Look);
         if (bridge is not null)
             Bind(bridge.Functions);
     }
@@ -120,7 +157,12 @@ public sealed class ScriptObject : IDisposable
         lua!.LoadString(Binder);
         lua.PushCFunction(call);
         lua.PushInteger(functions.Count);
-        lua.PushString(string.Join(' ', more.Select(static function => function.Name)));
+        lua.CreateTable(more.Count, 0);
+        foreach (var (at, function) in more.Index())
+        {
+            lua.PushString(function.Name);
+            lua.RawSetInteger(-2, at + 1);
+        }
         lua.PCall(3, 0, 0);
         functions.AddRange(more);
     }
@@ -178,6 +220,12 @@ public sealed class ScriptObject : IDisposable
 
     public bool IsActive() => ThreadState != ScriptThreadState.Dead;
 
+    /// <summary>One that nobody has closed gives its memory back when it is collected, and needs this until then.</summary>
+    sealed class Interpreter(LuaAlloc allocate) : Lua(openLibs: false)
+    {
+        public LuaAlloc Allocate => allocate;
+    }
+
     // ---- values that scripts and host share
 
     public double GetDoubleValue(string key) => Get(key, static lua => lua.ToNumber(-1));
@@ -210,9 +258,11 @@ public sealed class ScriptObject : IDisposable
     {
         var outer = running;
         (running, cutAt, cause) = (thread, null, null);
-        pieces++;
+        (spent, since) = (0, Stopwatch.GetTimestamp());
+        var wasLimited = isLimited;
+        isLimited = true;
         var status = thread.Resume(lua, 0, out results);
-        running = outer;
+        (running, isLimited) = (outer, wasLimited);
         if (status is not (LuaStatus.OK or LuaStatus.Yield))
             Fail(false, $"{(cutAt is null ? thread.ToString(-1) : cutAt + "it runs on and on")}\n{FindWay(thread)}");
         if (isDropped)
@@ -234,6 +284,7 @@ public sealed class ScriptObject : IDisposable
         // Only threads that were begun here run scripts; looking one up would make garbage.
         var at = running?.Handle == state ? running : Lua.FromIntPtr(state);
         var number = (int)at.ToInteger(1);
+        isLimited = false;
         try
         {
             functions[number].Run(at, 2);
@@ -247,21 +298,39 @@ public sealed class ScriptObject : IDisposable
             at.PushBoolean(false);
             at.PushString($"{functions[number].Name} failed: {failure.Message}");
         }
+        isLimited = true;
         return 2;
+    }
+
+    /// <summary>A thread that the script has made itself has paused or ended. If it was cut, so is whoever has resumed it.</summary>
+    int Back(IntPtr state)
+    {
+        if (cutAt is not null)
+            Lua.FromIntPtr(state).SetHook(Stop, LuaHookMask.Count, 1);
+        return 0;
+    }
+
+    /// <param name="size">What was held there; for something new, its kind.</param>
+    IntPtr Allocate(IntPtr place, IntPtr known, UIntPtr size, UIntPtr wanted)
+    {
+        var more = (long)wanted - (known == IntPtr.Zero ? 0 : (long)size);
+        if (isLimited && more > 0 && held + more > MostMemory)
+            return IntPtr.Zero;
+        held += more;
+        return memory!(place, known, size, wanted);
     }
 
     void Watch(IntPtr state, IntPtr _)
     {
-        // The instructions of many short pieces may add up to that as well.
-        if (watchedPiece != pieces)
-        {
-            watchedPiece = pieces;
+        // Commands are bound before any script runs.
+        if (running is null || cutAt is null && (spent += Look) < Patience && Stopwatch.GetElapsedTime(since) < LongestPiece)
             return;
-        }
+        isLimited = false;
         var at = Lua.FromIntPtr(state);
         at.Where(0);
         cutAt ??= at.ToString(-1);
         at.Pop(1);
+        isLimited = true;
         at.SetHook(Stop, LuaHookMask.Count, 1);
         // It may be a thread that the script has made itself: then whoever resumes it ends as well.
         running?.SetHook(Stop, LuaHookMask.Count, 1);

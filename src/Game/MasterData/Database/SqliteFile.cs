@@ -37,8 +37,14 @@ public sealed class SqliteFile : IDisposable
             connection.Open();
             var file = new SqliteFile(connection);
             if (!isWritable)
+            {
                 // What has been read stays in memory for as long as this lasts, whatever happens to the file.
                 file.Run("BEGIN");
+                // A view would be a question of somebody else's, which may never end.
+                using var views = file.Prepare($"SELECT count(*) FROM sqlite_master WHERE type IN ('view', 'trigger')");
+                if (views.ExecuteScalar() is not 0L)
+                    throw new SqliteException("It holds more than tables.", SQLitePCL.raw.SQLITE_CORRUPT);
+            }
             // Damage may lie where only some questions would come upon it.
             using var check = file.Prepare($"PRAGMA quick_check(1)");
             return check.ExecuteScalar() is "ok" ? file : throw new SqliteException("A part of it is damaged.", SQLitePCL.raw.SQLITE_CORRUPT);

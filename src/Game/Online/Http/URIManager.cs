@@ -140,7 +140,7 @@ public sealed class URIManager : Singleton<URIManager>
         var address = request.URL.Split('?')[0];
         using var web = new WebRequest(request.Method, isRefused ? "" : request.URL, request.PostData, request.ContentType)
         {
-            Target = path.Length > 0 ? path : null
+            Target = path.Length > 0 ? path : null, Largest = request.File?.Size ?? int.MaxValue
         };
         if (request.File is not null)
             request.File.Running = web;

@@ -51,7 +51,8 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
             return;
         }
         UserLoginStatus = LoginStatus.NoLogin;
-        ServiceRequest.Send("POST", "/identity/create", null, answer => Take(Heard("sign-in", answer).Read<Identity>()));
+        ServiceRequest.Send(
+            "POST", "/identity/create", null, answer => Take(Heard("sign-in", answer).Read<Identity>()), URLConfig.Password);
     }
 
     public void LoginWithFacebook(string accessToken)

@@ -181,7 +181,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             {
                 var arrivals = missing.ToDictionary(static file => file, static _ => new Answer<Arrival>());
                 var requests = missing.ConvertAll(file =>
-                    new FileRequest(GetResourcesURL(file.FileName), result => Take(file, result, arrivals[file].Take)));
+                    new FileRequest(GetResourcesURL(file.FileName), result => Take(file, result, arrivals[file].Take), file.Size));
                 downloadHandle = URIManager.Instance.GetFilesAsync(requests, static _ => { });
                 foreach (var arrival in arrivals.Values)
                     yield return Wait.For(arrival);
@@ -253,7 +253,9 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         Device.LocalResourceVersion = 0;
         Device.Save();
         var log = SqliteProvider.Instance.LogsRepository.FilePath;
-        foreach (var file in Directory.EnumerateFiles(LocalPath, "*", SearchOption.AllDirectories))
+        // What a link leads to is somebody else's.
+        foreach (var file in Directory.EnumerateFiles(LocalPath, "*",
+            new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint }))
             if (!file.StartsWith(log, StringComparison.Ordinal))
                 File.Delete(file);
     }
