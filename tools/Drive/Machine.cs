@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using Tavi.Engine.Desktop;
 using Tavi.Framework;
 using Tavi.Services;
@@ -13,6 +14,8 @@ namespace Tavi.Drive;
 sealed class Machine : IDisposable
 {
     const float Frame = 1 / 60f;
+
+    static readonly string[] Kept = ["data", "services"];
 
     readonly JourneyOptions options;
     readonly string home;
@@ -86,17 +89,7 @@ sealed class Machine : IDisposable
     public void Kill()
     {
         var (data, asItIs) = (World.Folders.Data, World.Folders.Data + ".killed");
-        foreach (var folder in Directory.GetDirectories(data, "*", SearchOption.AllDirectories).Prepend(data))
-            Directory.CreateDirectory(folder.Replace(data, asItIs));
-        foreach (var file in Directory.GetFiles(data, "*", SearchOption.AllDirectories))
-            try
-            {
-                File.Copy(file, file.Replace(data, asItIs));
-            }
-            catch (FileNotFoundException)
-            {
-                // It has just been written, and has its final name now.
-            }
+        Copy(data, asItIs);
         var isCut = World.Network.IsCut;
         World.Network.IsCut = true;
         Begin(() =>
@@ -105,6 +98,46 @@ sealed class Machine : IDisposable
             Directory.Move(asItIs, data);
         });
         World.Network.IsCut = isCut;
+    }
+
+    /// <summary>Copies the player, and what the servers know of them, as they are at this very moment.</summary>
+    public void Keep(string player)
+    {
+        foreach (var part in Kept)
+            Copy(Path.Combine(home, Device, part), Path.Combine(player, part));
+        File.WriteAllText(Path.Combine(player, "clock"), $"{Clock.GetUtcNow():u}");
+    }
+
+    /// <summary>Begins as somebody who was kept, at the title as all do.</summary>
+    public void BeginAs(string player)
+    {
+        StopServices();
+        Begin(() =>
+        {
+            foreach (var part in Kept)
+            {
+                if (Path.Combine(home, Device, part) is var place && Directory.Exists(place))
+                    Directory.Delete(place, recursive: true);
+                Copy(Path.Combine(player, part), place);
+            }
+            Clock.Set(DateTimeOffset.Parse(File.ReadAllText(Path.Combine(player, "clock")), CultureInfo.InvariantCulture));
+            services = StartServices();
+        });
+    }
+
+    static void Copy(string from, string to)
+    {
+        foreach (var folder in Directory.GetDirectories(from, "*", SearchOption.AllDirectories).Prepend(from))
+            Directory.CreateDirectory(folder.Replace(from, to));
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+            try
+            {
+                File.Copy(file, file.Replace(from, to), overwrite: true);
+            }
+            catch (FileNotFoundException)
+            {
+                // It has just been written, and has its final name now.
+            }
     }
 
     /// <param name="stepping">Gets the frame before it runs, and has to run it.</param>

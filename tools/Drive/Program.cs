@@ -5,13 +5,13 @@ if (args is not [var what, ..])
     Console.Error.WriteLine("""
         drive FILE [--show] [--real-time] [--out FOLDER] [--keep FOLDER]     plays a file, see docs/drive.md
         drive scene NAME [--pictures] [--japanese] [--answer 2]              plays a scene of the story and tells what is said
-        drive story [--japanese] [--answer 2]                                plays the whole story as a new player, with the stages between
+        drive story [--japanese] [--answer 2] [--players FOLDER]             plays the whole story as a new player, with the stages between
         drive gallery [WORD] [--out FOLDER]                                  takes pictures of all windows, or of those with that word
         drive evening [HOURS]                                                plays for hours and tells what grew
         drive lessons [NAME] [TIMES] [--pictures] [--japanese] [--narrow]    takes all lessons, or one, as pupils of different kinds
         drive random [FIRST LAST] [FOLDER]                                   plays a stage for each seed like somebody in a hurry
         drive mixed [FIRST LAST]                                             the same where obstacles of all kinds lie together
-        drive wander [FIRST LAST]                                            goes through the adventure like somebody in a hurry
+        drive wander [FIRST LAST] [--players FOLDER]                         goes through the adventure like somebody in a hurry
         drive shop [FIRST LAST]                                              buys, spends and receives while everything goes wrong
         drive devices [FIRST LAST]                                           plays on three devices in turns while everything goes wrong
         drive line [MOMENT] [REQUEST]                                        tries a bad line wherever the game asks the servers

@@ -77,7 +77,7 @@ sealed class SceneReader(Journey journey, Action<string> tell)
                 continue;
             }
             if (Hub?.Scenes.IsDoScriptTutorialMode == true
-                && journey.World.FindFirst<TutorialGimmick>() is { IsWindowAnimDone: true } lesson
+                && FindLesson(journey.World) is { IsWindowAnimDone: true } lesson
                 && lesson.Object.GetInChildren<Text>() is { Words: { Length: > 0 } taught })
             {
                 if (taught != told.Sentence)
@@ -115,6 +115,10 @@ sealed class SceneReader(Journey journey, Action<string> tell)
             journey.Take("tap", "960", "250");
         }
     }
+
+    /// <summary>Somebody explains something. The hand that points newcomers to the next step says nothing.</summary>
+    public static TutorialGimmick? FindLesson(World world) =>
+        world.FindAll<TutorialGimmick>().Find(static one => one.Object.GetInChildren<Text>()?.Words.Length > 0);
 
     /// <summary>What a lesson leaves the player to tap.</summary>
     SceneObject? FindLit() => journey.World.FindAll<UIIDComponent>().Select(static part => part.Object)

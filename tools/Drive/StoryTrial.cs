@@ -9,7 +9,8 @@ namespace Tavi.Drive;
 /// Plays the whole story as a new player would: every mission, and the stages between them. Tells what stood still, and how many stages
 /// were won between two scenes.
 /// </summary>
-sealed class StoryTrial(Journey journey, Action<string> tell)
+/// <param name="players">Where to keep the player whenever they have got on and rest; nowhere if there is none.</param>
+sealed class StoryTrial(Journey journey, Action<string> tell, string? players = null)
 {
     /// <summary>Seconds of game time without anything to do or to watch.</summary>
     const float LongestWait = 60;
@@ -41,8 +42,11 @@ sealed class StoryTrial(Journey journey, Action<string> tell)
         var (begun, played, stages, waited) = (journey.Time, 0, 0, 0f);
         var (begunAt, wonBefore, longest) = (0, 0, 0);
         HashSet<string>? left = null;
+        var kept = "";
         while (!IsAtRest && played < missions)
         {
+            if (players is not null && Hub?.Gate.CanUserAction() == true && $"{StagesWon:000}-{Progress}" is var now && now != kept)
+                journey.Take("keep", "player", Path.Combine(players, kept = now));
             // Where the player stood, before the scripts lead on: a program that has only just started has not read it yet.
             if (begunAt == 0)
                 (begunAt, wonBefore) = (Progress, StagesWon);

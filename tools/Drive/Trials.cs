@@ -31,7 +31,10 @@ sealed class Trials(Arguments arguments) : IDisposable
 
     string[] Reader => [arguments.Has("--japanese") ? "language ja" : "", $"choose {arguments.After("--answer") ?? "1"}"];
 
-    public bool PlayStory() => Journey.Run("story", [.. Reader, "services", "play story"]);
+    string? Players => arguments.After("--players");
+
+    public bool PlayStory() =>
+        Journey.Run("story", [.. Reader, "services", Players is { } folder ? $"play story into \"{folder}\"" : "play story"]);
 
     public bool PlayScene()
     {
@@ -177,8 +180,8 @@ sealed class Trials(Arguments arguments) : IDisposable
 
     public bool Wander()
     {
-        Journey.Take("scene", "adventure");
-        var guest = new Wanderer(Journey);
+        Journey.Take(Players is null ? ["scene", "adventure"] : ["services"]);
+        var guest = new Wanderer(Journey, Players);
         return TrySeeds("visits", 100, seed => Tell(guest.Play(seed)));
     }
 

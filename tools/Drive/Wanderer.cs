@@ -13,7 +13,8 @@ namespace Tavi.Drive;
 /// Goes through the adventure like somebody in a hurry: touches everything in places, windows and scenes, also while it still moves, and
 /// ends the program in the midst of it all. Whatever stands still, covers other words, or is paid twice or lost, is a fault.
 /// </summary>
-public sealed class Wanderer(Journey journey)
+/// <param name="players">Folder of players who were kept, to go on as one of them; somewhere in the story if there is none.</param>
+public sealed class Wanderer(Journey journey, string? players = null)
 {
     const int Rate = 60, LongestVisit = 150 * Rate, LongestStandstill = 60 * Rate;
 
@@ -27,7 +28,7 @@ public sealed class Wanderer(Journey journey)
     Random random = new();
     long[] purse = [];
     string seen = "";
-    int standingFrames;
+    int standingFrames, hiddenFrames;
 
     static ParameterManager Player => ParameterManager.Instance;
 
@@ -42,15 +43,7 @@ public sealed class Wanderer(Journey journey)
         StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
         diary = new Diary();
         var errors = journey.Errors.Count;
-        Restart("restart");
-        journey.Take("shown", "uiAdventure");
-        var steps = new ScenarioProgressDataBase().GetDataArray();
-        var step = steps[random.Next(1, steps.Count)];
-        journey.Take("story", $"{step.Value}");
-        Player.SetPuzzleStageNo(Stages[random.Next(Stages.Length)]);
-        Player.SetSparkleNum(random.Next(6));
-        SaveDataManager.Instance.Save();
-        Restart("restart");
+        var name = players is null ? Jump() : BeSomebody();
         purse = [];
         for (var frames = 0; frames < LongestVisit;)
         {
@@ -76,7 +69,31 @@ public sealed class Wanderer(Journey journey)
         }
         journey.Take("size", "1920", "1080");
         journey.Take("language", "en");
-        return [.. diary.Faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"seed {seed}, {step.Key}: {fault}")];
+        return [.. diary.Faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"seed {seed}, {name}: {fault}")];
+    }
+
+    string Jump()
+    {
+        Restart("restart");
+        journey.Take("shown", "uiAdventure");
+        var steps = new ScenarioProgressDataBase().GetDataArray();
+        var step = steps[random.Next(1, steps.Count)];
+        journey.Take("story", $"{step.Value}");
+        Player.SetPuzzleStageNo(Stages[random.Next(Stages.Length)]);
+        Player.SetSparkleNum(random.Next(6));
+        SaveDataManager.Instance.Save();
+        Restart("restart");
+        return step.Key;
+    }
+
+    /// <summary>Most first times come early.</summary>
+    string BeSomebody()
+    {
+        var all = Directory.GetDirectories(players!).Order(StringComparer.Ordinal).ToArray();
+        var one = all[random.Next(Perhaps(2) ? all.Length : Math.Min(all.Length, 30))];
+        journey.Take("be", "player", one);
+        journey.Take("tap", "Button_Start");
+        return Path.GetFileName(one);
     }
 
     bool Perhaps(int times) => random.Next(times) == 0;
@@ -155,7 +172,10 @@ public sealed class Wanderer(Journey journey)
     {
         if (GameSceneManager.GetInstance()?.CurrentSceneType == GameSceneType.PUZZLE)
         {
-            Restart("restart");
+            if (players is null)
+                Restart("restart");
+            else if (StageBot.IsReady)
+                journey.Play(int.MaxValue, 600);
             // Boosters may have gone along.
             purse = [];
             return;
@@ -166,8 +186,24 @@ public sealed class Wanderer(Journey journey)
         // There coins turn into boosters.
         if (journey.World.FindFirst<HelpItemShopWindow>() is not null)
             purse = [];
-        if (Hub is { AdvParameter.IsStopSetReward: false } hub && hub.Gate.CanUserAction())
+        if (Hub is not { UI.PopupUI: { } windows } hub)
+            return;
+        // The wheel and presents give, too.
+        if (players is null && !hub.AdvParameter.IsStopSetReward && hub.Gate.CanUserAction())
             Count(hub);
+        // Behind a window nobody sees a lesson, and it holds up all others.
+        var isHidden = hub.Scenes.IsDoScriptTutorialMode && SceneReader.FindLesson(journey.World) is null;
+        hiddenFrames = isHidden ? hiddenFrames + frames : 0;
+        if (hiddenFrames > 10 * Rate)
+            diary.Fault("a lesson waits, and nobody sees it");
+        if (!IsCaught())
+            return;
+        journey.Step(30);
+        if (IsCaught())
+            diary.Fault("the back key does not lead back from the way into a stage");
+
+        bool IsCaught() => hub.Gate.GetNotUserActionType() == NotUserActionType.ActivePopup && !BackKeyManager.Instance.Enable
+            && windows.IsActiveObject(ePopupUIType.PuzzleStartWindow) && windows.IsActionDone();
     }
 
     /// <summary>What is under way, and what can be read, but for clocks and counters.</summary>

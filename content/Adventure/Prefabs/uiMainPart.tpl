@@ -67,7 +67,7 @@ UIAdventureMainPart
 /MainMenu_Button = Adventure/Prefabs/Hud/Round  anchor bottom-left  at 106 100  size 156 156
   UIMainMenuOpenController
   UIIDComponent ID=3 HighLightAnimator=. HighLightTriggerName=Highlighting
-  TutorialStartTriggerTapUI ScenarioID=SI_TUTORIAL_0012
+  TutorialStartTriggerTapUI ScenarioID=SI_TUTORIAL_0012 IsUsedBefore=yes
   TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=172,172,1}]
   Image Sprite=Common/Images/RoundAmber
   @Icon  size 104 104

@@ -24,6 +24,12 @@ sealed class ProgramSteps(Journey journey)
     [Step("kill")]
     public void Kill() => Machine.Kill();
 
+    [Step("keep player FOLDER")]
+    public void Keep(string folder) => Machine.Keep(folder);
+
+    [Step("be player FOLDER")]
+    public void BeginAs(string folder) => Machine.BeginAs(folder);
+
     [Step("device NAME")]
     public void TakeDevice(string name)
     {

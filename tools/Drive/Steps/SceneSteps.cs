@@ -60,6 +60,9 @@ sealed class SceneSteps(Journey journey)
     [Step("play story MISSIONS")]
     public void PlayStory(int missions = int.MaxValue) => new StoryTrial(journey, journey.Options.Tell).Run(missions);
 
+    [Step("play story into FOLDER")]
+    public void KeepStory(string folder) => new StoryTrial(journey, journey.Options.Tell, folder).Run();
+
     /// <summary>A box that was won with the last stage waits to be seen.</summary>
     bool IsHome()
     {

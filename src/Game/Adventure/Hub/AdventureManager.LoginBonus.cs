@@ -8,6 +8,9 @@ namespace Tavi.Adventure;
 /// <summary>The daily wheel. The server draws and gives; what is shown here the player has already.</summary>
 public sealed partial class AdventureManager
 {
+    /// <summary>The lesson about the wheel.</summary>
+    public const string LoginBonusLesson = "SI_TUTORIAL_0011";
+
     const string LoginBonusWait = nameof(DoLoginBonus);
 
     Routine? loginBonus;
@@ -40,6 +43,8 @@ public sealed partial class AdventureManager
     {
         if (!IsLoginBonus || IsLoginBonusRunning)
             return;
+        // Stages can bring it before the story speaks of it.
+        Scenes.SkipLesson(LoginBonusLesson);
         AdvParameter.IsLoginBonusFailure = AdvParameter.IsLoginBonusFailureAfterNext = false;
         loginBonus = StartRoutine(FetchLoginBonus());
     }

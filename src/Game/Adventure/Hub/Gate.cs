@@ -86,10 +86,10 @@ public sealed class Gate : IWindowHost
 
     // ---- windows
 
-    /// <summary>A script shows and hides the screen itself.</summary>
+    /// <summary>A script shows and hides the screen itself, but for a lesson, which leaves it to the window to which it leads.</summary>
     public void MakeWay(bool keepsCounters = false)
     {
-        if (hub.UI is not { } screen || ScriptManager.Instance.IsActiveScript())
+        if (hub.UI is not { } screen || ScriptManager.Instance.IsActiveScript() && !hub.Scenes.IsDoScriptTutorialMode)
             return;
         screen.RequestParameterUIActive(keepsCounters, keepsCounters, false);
         screen.RequestMainPartUIActive(false);

@@ -13,7 +13,7 @@ public sealed class ScenePlayer
     /// <summary>Begins the ids of side missions.</summary>
     public const string SubScenarioMark = "SSI_";
 
-    const string SceneFolder = "Adventure/LuaScript/Scenario/";
+    const string SceneFolder = "Adventure/LuaScript/Scenario/", KnownMark = "KNOWN_";
 
     readonly AdventureManager hub;
     readonly List<ScenarioLuaVariable> requests = [];
@@ -197,6 +197,11 @@ public sealed class ScenePlayer
     {
         if (!IsLessonDue(id))
             return false;
+        if (IsKnown(id))
+        {
+            EndLesson(id);
+            return false;
+        }
         hub.AdvParameter.AddScenarioInfo(id, hub.Tables.ScenarioDatabase);
         RequestDoScanrioLuaScript(Lesson(id) with
         {
@@ -236,6 +241,18 @@ public sealed class ScenePlayer
         Player.SetScenarioFlag(hub.Tables.FindMission(id)!.ScenarioReadFlag, false);
         hub.DoSaveGameParameter();
     }
+
+    /// <summary>The player uses already what the lesson is about, perhaps before the story comes to it.</summary>
+    public void SkipLesson(string id)
+    {
+        EndLesson(id);
+        if (IsKnown(id))
+            return;
+        Player.SetScenarioVariable(KnownMark + id, 1);
+        hub.DoSaveGameParameter();
+    }
+
+    bool IsKnown(string id) => Player.GetScenarioVariable(KnownMark + id) > 0;
 
     // ---- scenes that are read again
 

@@ -19,13 +19,15 @@ sealed class AdvOnPartSequence(AdventureManager hub) : AdvSequence(hub)
     }
 
     /// <summary>
-    /// The notebook may lie open, a window that shows itself on arrival, or the list from which a side mission was chosen.
+    /// The notebook may lie open, a window that shows itself on arrival, the way into a stage to which a lesson has led, or the list from
+    /// which a side mission was chosen.
     /// </summary>
     bool IsFree() => Hub.Gate.GetNotUserActionType() switch
     {
         NotUserActionType.None => true,
         NotUserActionType.ActivePopup | NotUserActionType.StartPopup => true,
         NotUserActionType.ActivePopup => Hub.UI!.PopupUI is var popups && (popups.IsActiveObject(ePopupUIType.MainMenu)
+            || popups.IsActiveObject(ePopupUIType.PuzzleStartWindow)
             || popups.IsActiveObject(ePopupUIType.SubMissionDialog) && !popups.IsActiveObject(ePopupUIType.Result)),
         _ => false
     };

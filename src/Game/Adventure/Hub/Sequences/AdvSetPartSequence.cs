@@ -11,7 +11,6 @@ namespace Tavi.Adventure;
 sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
 {
     const float FadeTime = 0.3f;
-    const string LoginBonusLesson = "SI_TUTORIAL_0011";
 
     /// <summary>How long the first coins can be looked at before they fly into the purse.</summary>
     const float WelcomeTime = 2.5f;
@@ -116,7 +115,7 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
         }
         yield return Do(Hub.ServerPatience.For(Hub.AskForLoginBonus()));
         if (Hub.IsLoginBonus)
-            Hub.Scenes.RequestLesson(LoginBonusLesson);
+            Hub.Scenes.RequestLesson(AdventureManager.LoginBonusLesson);
     }
 
     static int? StepOf(string variable) =>

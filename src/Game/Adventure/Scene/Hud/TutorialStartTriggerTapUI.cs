@@ -8,12 +8,21 @@ public sealed class TutorialStartTriggerTapUI : Component
 {
     [Setting] public string ScenarioID { get; set; } = "";
 
+    /// <summary>There is something behind the button before the story comes to the lesson.</summary>
+    [Setting] public bool IsUsedBefore { get; set; }
+
     static AdventureManager Hub => AdventureManager.Instance;
 
     protected override void OnCreate()
     {
         Hub.Parts.SetOnDesignatedPartFunc(StartJudge, ePartState.MainPart, isOneShot: false);
-        Object.Get<Button>()?.Clicked.Add(() => Hub.Scenes.EndLesson(ScenarioID));
+        Object.Get<Button>()?.Clicked.Add(() =>
+        {
+            if (IsUsedBefore)
+                Hub.Scenes.SkipLesson(ScenarioID);
+            else
+                Hub.Scenes.EndLesson(ScenarioID);
+        });
     }
 
     protected override void OnDestroyed() =>

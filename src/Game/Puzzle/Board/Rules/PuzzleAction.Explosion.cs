@@ -21,9 +21,8 @@ public sealed partial class PuzzleAction
     /// <summary>What two that go off together are at least, added up, to be praised: two bombs, or a barrel and anything.</summary>
     const int GreatPair = 2;
 
-    /// <summary>The steps of a chain of matches that is praised; what matches within the same moment is one.</summary>
+    /// <summary>The steps of a chain of matches that is praised.</summary>
     const int LongChain = 4;
-    const double SameMoment = 0.15;
 
     int explosionsInChain, lastExplosionID, lastKind, steps, lastMove;
     double lastStep;
