@@ -139,7 +139,7 @@ public sealed class SceneScreenTests : GameTest
         Until(() => choice.IsCharacterLoaded);
         var answers = choice.Object.GetAllInChildren<Button>();
         Assert.Equal((2, -1), (answers.Count, choice.ChoiceIndex));
-        Run(30);
+        Run(60);
         answers[1].Click();
         answers[0].Click();
         Assert.Equal((1, false), (choice.ChoiceIndex, choice.IsAnimDone()));
