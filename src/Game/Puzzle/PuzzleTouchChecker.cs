@@ -25,6 +25,7 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     FlickDir[] allowedDirs = [];
     FlickDir[]? allowedFromHere;
     BlockInfo? start, selected;
+    (GimmickObjectBase?, PieceType) chosen;
     Vector2 startPosition;
     Vector2? earlyTouch;
     FlickDir flickDir;
@@ -104,6 +105,13 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
             (start, hasStarted) = (null, false);
             return;
         }
+        // Something else has come into the cell.
+        if (selected is not null && (selected.Gimmick, selected.PieceType) != chosen)
+        {
+            selected = null;
+            if (!Input.IsHeld)
+                cursor.Hide();
+        }
         if (!CanMove)
         {
             if (IsOver)
@@ -137,8 +145,11 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
 
     static Vector2 TouchPosition => (Camera.Main?.ScreenToWorld(Input.Position) ?? default).AsVector2();
 
-    /// <summary>The cell under the touch.</summary>
-    public BlockInfo? TouchedCell => CellAt(TouchPosition);
+    /// <summary>In high windows the menu opens over the board.</summary>
+    static bool IsOnButton => World.Current.Pointer.Find(Input.Position)?.GetInParents<Button>() is not null;
+
+    /// <summary>The cell under the touch; none if that is for a button.</summary>
+    public BlockInfo? TouchedCell => IsOnButton ? null : CellAt(TouchPosition);
 
     BlockInfo? CellAt(Vector2 position) => puzzleController.GetBlockInfo(puzzleController.CalcBlockPosition(position));
 
@@ -174,6 +185,8 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     void Begin(Vector2 position)
     {
         (hasStarted, firesBomb, flickDir, start, startPosition) = (false, false, FlickDir.None, null, position);
+        if (IsOnButton)
+            return;
         foreach (var touch in touchActions)
             if (Vector2.Distance(touch.Position, position) <= touch.Radius)
                 touch.Act();
@@ -228,7 +241,7 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
             flickDir = dir;
         else
         {
-            selected = cell;
+            (selected, chosen) = (cell, (cell.Gimmick, cell.PieceType));
             if (cell.CanFlick)
                 PlaySE(cell.Gimmick!.Tap());
         }

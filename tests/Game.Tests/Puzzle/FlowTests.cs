@@ -43,6 +43,19 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
     }
 
     [Fact]
+    public void A_stage_is_won_with_the_hammer_in_hand()
+    {
+        table.Lay("pbyk/rrgr/gybp");
+        var board = table.Board;
+        ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum = 1;
+        board.IsRequestUseHelpItem = true;
+        table.WaitUntil(board.PuzzleSequenceManager.IsSequence<HelpSequenceInputWait>);
+        board.PuzzleTargetManager.TargetInformations[0].Count = 99;
+        table.WaitUntil(() => board.IsStageClear);
+        Assert.True(board.IsStageClear);
+    }
+
+    [Fact]
     public void A_stage_light_that_goes_off_before_a_full_gauge_is_used_holds_nothing_up()
     {
         table.Lay("pbyk/rrgr/gybp");

@@ -144,6 +144,25 @@ public sealed class StageTests : IDisposable
         }
     }
 
+    /// <summary>Here flower beds bloom while pieces still fall.</summary>
+    [Fact]
+    public void No_two_pieces_are_seen_to_rest_in_one_cell()
+    {
+        StaticFunctions.SetInitializeSeedToPCG32(827);
+        journey.Take("stage", "109");
+        var (board, frames, longest) = (PuzzleController.Instance!, 0, 0);
+        journey.Stepping = step =>
+        {
+            step();
+            var places = board.BlockInfoMap.Cast<BlockInfo>().Where(static cell => cell is { State: BlockState.Normal, Gimmick: not null })
+                .Select(static cell => cell.Gimmick!).Select(piece => piece.Body.IsShown ? piece.Body.Place : piece.Position)
+                .Select(board.CalcBlockPosition).ToArray();
+            longest = Math.Max(longest, frames = places.Distinct().Count() < places.Length ? frames + 1 : 0);
+        };
+        journey.Take("play", "12");
+        Assert.InRange(longest, 0, 30);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

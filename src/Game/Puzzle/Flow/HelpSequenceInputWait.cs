@@ -26,13 +26,16 @@ public sealed class HelpSequenceInputWait(PuzzleController puzzleController) : S
                 yield break;
             }
         }
-        while (PuzzleController.IsRequestUseHelpItem && input.Phase != TouchPhase.Ended);
+        while (PuzzleController.IsRequestUseHelpItem && !IsOver && input.Phase != TouchPhase.Ended);
         BackKeyManager.Instance.RemoveListener(BackKeyManager.BACKKEYACTION_PUZZLE);
         PuzzleController.IsRequestUseHelpItem = false;
         PuzzleController.HelpMask.Hide();
         MainUI.HelpItemButton.ChangeStatus(false);
         PuzzleController.ChangeSequence<NormalSequence>();
     }
+
+    /// <summary>The stage is won, or its time is up.</summary>
+    bool IsOver => PuzzleController.CheckStageClear() || PuzzleController is { LimitType: LimitType.Time, IsLimit: true };
 
     /// <summary>Whether there is something in a cell that a hammer can strike.</summary>
     static bool CanStrike(BlockInfo cell) =>

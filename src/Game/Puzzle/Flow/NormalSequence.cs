@@ -25,7 +25,8 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
         PuzzleController.IsActiveLimitTimer = true;
         analyzed = false;
         BackKeyManager.Instance.AddListener(
-            BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle, () => PuzzleController.IsRequestBreak = true);
+            BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle,
+            () => PuzzleController.IsRequestBreak |= !MainUI.FoldMenu());
         step = Step.Normal;
         while (true)
         {
@@ -53,7 +54,8 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
                 step = Step.Normal;
                 break;
             case Step.GameOverWait:
-                if (PuzzleController.IsRequestBreak || PuzzleController.PuzzleTargetManager.IsAllClear() || PuzzleController.IsMovingAll)
+                if (PuzzleController.IsRequestBreak || HasHammer
+                    || PuzzleController.PuzzleTargetManager.IsAllClear() || PuzzleController.IsMovingAll)
                     step = Step.Normal;
                 else if ((gameOverWaitTimer += Global.DeltaTime) >= GAME_OVER_WAIT_TIME)
                     Leave<GameOverSequence>();
@@ -79,6 +81,8 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
             PuzzleController.IsRecommending = false;
             Leave<ClearBonusSequence>();
         }
+        else if (HasHammer)
+            Leave<HelpSequenceInputWait>();
         else if (PuzzleController.CheckGameOver())
         {
             PuzzleController.IsRecommending = false;
@@ -86,12 +90,7 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
             step = Step.GameOverWait;
         }
         else if (PuzzleController.IsRequestUseHelpItem)
-        {
-            if (UIHelpItem.Owned > 0)
-                Leave<HelpSequenceInputWait>();
-            else
-                Leave<HammerShopSequence>();
-        }
+            Leave<HammerShopSequence>();
         else if (PuzzleController.IsMovingAll || PuzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableAnalyze))
         {
             (analyzed, analyzeWaitTimer) = (false, 0);
@@ -103,6 +102,9 @@ public sealed class NormalSequence(PuzzleController puzzleController) : Sequence
             step = Step.Analyzing;
         }
     }
+
+    /// <summary>The player has taken one up: its blow may still win a stage without moves.</summary>
+    bool HasHammer => PuzzleController.IsRequestUseHelpItem && UIHelpItem.Owned > 0;
 
     void Analyze()
     {

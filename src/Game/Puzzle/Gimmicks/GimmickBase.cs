@@ -36,6 +36,9 @@ public abstract class GimmickBase(PuzzleController puzzleController)
     /// <summary>In the middle of something that those below it must wait for.</summary>
     public bool IsActive { get; protected set; }
 
+    /// <summary>What it is about to take along is still to be seen on its way.</summary>
+    public virtual bool WaitsForView => false;
+
     protected int State { get; set; }
 
     /// <summary>Whether the stage has such obstacles; the usual sign is a cell of its layer that is not 0.</summary>

@@ -25,9 +25,6 @@ public abstract class MoveGimmick(PuzzleController puzzleController) : GimmickBa
     /// <summary>It changes the board just now.</summary>
     public bool IsAnswering => State == Acting;
 
-    /// <summary>What it is about to take along is still to be seen on its way.</summary>
-    public virtual bool WaitsForView => false;
-
     /// <summary>Acts once more, though nobody has moved.</summary>
     protected void Answer() => unanswered++;
 

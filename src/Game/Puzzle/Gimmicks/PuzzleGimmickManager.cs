@@ -87,8 +87,8 @@ public sealed class PuzzleGimmickManager
     /// <summary>Somebody answers the player's move just now.</summary>
     public bool IsAnyAnswering => controllers.Exists(static c => c is MoveGimmick { IsAnswering: true });
 
-    /// <summary>Somebody would answer it, but could not be seen to do so yet.</summary>
-    public bool HasToWait => controllers.Exists(static c => c is MoveGimmick { WaitsForView: true });
+    /// <summary>What somebody is about to take along is still to be seen on its way.</summary>
+    public bool HasToWait => controllers.Exists(static c => c.WaitsForView);
 
     public GimmickBase? Find(AppearTimingDataType timing) => controllers.Find(controller => controller.AppearTiming == timing);
 

@@ -215,8 +215,9 @@ public sealed class FallView : Component
     void Foresee(GimmickObjectBase container, float seconds)
     {
         var body = container.Body;
-        // While an action lets nobody fall, the rules follow later.
-        if (isStopped && !body.IsUnderWay && body.Way.Count == 0)
+        // While an action lets nobody fall, the rules follow later, unless the piece below has come to rest there.
+        if (isStopped && !body.IsUnderWay && body.Way.Count == 0
+            && (body.End == container.Position || board.GetBlockInfo(board.CalcBlockPosition(body.End)) is not { } end || IsLeft(end)))
             return;
         body.Rest = body.IsUnderWay ? 0 : World.Clock.HeldBy is null ? body.Rest + seconds : body.Rest;
         var isFree = body.IsUnderWay || body.Rest <= Patience && container.BlockInfo is { State: BlockState.Normal, CanDropGimmick: true };
@@ -241,8 +242,12 @@ public sealed class FallView : Component
             || next.Position.Y >= endRow || !next.CanStay || next.IsDropProhibit
             || next.State is not (BlockState.Normal or BlockState.PieceDropStart or BlockState.PieceDropping))
             return null;
-        return (next.Gimmick ?? next.DropGimmick) is not { } other || other.Body.IsShown && other.Body.EndRow > next.Position.Y ? next : null;
+        return IsLeft(next) ? next : null;
     }
+
+    /// <summary>Nobody is in the cell, or not for long.</summary>
+    static bool IsLeft(BlockInfo cell) =>
+        (cell.Gimmick ?? cell.DropGimmick) is not { } other || other.Body.IsShown && other.Body.EndRow > cell.Position.Y;
 
     static void Fall(Body body, in Column below, float seconds)
     {

@@ -272,6 +272,15 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
         menu.SetAllButtonEnable(enable);
     }
 
+    /// <summary>False when the menu is not open.</summary>
+    public bool FoldMenu()
+    {
+        if (!menu.IsOpen)
+            return false;
+        menu.OnOptionEvent();
+        return true;
+    }
+
     // ---- the way out
 
     public void ExitScore() => Exit(score, -1);

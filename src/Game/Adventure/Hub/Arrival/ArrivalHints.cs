@@ -45,14 +45,16 @@ static class ArrivalHints
             ? hub.AdventureScene?.MainPartInfoHolderManager?.InfoHolders
                 .FirstOrDefault(thing => hub.Tables.IsPlayable(thing.ScenarioInfoID))
             : null;
-        var target = mission is not null ? mission.IconWorldPos
-            : now <= stagesUntil && !hub.Scenes.CanMissionPlayCheckAll() ? hub.UI?.MainPartUI?.PuzzleButton?.Transform.Position
+        Func<Vector3>? target = mission is not null ? () => mission.IconWorldPos
+            : now <= stagesUntil && !hub.Scenes.CanMissionPlayCheckAll() && hub.UI?.MainPartUI?.PuzzleButton is { } button
+                ? () => button.Transform.Position
             : null;
         var friends = hub.Tables.TutorialCharacterDataBase;
-        if (target is not { } place || !friends.TryGetData(Value("VARIABLE_NAVIGATE_HAND_TUTORIAL_CHARA_ID"), out var friend))
+        if (target is null || !friends.TryGetData(Value("VARIABLE_NAVIGATE_HAND_TUTORIAL_CHARA_ID"), out var friend))
             return null;
+        var above = new Vector3(0, Number("VARIABLE_NAVIGATE_HAND_ADD_Y"), 0);
         return new AdventureAbandonedHandController(
-            place + new Vector3(0, Number("VARIABLE_NAVIGATE_HAND_ADD_Y"), 0), Number("VARIABLE_NAVIGATE_HAND_TIME"),
+            () => target() + above, Number("VARIABLE_NAVIGATE_HAND_TIME"),
             TutorialCharacterDataBase.GetTutorialFingerSpritePath(friend.FingerID));
     }
 

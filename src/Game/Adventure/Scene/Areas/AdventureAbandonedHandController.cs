@@ -7,21 +7,25 @@ namespace Tavi.Adventure;
 public sealed class AdventureAbandonedHandController
 {
     readonly TutorialGimmick? overlay = TutorialGimmick.Instantiate();
+    readonly Func<Vector3> target;
     readonly float appearIntervalTime;
     float idle;
 
-    public AdventureAbandonedHandController(Vector3 worldPos, float appearIntervalTime, string fingerIconPath)
+    /// <param name="target">Where it points in the world, which changes with the window's shape.</param>
+    public AdventureAbandonedHandController(Func<Vector3> target, float appearIntervalTime, string fingerIconPath)
     {
-        this.appearIntervalTime = appearIntervalTime;
+        (this.target, this.appearIntervalTime) = (target, appearIntervalTime);
         overlay?.SetFingerSprite(fingerIconPath);
-        overlay?.SetFingerPos(0, worldPos);
         BackKeyManager.Instance.SetEnable(true, BackKeyManager.BACKKEY_SET_ENABLE_GROBAL_NAME);
     }
 
     public void Update(float addTime, bool isForceInactive)
     {
         idle = InputManager.GetInputDown() ? 0 : idle + addTime;
-        overlay.OrNull()?.SetFingerActive(idle >= appearIntervalTime && !isForceInactive);
+        var isShown = idle >= appearIntervalTime && !isForceInactive;
+        if (isShown)
+            overlay.OrNull()?.SetFingerPos(0, target());
+        overlay.OrNull()?.SetFingerActive(isShown);
     }
 
     public void Destroy() => overlay.OrNull()?.DestroySelf();

@@ -118,7 +118,7 @@ public sealed partial class AdventureParameter(AdventureManager hub) : IDisposab
         if (!sideMissionTable.TryGetData(stID, out var side))
             return;
         var canRead = missionTable.SearchScenarioTable(side.AddScenarioID, out var main) == ScenarioDataBase.Result.OK
-            && steps.ContainsKey(main!.Progress) && main.IsReaded(player, flags, steps, player.GetScenarioProgress())
+            && steps.ContainsKey(main!.Progress) && main.IsReaded(player, flags, steps, GetScenarioProgressAffectedByStopProgress())
             && VillageDays.CountSinceEnd(steps) >= sideMissionTable.GetDataArray().TakeWhile(other => other != side)
                 .Count(other => other.AddScenarioID == side.AddScenarioID);
         sideMissions.Add(new SubScenarioDataProperty(side, canRead));

@@ -43,6 +43,9 @@ public sealed class UIOption : Component
 
     [Setting] public Curve ColorCurve { get; set; } = Curve.Smooth;
 
+    /// <summary>Its buttons are out, or on their way.</summary>
+    public bool IsOpen => buttonEnable;
+
     /// <summary>Switches all of it on or off; what moves then stands still.</summary>
     public void SetAllButtonEnable(bool enable)
     {

@@ -21,6 +21,9 @@ public sealed class WarpGimmick(PuzzleController puzzleController) : GimmickBase
 
     public override string[] Templates => [WarpBehaviour.TemplateIn, WarpBehaviour.TemplateOut];
 
+    public override bool WaitsForView => waysOut.Exists(static way =>
+        way is { State: WarpInfo.Step.Normal, Partner.BlockInfo: var above } && IsReadyWarp(above) && FallView.IsBehind(above.Gimmick!));
+
     /// <summary>Odd values are ways in, each followed by its way out.</summary>
     public override void Initialize(byte[,] map)
     {
