@@ -128,7 +128,7 @@ public static class WindowList
 
         // Before, in and after a stage
         Start("Normal", 3, UIPuzzleStart.Mode.Normal),
-        Start("Hard", 20, UIPuzzleStart.Mode.Normal),
+        Start("Hard", 10, UIPuzzleStart.Mode.Normal),
         Start("VeryHard", 50, UIPuzzleStart.Mode.Normal),
         Start("Again", 20, UIPuzzleStart.Mode.Restart),
         Start("Next", 20, UIPuzzleStart.Mode.Challenge),

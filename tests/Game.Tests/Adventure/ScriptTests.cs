@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Text;
 using Tavi.Adventure;
 using Tavi.Engine;
@@ -45,6 +46,23 @@ public class ScriptTests : GameTest
         Assert.Equal(["read", "one", "two"], said);
         Assert.False(script.IsActive() || Scripts.IsActiveScript());
         Assert.True(script.IsDisposed);
+    }
+
+    /// <summary>Its interpreter has to be given back first, and would keep the whole game until then.</summary>
+    [Fact]
+    public void A_script_that_nobody_has_closed_is_forgotten_at_once()
+    {
+        var script = Leave();
+        GC.Collect();
+        Assert.False(script.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Leave()
+        {
+            var script = new ScriptObject();
+            script.Initialize();
+            return new WeakReference(script, trackResurrection: true);
+        }
     }
 
     [Fact]

@@ -10,9 +10,6 @@ namespace Tavi.Adventure;
 /// </summary>
 public abstract class BasePopupUI : Component, IAdvPopupUI
 {
-    /// <summary>Seconds in which a second click still belongs to the one that has opened the window.</summary>
-    const float DoubleClick = 0.5f;
-
     Routine? closing;
     double openedAt;
     bool areButtonsOn = true;
@@ -90,9 +87,12 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
     protected override void OnLateFrame()
     {
         if (Body is not null && areButtonsOn && InputManager.GetInputDown()
-            && World.Clock.UnscaledTime - openedAt > DoubleClick && IsBeside())
+            && World.Clock.UnscaledTime - openedAt > UntilSeen && IsBeside())
             OnClickCloseButton();
     }
+
+    /// <summary>Seconds in which a tap beside it is not meant for it: it may be the second click of the one that has opened it.</summary>
+    protected virtual float UntilSeen => 0.5f;
 
     /// <summary>The tap has missed the window and everything that belongs to it.</summary>
     protected virtual bool IsBeside() => !InputManager.GetCursorOnScreenObject().Exists(thing => thing.Transform.IsWithin(Body!.Transform));

@@ -78,11 +78,6 @@ public sealed class ScriptObject : IDisposable
     string? cutAt;
     Exception? cause;
     bool isDropped;
-    LuaAlloc? memory;
-    long held;
-
-    /// <summary>Only a script's own instructions may be refused memory: that error must not jump over managed code either.</summary>
-    bool isLimited;
 
     public ScriptObject() => (call, back, watch) = (Call, Back, Watch);
 
@@ -130,16 +125,13 @@ public sealed class ScriptObject : IDisposable
     {
         if (lua is not null)
             return;
-        lua = new Interpreter(Allocate) { Encoding = Encoding.UTF8 };
+        lua = new Interpreter { Encoding = Encoding.UTF8 };
         Interpreters++;
         lua.OpenBasicLibrary();
         lua.OpenCoroutineLibrary();
         lua.OpenStringLibrary();
         lua.OpenTableLibrary();
         lua.OpenMathLibrary();
-        var place = IntPtr.Zero;
-        memory = lua.GetAllocFunction(ref place);
-        lua.SetAllocFunction(lua.Allocate, ref place);
         lua.LoadString(Fence);
         lua.PushCFunction(back);
         lua.PCall(1, 0, 0);
@@ -220,10 +212,34 @@ public sealed class ScriptObject : IDisposable
 
     public bool IsActive() => ThreadState != ScriptThreadState.Dead;
 
-    /// <summary>One that nobody has closed gives its memory back when it is collected, and needs this until then.</summary>
-    sealed class Interpreter(LuaAlloc allocate) : Lua(openLibs: false)
+    /// <summary>
+    /// Counts its memory. One that nobody has closed gives that back once it has been collected, so it must not know its script: the whole
+    /// game would stay as long.
+    /// </summary>
+    sealed class Interpreter : Lua
     {
-        public LuaAlloc Allocate => allocate;
+        readonly LuaAlloc memory, counter;
+        long held;
+
+        public Interpreter() : base(openLibs: false)
+        {
+            var place = IntPtr.Zero;
+            (memory, counter) = (GetAllocFunction(ref place), Allocate);
+            SetAllocFunction(counter, ref place);
+        }
+
+        /// <summary>Only a script's own instructions may be refused memory: that error must not jump over managed code either.</summary>
+        public bool IsLimited { get; set; }
+
+        /// <param name="size">What was held there; for something new, its kind.</param>
+        IntPtr Allocate(IntPtr place, IntPtr known, UIntPtr size, UIntPtr wanted)
+        {
+            var more = (long)wanted - (known == IntPtr.Zero ? 0 : (long)size);
+            if (IsLimited && more > 0 && held + more > MostMemory)
+                return IntPtr.Zero;
+            held += more;
+            return memory(place, known, size, wanted);
+        }
     }
 
     // ---- values that scripts and host share
@@ -259,10 +275,10 @@ public sealed class ScriptObject : IDisposable
         var outer = running;
         (running, cutAt, cause) = (thread, null, null);
         (spent, since) = (0, Stopwatch.GetTimestamp());
-        var wasLimited = isLimited;
-        isLimited = true;
+        var wasLimited = lua!.IsLimited;
+        lua.IsLimited = true;
         var status = thread.Resume(lua, 0, out results);
-        (running, isLimited) = (outer, wasLimited);
+        (running, lua.IsLimited) = (outer, wasLimited);
         if (status is not (LuaStatus.OK or LuaStatus.Yield))
             Fail(false, $"{(cutAt is null ? thread.ToString(-1) : cutAt + "it runs on and on")}\n{FindWay(thread)}");
         if (isDropped)
@@ -284,7 +300,7 @@ public sealed class ScriptObject : IDisposable
         // Only threads that were begun here run scripts; looking one up would make garbage.
         var at = running?.Handle == state ? running : Lua.FromIntPtr(state);
         var number = (int)at.ToInteger(1);
-        isLimited = false;
+        lua!.IsLimited = false;
         try
         {
             functions[number].Run(at, 2);
@@ -298,7 +314,7 @@ public sealed class ScriptObject : IDisposable
             at.PushBoolean(false);
             at.PushString($"{functions[number].Name} failed: {failure.Message}");
         }
-        isLimited = true;
+        lua.IsLimited = true;
         return 2;
     }
 
@@ -310,27 +326,17 @@ public sealed class ScriptObject : IDisposable
         return 0;
     }
 
-    /// <param name="size">What was held there; for something new, its kind.</param>
-    IntPtr Allocate(IntPtr place, IntPtr known, UIntPtr size, UIntPtr wanted)
-    {
-        var more = (long)wanted - (known == IntPtr.Zero ? 0 : (long)size);
-        if (isLimited && more > 0 && held + more > MostMemory)
-            return IntPtr.Zero;
-        held += more;
-        return memory!(place, known, size, wanted);
-    }
-
     void Watch(IntPtr state, IntPtr _)
     {
         // Commands are bound before any script runs.
         if (running is null || cutAt is null && (spent += Look) < Patience && Stopwatch.GetElapsedTime(since) < LongestPiece)
             return;
-        isLimited = false;
+        lua!.IsLimited = false;
         var at = Lua.FromIntPtr(state);
         at.Where(0);
         cutAt ??= at.ToString(-1);
         at.Pop(1);
-        isLimited = true;
+        lua.IsLimited = true;
         at.SetHook(Stop, LuaHookMask.Count, 1);
         // It may be a thread that the script has made itself: then whoever resumes it ends as well.
         running?.SetHook(Stop, LuaHookMask.Count, 1);

@@ -8,14 +8,15 @@ namespace Tavi.Presentation;
 /// </summary>
 public sealed class WindowMotion : Component
 {
-    static readonly int OpenState = Animator.Hash("Open"), CloseState = Animator.Hash("Close");
-
-    [Part] readonly Animator animator = null!;
-    [Part] readonly CanvasGroup group = null!;
     const float UntilSeen = 0.5f;
 
     /// <summary>Seconds in which a second click still belongs to the one that has opened the window.</summary>
     const float DoubleClick = 0.5f;
+
+    static readonly int OpenState = Animator.Hash("Open"), CloseState = Animator.Hash("Close");
+
+    [Part] readonly Animator animator = null!;
+    [Part] readonly CanvasGroup group = null!;
 
     float unseen, besideIn;
     Button? beside;

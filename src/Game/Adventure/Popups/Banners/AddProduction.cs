@@ -7,10 +7,7 @@ public abstract class AddProduction : BasePopupUI
 {
     const string Sound = "Sound/SE/SE_A_C018_N001_V001";
 
-    const float ReadingTime = 0.8f;
-
     readonly LoadedPicture picture = new();
-    double shownAt;
 
     [Part("Title_Text")] protected Text Title { get; } = null!;
 
@@ -20,19 +17,12 @@ public abstract class AddProduction : BasePopupUI
 
     protected void LoadPicture(string id) => picture.Load(AdventureTexturePathGetter.GetPath(id), sprite => illustration.Sprite = sprite);
 
-    /// <summary>
-    /// A tap anywhere does what its button does. Whoever taps on in the words of a scene has not read it yet, so it has to be there for a
-    /// moment first.
-    /// </summary>
-    protected override bool IsBeside() =>
-        World.Clock.UnscaledTime - shownAt > ReadingTime
-        && !InputManager.GetCursorOnScreenObject().Exists(thing => thing.Transform.IsWithin(CloseButton!.Transform));
+    /// <summary>Whoever taps on in the words of a scene has not read it yet.</summary>
+    protected override float UntilSeen => 0.8f;
 
-    protected override void OnActivate()
-    {
-        base.OnActivate();
-        shownAt = World.Clock.UnscaledTime;
-    }
+    /// <summary>A tap anywhere does what its button does.</summary>
+    protected override bool IsBeside() =>
+        !InputManager.GetCursorOnScreenObject().Exists(thing => thing.Transform.IsWithin(CloseButton!.Transform));
 
     /// <summary>Whoever shows it waits until it has been read.</summary>
     public override bool IsAnimDone() => !Object.IsActiveInScene;

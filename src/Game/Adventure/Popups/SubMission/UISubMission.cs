@@ -43,7 +43,9 @@ public sealed class UISubMission : BasePopupUI
     {
         while (!Hub.Taps.CheckScreenFadeDone())
             yield return Wait.Frame;
-        Gauge.DoAddGauge(FillTime, FillRest, before, now);
+        // The player may have gone to the casefiles meanwhile.
+        if (missionPage.IsActive)
+            Gauge.DoAddGauge(FillTime, FillRest, before, now);
     }
 
     protected override void OnCreate()
