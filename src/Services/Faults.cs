@@ -10,6 +10,7 @@ public sealed class Faults
     /// <param name="Status">Answers with this code instead of working.</param>
     /// <param name="Delay">Waits before it works.</param>
     /// <param name="Until">Waits for this, too.</param>
+    /// <param name="IsAltered">Works, but somebody on the way changes the answer.</param>
     /// <param name="LosesAnswer">Works, but the answer never arrives.</param>
     /// <param name="Body">Answers with this text instead of working.</param>
     /// <param name="BreaksOff">Works, but the connection is lost in the middle of the answer.</param>
@@ -17,7 +18,7 @@ public sealed class Faults
     public sealed record Fault(
         int Status = 0, TimeSpan Delay = default, bool LosesAnswer = false,
         string? Body = null, bool BreaksOff = false, bool GetsStuck = false,
-        Task? Until = null);
+        Task? Until = null, bool IsAltered = false);
 
     /// <summary>Told of each request, by its method and path, whatever becomes of it.</summary>
     public event Action<string>? Asked;
@@ -60,12 +61,18 @@ public sealed class Faults
             await next(context);
             context.Abort();
         }
-        else if (fault.BreaksOff || fault.GetsStuck)
+        else if (fault.BreaksOff || fault.GetsStuck || fault.IsAltered)
         {
             var (answer, whole) = (context.Response.Body, new MemoryStream());
             context.Response.Body = whole;
             await next(context);
             context.Response.ContentLength = whole.Length;
+            if (fault.IsAltered)
+            {
+                whole.GetBuffer()[whole.Length / 2] ^= 1;
+                await answer.WriteAsync(whole.GetBuffer().AsMemory(0, (int)whole.Length));
+                return;
+            }
             await answer.WriteAsync(whole.GetBuffer().AsMemory(0, (int)whole.Length / 2));
             await answer.FlushAsync();
             await Task.Delay(fault.GetsStuck ? Timeout.InfiniteTimeSpan : TimeSpan.FromMilliseconds(50), context.RequestAborted);

@@ -25,9 +25,9 @@ public sealed class ContentBuilder(string project, string output, Action<string>
         using var turn = WaitForTurn();
         if (FetchPackages() is { } problem)
             return [new Mistake("tools/Content/drawing/package.json", 1, "the packages for drawing could not be fetched: " + problem)];
-        BringKeys(Path.Combine(output, BuildKeys.FileName));
-        BuildKeys.Use(BuildKeys.ForContent(output));
-        KeepKeys(Path.Combine(output, BuildKeys.FileName));
+        var own = new OwnKeys();
+        using var signer = own.FindSigner();
+        BuildKeys.Use(own.Bring(output, signer));
         List<Mistake> mistakes = [];
         var sounds = Task.Run(() => SoundBuilder.Build(content, output, log));
         mistakes.AddRange(new PictureBuilder(content, output, cache, drawing).Build(log));
@@ -36,35 +36,8 @@ public sealed class ContentBuilder(string project, string output, Action<string>
         mistakes.AddRange(scripts.Build());
         Copy(scripts.Made, mistakes);
         mistakes.AddRange(sounds.GetAwaiter().GetResult());
-        PackBuilder.Build(output, Path.Combine(output, "..", "packs"), log);
+        PackBuilder.Build(output, Path.Combine(output, "..", "packs"), signer, log);
         return mistakes;
-    }
-
-    /// <summary>
-    /// The player's own copy. Whoever builds the game anew, or in another folder, goes on with the keys of before: their save can be read.
-    /// </summary>
-    static string KeptKeys =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Tavi", BuildKeys.FileName);
-
-    static void BringKeys(string file)
-    {
-        if (!File.Exists(file) && File.Exists(KeptKeys))
-            File.Copy(KeptKeys, file);
-    }
-
-    static void KeepKeys(string file)
-    {
-        try
-        {
-            if (File.Exists(KeptKeys))
-                return;
-            Directory.CreateDirectory(Path.GetDirectoryName(KeptKeys)!);
-            File.Copy(file, KeptKeys);
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            // Without a home folder there is no save that would need them.
-        }
     }
 
     /// <summary>Text files go over as they are; letters come from their package.</summary>

@@ -1,8 +1,11 @@
 using System.IO.Compression;
+using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 using Tavi.Download;
 using Tavi.Engine;
 using Tavi.MasterData;
+using Tavi.Storage;
 
 namespace Tavi.Content;
 
@@ -18,11 +21,16 @@ static class PackBuilder
 
     /// <param name="built">The built content.</param>
     /// <param name="output">The server's folder.</param>
-    public static void Build(string built, string output, Action<string> log)
+    /// <param name="signer">Signs the list.</param>
+    public static void Build(string built, string output, ECDsa signer, Action<string> log)
     {
         Directory.CreateDirectory(output);
         var listFile = Path.Combine(output, AssetBundleFileList.FileName);
-        var list = AssetBundleFileList.FromJson(File.Exists(listFile) ? File.ReadAllText(listFile) : "");
+        var before = File.Exists(listFile) ? File.ReadAllText(listFile) : "";
+        var list = AssetBundleFileList.FromJson(before);
+        list.Release = JsonSerializer.Deserialize<ParameterManager.VersionJSON>(File.ReadAllText(Path.Combine(built, "version.json")))!.AppVersion;
+        // They were packed before there were such sums.
+        list.FileList.RemoveAll(static file => file.Sha256.Length == 0);
         var files = Files.In(built).Where(static file => ContentPacks.PackOf(file) is not null)
             .ToLookup(static file => ContentPacks.PackOf(file)!);
         foreach (var (name, folders, casefile) in ContentPacks.All)
@@ -46,7 +54,9 @@ static class PackBuilder
             if (!File.Exists(target) || list.GetData(name)?.Hash != AssetBundleFileList.CreateHash(source))
                 list.Pack(source, output, name, AssetBundleFileList.AssetType.Other);
         }
-        File.WriteAllText(listFile, list.ToJson());
+        // No two signatures are the same, and devices look for news whenever the list is another one.
+        if (SignedJson.Open(before, signer.ExportSubjectPublicKeyInfo()) != list.ToJson())
+            File.WriteAllText(listFile, SignedJson.Sign(list.ToJson(), signer));
     }
 
     static void Zip(string built, List<string> members, string pack, string target)

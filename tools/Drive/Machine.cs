@@ -75,6 +75,7 @@ sealed class Machine : IDisposable
         if (size is { } known)
             World.Screen.Resize((int)known.X, (int)known.Y);
         World.DeviceTime = Clock;
+        Content?.Publish();
         StaticFunctions.SetSeed(seed);
         World.LoadsOnThread = true;
         World.OpenPage = page => options.Tell($"page {page}");

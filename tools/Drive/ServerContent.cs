@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Tavi.Download;
 using Tavi.MasterData;
 using Tavi.Storage;
@@ -9,10 +10,20 @@ namespace Tavi.Drive;
 /// <param name="folder">A folder for changed packs.</param>
 sealed class ServerContent(string built, string folder)
 {
+    /// <summary>The journey's own: whoever built the game may be somebody else.</summary>
+    readonly ECDsa signer = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+
     string Packed => Path.Combine(built, "..", "packs");
 
     /// <summary>Where the packs lie.</summary>
     public string Folder => Directory.Exists(folder) ? folder : Packed;
+
+    /// <summary>Lets the running game trust what the journey has changed.</summary>
+    public void Publish()
+    {
+        if (Directory.Exists(folder))
+            BuildKeys.Current.Publisher = signer.ExportSubjectPublicKeyInfo();
+    }
 
     /// <summary>Corrects a text, in both languages.</summary>
     public void ChangeText(string id, string words)
@@ -36,6 +47,6 @@ sealed class ServerContent(string built, string folder)
         var listFile = Path.Combine(folder, AssetBundleFileList.FileName);
         var list = AssetBundleFileList.FromJson(File.ReadAllText(listFile));
         list.Pack(database, folder, name, AssetBundleFileList.AssetType.Other);
-        File.WriteAllText(listFile, list.ToJson());
+        File.WriteAllText(listFile, SignedJson.Sign(list.ToJson(), signer));
     }
 }

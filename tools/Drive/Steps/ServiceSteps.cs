@@ -49,6 +49,7 @@ sealed class ServiceSteps(Journey journey)
         "lost" => new Faults.Fault(LosesAnswer: true),
         "cut" => new Faults.Fault(BreaksOff: true),
         "stuck" => new Faults.Fault(GetsStuck: true),
+        "altered" => new Faults.Fault(IsAltered: true),
         "late" => new Faults.Fault(Delay: TimeSpan.FromSeconds(0.5)),
         "slow" => new Faults.Fault(Delay: TimeSpan.FromSeconds(1.5)),
         "refused" => new Faults.Fault(Body: """{"status":403,"message":"Later"}"""),

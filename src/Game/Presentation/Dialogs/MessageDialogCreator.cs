@@ -21,6 +21,11 @@ public static class MessageDialogCreator
 
     public static void DownloadError(Action? okAction, Action? cancelAction) => Ask(Error, "BT9203", Ok, okAction, Cancel, cancelAction);
 
+    /// <summary>What the server offers is not from whoever built the game, or is older than it.</summary>
+    /// <param name="isNeeded">The player cannot go on without it.</param>
+    public static void DownloadRefused(Action? retryAction, Action? leaveAction, bool isNeeded) =>
+        Ask(Error, "BT9247", Retry, retryAction, isNeeded ? Close : "BT9105", leaveAction);
+
     public static void LoginError(Action? retryAction, Action? closeAction, int code) =>
         Ask(Error, "BT9206", Retry, retryAction, Close, closeAction, code);
 

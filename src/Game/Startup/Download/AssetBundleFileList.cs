@@ -25,18 +25,22 @@ public sealed class AssetBundleFileList
 
     [JsonPropertyName("version")] public int Version { get; set; } = Now;
 
+    /// <summary>The release of the game to which the server's list belongs.</summary>
+    [JsonPropertyName("release"), JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)] public int Release { get; set; }
+
     [JsonPropertyName("fileList")] public List<FileData> FileList { get; set; } = [];
 
-    /// <param name="Hash">The MD5 of the file as it lies on the device.</param>
+    /// <param name="Hash">The MD5 of the file as it lies on the device. It tells versions apart and finds what the disk has damaged.</param>
     /// <param name="Size">Bytes to fetch.</param>
-    /// <param name="Check">The MD5 of the file as it travels; empty for any.</param>
+    /// <param name="Check">The MD5 of the file as it travels, for games of earlier releases.</param>
     /// <param name="ScenarioNumber">The chapter from which on it is needed; no number means always.</param>
+    /// <param name="Sha256">Proves the file as it travels.</param>
     public sealed record FileData(
         [property: JsonPropertyName("fileName")] string FileName,
         [property: JsonPropertyName("hash")] string Hash, [property: JsonPropertyName("size")] int Size,
         [property: JsonPropertyName("uncompressd")] bool Uncompressd, [property: JsonPropertyName("assetType")] AssetType AssetType,
         [property: JsonPropertyName("check")] string Check, [property: JsonPropertyName("scenarioNumber")] string ScenarioNumber,
-        [property: JsonPropertyName("delete")] bool Delete = false);
+        [property: JsonPropertyName("delete")] bool Delete = false, [property: JsonPropertyName("sha256")] string Sha256 = "");
 
     /// <summary>Adds a file, or replaces the one of the same name.</summary>
     public void AddData(FileData file)
@@ -55,7 +59,7 @@ public sealed class AssetBundleFileList
         var target = Path.Combine(folder, name);
         FilePacker.Pack(source, target);
         AddData(new FileData(name, CreateHash(source), (int)new FileInfo(target).Length, Uncompressd: true, type, CreateHash(target),
-            casefile > 0 ? casefile.ToString(CultureInfo.InvariantCulture) : ""));
+            casefile > 0 ? casefile.ToString(CultureInfo.InvariantCulture) : "", Sha256: CreateSha256(target)));
     }
 
     public void RemoveData(string fileName) => FileList.RemoveAll(file => file.FileName == fileName);
@@ -78,7 +82,7 @@ public sealed class AssetBundleFileList
         {
             var list = json is { Length: > 0 } && json[0] == '{' ? JsonSerializer.Deserialize<AssetBundleFileList>(json) ?? new() : new();
             if (list.FileList is null
-                || list.FileList.Exists(static file => file is not { FileName: not null, Hash: not null, Check: not null }
+                || list.FileList.Exists(static file => file is not { FileName: not null, Hash: not null, Check: not null, Sha256: not null }
                     || !Enum.IsDefined(file.AssetType)))
                 throw new JsonException("A file in it lacks something.");
             foreach (var file in list.FileList.Where(static file => !IsPlainName(file.FileName)).ToArray())
@@ -93,6 +97,23 @@ public sealed class AssetBundleFileList
             Log.Error("A list of content files is damaged", failure);
             return new();
         }
+    }
+
+    /// <summary>
+    /// What the server offers, if whoever built this game has signed it, and for no earlier release. Otherwise none, and the log tells why.
+    /// </summary>
+    public static AssetBundleFileList? FromServer(string text)
+    {
+        if (SignedJson.Open(text, BuildKeys.Current.Publisher) is not { } json)
+        {
+            Log.Error("The server's list of downloads is refused: it is not signed by whoever built this game");
+            return null;
+        }
+        var (list, own) = (FromJson(json), ParameterManager.Instance.MetaData.AppVersion);
+        if (list.Release >= own)
+            return list;
+        Log.Error($"The server's list of downloads is refused: it belongs to release {list.Release}, and this is {own}");
+        return null;
     }
 
     /// <summary>What has to be fetched for a chapter of the story, and what the server no longer knows.</summary>
@@ -129,5 +150,11 @@ public sealed class AssetBundleFileList
     {
         using var file = File.OpenRead(path);
         return Convert.ToHexStringLower(MD5.HashData(file));
+    }
+
+    public static string CreateSha256(string path)
+    {
+        using var file = File.OpenRead(path);
+        return Convert.ToHexStringLower(SHA256.HashData(file));
     }
 }

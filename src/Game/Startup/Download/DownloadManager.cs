@@ -114,7 +114,8 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
                 continue;
             }
             URIManager.Instance.TimeOut = Variables.Timeout;
-            patience.Renew(isNeeded: isForced || Device.IsServerNeeded);
+            var isNeeded = isForced || Device.IsServerNeeded;
+            patience.Renew(isNeeded);
             yield return Wait.For(StartRoutine(patience.For(Variables.Fetch())));
             if (Variables.ResourceVersion == 0)
             {
@@ -129,10 +130,21 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             version = Variables.ResourceVersion;
             var list = new Answer<RequestResult>(take => URIManager.Instance.GetAsync(GetResourcesURL(FILE_LIST_NAME), take));
             yield return Wait.For(StartRoutine(patience.For(list)));
-            var server = list.Value is { IsSuccess: true } told ? AssetBundleFileList.FromJson(told.WebRequest.Text) : new();
-            if (server.FileList.Count == 0)
+            var told = list.Value is { IsSuccess: true } answer ? answer.WebRequest.Text : null;
+            var server = told is null ? null : AssetBundleFileList.FromServer(told);
+            if (server is not { FileList.Count: > 0 })
             {
-                if (!isForced && !Device.IsServerNeeded)
+                if (told is not null)
+                {
+                    var again = Question.Ask((retry, leave) => MessageDialogCreator.DownloadRefused(retry, leave, isNeeded));
+                    yield return Wait.For(again);
+                    if (!again.Value)
+                    {
+                        ToTitle = isNeeded;
+                        Device.PutOffComparison();
+                    }
+                }
+                else if (!isNeeded)
                     // What is here is good enough, and is compared another time.
                     Device.PutOffComparison();
                 else if (!list.IsDone)
@@ -169,7 +181,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
     {
         foreach (var name in gone)
             localFileList.RemoveData(name);
-        var missing = wanted.FileList.ToList();
+        var (missing, damages) = (wanted.FileList.ToList(), 0);
         while (!IsFinished && !ToTitle)
         {
             Action<Action, Action>? failure = null;
@@ -195,7 +207,10 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
                     failure = arrivals.Values.Max(static arrival => arrival.Value) switch
                     {
                         Arrival.WithoutRoom => MessageDialogCreator.StorageError,
-                        Arrival.Damaged => MessageDialogCreator.DownloadError,
+                        // What comes wrong once more was not damaged by chance.
+                        Arrival.Damaged => damages++ == 0
+                            ? MessageDialogCreator.DownloadError
+                            : static (retry, leave) => MessageDialogCreator.DownloadRefused(retry, leave, isNeeded: true),
                         _ => MessageDialogCreator.NetworkError
                     };
             }
@@ -326,7 +341,10 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         Beside(() =>
         {
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            return AssetBundleFileList.CheckSum(result.TempCachePath, file.Check);
+            if (AssetBundleFileList.CreateSha256(result.TempCachePath) == file.Sha256)
+                return true;
+            Log.Error($"{file.FileName} is refused: what has come is not what the list promises");
+            return false;
         }, isSound);
         StartRoutine(Unpack());
 

@@ -34,6 +34,11 @@ public sealed class BuildKeys
     /// <summary>The name of the file that holds the installation's own key, among others of the same form.</summary>
     public string KeyFileName { get; init; } = Guid.NewGuid().ToString();
 
+    /// <summary>
+    /// By this public key the game knows which downloads to trust. The private one that belongs to it stays with whoever builds the game.
+    /// </summary>
+    public byte[] Publisher { get; set; } = [];
+
     /// <summary>The keys that came with the running game's content. Without content they are fresh ones, good for one run.</summary>
     public static BuildKeys Current => Loaded.Value ??= Find(World.Current.Folders.Content) ?? new BuildKeys();
 
@@ -43,9 +48,14 @@ public sealed class BuildKeys
         if (Find(folder) is { } known)
             return known;
         var keys = new BuildKeys();
-        Directory.CreateDirectory(folder);
-        SafeFile.Write(Path.Combine(folder, FileName), file => JsonSerializer.Serialize(file, keys));
+        keys.Write(folder);
         return keys;
+    }
+
+    public void Write(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        SafeFile.Write(Path.Combine(folder, FileName), file => JsonSerializer.Serialize(file, this));
     }
 
     /// <summary>Lets this run read and write with other keys than its content's, as the builder does.</summary>

@@ -1,0 +1,40 @@
+using Tavi.Content;
+using Tavi.Storage;
+
+namespace Tavi.Tests;
+
+public sealed class OwnKeysTests : IDisposable
+{
+    readonly Folder folder = new();
+
+    [Fact]
+    public void Another_checkout_has_the_same_keys_and_none_holds_the_one_that_signs()
+    {
+        var (first, second) = (Build("first"), Build("second"));
+        Assert.Equivalent(first, second);
+        using var signer = new OwnKeys(folder["home"]).FindSigner();
+        Assert.Equal(signer.ExportSubjectPublicKeyInfo(), first.Publisher);
+        Assert.Equal(["keys.json"], Directory.GetFiles(folder["first"]).Select(Path.GetFileName));
+    }
+
+    [Fact]
+    public void Without_the_home_folder_of_before_a_build_still_reads_its_saves_and_trusts_what_it_signs()
+    {
+        var before = Build("content");
+        Directory.Delete(folder["home"], recursive: true);
+        var now = Build("content");
+        Assert.Equal(before.Save, now.Save);
+        using var signer = new OwnKeys(folder["home"]).FindSigner();
+        Assert.Equal(signer.ExportSubjectPublicKeyInfo(), BuildKeys.ForContent(folder["content"]).Publisher);
+    }
+
+    BuildKeys Build(string content)
+    {
+        var own = new OwnKeys(folder["home"]);
+        Directory.CreateDirectory(folder[content]);
+        using var signer = own.FindSigner();
+        return own.Bring(folder[content], signer);
+    }
+
+    public void Dispose() => folder.Dispose();
+}
