@@ -28,7 +28,7 @@ public abstract class EventBase(ePopupUIType window, AdventureStartPopupPriority
     public abstract void RecoveryEvent();
 
     /// <summary>Offers a schedule whose time has come. The event decides whether it begins.</summary>
-    public abstract void StartEvent(EventDataBase.ScheduleData schedule);
+    public abstract bool StartEvent(EventDataBase.ScheduleData schedule);
 
     /// <summary>The player has come on another day.</summary>
     public virtual void SetIsLogin() { }

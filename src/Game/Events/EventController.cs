@@ -45,12 +45,16 @@ public sealed class EventController : Singleton<EventController>
                 IWindowHost.Current?.EntryAdventureStartPopup(one);
     }
 
-    /// <summary>One thing at a time: what is due waits until the other event is over.</summary>
+    /// <summary>
+    /// One thing at a time: what is due waits until the other event is over. Of several schedules of the same event the last one begins; the
+    /// others have had their time, and so has what becomes due while it runs.
+    /// </summary>
     void CheckStartEvent(DateTime now)
     {
         var (tables, saved) = (DataBaseManager.Instance, Player.GameParameter.EventDataSaveParameter);
         var schedules = tables.EventDataBase.GetScheduleDataList();
         var conditions = tables.EventScheduleTriggerDataBase.GetGroupDataList(schedules.Select(static schedule => schedule.StartTriggerGroupID));
+        var due = new List<EventDataBase.ScheduleData>();
         foreach (var schedule in schedules)
         {
             if (saved.TryGetEventScheduleParameter(schedule.ID, out var started))
@@ -63,9 +67,17 @@ public sealed class EventController : Singleton<EventController>
             }
             if (schedule.StartDateTime <= now && now < schedule.EndDateTime
                 && conditions.TryGetValue(schedule.StartTriggerGroupID, out var group)
-                && group.DistinctBy(static condition => condition.TriggerType).All(IsMet)
-                && EventOf(schedule) is var next && !events.Any(other => other != next && other.KeepsOthersWaiting))
-                next.StartEvent(schedule);
+                && group.DistinctBy(static condition => condition.TriggerType).All(IsMet))
+                due.Add(schedule);
+        }
+        foreach (var own in due.GroupBy(EventOf))
+        {
+            if (events.Any(other => other != own.Key && other.KeepsOthersWaiting))
+                continue;
+            var next = own.Reverse().FirstOrDefault(own.Key.StartEvent);
+            if (own.Key.KeepsOthersWaiting)
+                foreach (var late in own.Where(schedule => schedule != next))
+                    saved.EndSchedule(late.ID);
         }
     }
 

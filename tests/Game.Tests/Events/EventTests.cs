@@ -65,6 +65,24 @@ public sealed class EventTests : MasterDataTest
         Assert.Equal((false, true), (Events.Pancakes.IsEventStart, Events.Bank.IsEventStart));
     }
 
+    [Theory]
+    [InlineData("", "S2")]
+    [InlineData("S1", "S1")]
+    public void Of_what_has_become_due_meanwhile_only_one_run_comes(string under, string runs)
+    {
+        Open("PEDI_ PEDI_ PEDI_");
+        if (under.Length > 0)
+        {
+            Saved.SetEventScheduleData(under, Time.GetUtcNow().UtcDateTime, Time.GetUtcNow().UtcDateTime.AddHours(1));
+            Saved.SetPancakeEventData("PEDI_", under, 10);
+        }
+        Events.Arrive(isNewDay: true);
+        Assert.Equal(runs, Events.Pancakes.ScheduleID);
+        Time.Advance(TimeSpan.FromMinutes(61));
+        Events.Arrive(isNewDay: false);
+        Assert.False(Events.Pancakes.IsEventStart);
+    }
+
     [Fact]
     public void A_jar_that_nobody_empties_holds_up_the_pancake_days_only_until_it_has_been_seen_open()
     {

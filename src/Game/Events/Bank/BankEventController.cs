@@ -53,21 +53,23 @@ public sealed class BankEventController() : EventBase(ePopupUIType.BankEvent, Ad
     }
 
     /// <summary>A jar with coins in it makes way for none.</summary>
-    public override void StartEvent(EventDataBase.ScheduleData schedule)
+    public override bool StartEvent(EventDataBase.ScheduleData schedule)
     {
         if (!DataBaseManager.Instance.EventDataBase.TryGetFreeBankDetailsData(schedule.DetailsID, out var details)
             || Run is { } other && (other.State.SavingsCoinNum > 0 || details.PriorityNum <= other.Details.PriorityNum)
             || !details.CanLoop && Events.ContainsClearedScheduleIDList(schedule.ID))
-            return;
+            return false;
         // Who makes way may come again.
         if (Run is { } replaced)
             Events.EndSchedule(replaced.Schedule.GetID, isDone: false);
         Events.SetEventScheduleData(schedule.ID, TimeManager.Instance.ServerUTCTime(), schedule.EndDateTime);
         Events.SetBankEventData(details.ID, schedule.ID, 0, "", 0, isGetCoinLimit: details.GetCoinTimeMinute >= 0);
-        if (Run is not { } run)
-            return;
-        PushNotificationManager.Instance.BankCanOpen((run.UnlockDate - run.StartDate).Days);
-        UpdateSavingsParameter(run);
+        if (Run is { } run)
+        {
+            PushNotificationManager.Instance.BankCanOpen((run.UnlockDate - run.StartDate).Days);
+            UpdateSavingsParameter(run);
+        }
+        return true;
     }
 
     /// <summary>Counts the days of play, as many as have passed at most, until they bring nothing any more.</summary>

@@ -50,19 +50,20 @@ public sealed class PancakeEventController() : EventBase(ePopupUIType.PancakeEve
     /// <summary>
     /// One run at a time, each schedule once, and only with enough stages left for the whole pile, or with the challenge.
     /// </summary>
-    public override void StartEvent(EventDataBase.ScheduleData schedule)
+    public override bool StartEvent(EventDataBase.ScheduleData schedule)
     {
         var (stage, needed) = (Player.GetPuzzleStageNo(), Player.VariableDataBase.GetNumber("VARIABLE_REMAINING_PUZZLE_NUM_START_PANCKAE"));
         if (Run is not null || Events.ContainsClearedScheduleIDList(schedule.ID)
             || Player.TempParameter.LimitContentsValueData.LimitPuzzleStageNum - stage is > 0 and var left && left <= needed
             || !DataBaseManager.Instance.EventDataBase.TryGetPancakeDetailsData(schedule.DetailsID, out var details))
-            return;
+            return false;
         var now = TimeManager.Instance.ServerUTCTime();
         Events.SetEventScheduleData(schedule.ID, now, now.AddMinutes(details.OpenTimeMinute));
         Events.SetPancakeEventData(details.ID, schedule.ID, stage);
         if (details.OpenTimeMinute * 60 > OneDay)
             PushNotificationManager.Instance.PancakeOneDayRemaining(details.OpenTimeMinute * 60 - OneDay);
         HasNews = true;
+        return true;
     }
 
     /// <summary>
