@@ -74,6 +74,9 @@ public sealed partial class AdventureManager : SingletonComponent<AdventureManag
 
     public SequenceType BeforeEnableSequenceType { get; private set; }
 
+    /// <summary>The day, by the device's calendar, on which the player last arrived at the place.</summary>
+    public DateTime Day { get; set; }
+
     /// <summary>The sale that runs.</summary>
     public CampaignShopController CampaignShopController => field ??= new(this);
 

@@ -1,3 +1,4 @@
+using Tavi.Framework;
 using Tavi.Presentation;
 
 namespace Tavi.Adventure;
@@ -5,13 +6,25 @@ namespace Tavi.Adventure;
 /// <summary>The player looks around and acts. Scenes that were asked for begin here.</summary>
 sealed class AdvOnPartSequence(AdventureManager hub) : AdvSequence(hub)
 {
-    bool isBackKeyDue;
+    /// <summary>Seconds without a touch after which a new day may begin.</summary>
+    const float QuietTime = 3;
 
-    public override void OnActivate() => isBackKeyDue = true;
+    bool isBackKeyDue;
+    float quiet;
+
+    public override void OnActivate() => (isBackKeyDue, quiet) = (true, 0);
 
     public override void OnFrame()
     {
         Hub.Scenes.StartRequestLua();
+        quiet = Hub.Gate.CanUserAction() && !InputManager.GetInputDown() ? quiet + Global.DeltaTime : 0;
+        if (quiet >= QuietTime && Hub.Parts.GetPartState() == ePartState.MainPart && TimeManager.Instance.CurrentLocalTime().Date > Hub.Day)
+        {
+            // The game was left open overnight: the day brings what it brings to everybody.
+            Hub.Scenes.After = AfterScene.Place;
+            Hub.SetSequence(SequenceType.Setting);
+            return;
+        }
         if (!isBackKeyDue || !IsFree())
             return;
         isBackKeyDue = false;

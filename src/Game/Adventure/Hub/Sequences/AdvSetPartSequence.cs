@@ -23,6 +23,7 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
         var isPlace = Hub.AdvParameter.RequestPart == ePartState.MainPart;
         if (isPlace)
         {
+            Hub.Day = TimeManager.Instance.CurrentLocalTime().Date;
             SetGauge();
             SetSummary();
             yield return Do(CheckLogin());
