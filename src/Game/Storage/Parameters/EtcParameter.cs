@@ -46,6 +46,9 @@ public sealed class EtcParameter
     /// <summary>The booster offered for an advert; -1 for none.</summary>
     [Saved] public int AdRewardBoosterIndex { get; set; } = -1;
 
+    /// <summary>The booster that an advert has given and that is not on a board yet; none without one.</summary>
+    [Saved(IsOptional = true)] public int? AdRewardBoosterGetIndex { get; set; }
+
     public void IncrementPuzzlePlayCount() => PuzzlePlayCount++;
     public void IncrementClearCount() => PuzzleClearCount++;
     public void IncrementGameOverCount() => PuzzleGameOverCount++;

@@ -278,6 +278,7 @@ public sealed class UIPuzzleStart : Component
         if (result == UIAdBooster.Result.Watching)
         {
             (Player.TempParameter.AdRewardBoosterGetIndex, booster.IsFromVideo) = ((int)booster.Type - 1, true);
+            SaveDataManager.Instance.SaveInPlay();
             SetAdBalloon(null);
         }
         else if (result == UIAdBooster.Result.Consumption)

@@ -2,7 +2,7 @@ using Tavi.Framework;
 
 namespace Tavi.Storage;
 
-/// <summary>What one scene hands to the next within a run. Each flow overwrites what it owns; nothing here is ever saved.</summary>
+/// <summary>What one scene hands to the next within a run. Each flow overwrites what it owns; only what is owed is saved.</summary>
 public sealed class TempParameter
 {
     public const int NoBooster = -1;
@@ -32,8 +32,12 @@ public sealed class TempParameter
     /// <summary>Which of them an advert gave.</summary>
     public bool[] IsBoosterAd { get; set; } = new bool[3];
 
-    /// <summary>The booster that an advert gave in the dialog before the stage.</summary>
-    public int AdRewardBoosterGetIndex { get; set; } = NoBooster;
+    /// <summary>The booster that an advert gave in the dialog before the stage. It is owed until its stage.</summary>
+    public int AdRewardBoosterGetIndex
+    {
+        get => ParameterManager.Instance.GameParameter.EtcParameter.AdRewardBoosterGetIndex ?? NoBooster;
+        set => ParameterManager.Instance.GameParameter.EtcParameter.AdRewardBoosterGetIndex = value == NoBooster ? null : value;
+    }
 
     /// <summary>Season, case file and more for a start from an editor.</summary>
     public int[] CheckScenarioNum { get; set; } = new int[4];
