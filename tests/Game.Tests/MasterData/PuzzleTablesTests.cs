@@ -186,7 +186,11 @@ public class PuzzleTablesTests : MasterDataTest
         Run(3);
         Assert.Equal(["1"], heard);
         // Lives are asked for while the player's state is made.
-        Assert.Equal(7, Player.GameParameter.HeartParameter.HeartMaxCount);
+        var lives = Player.GameParameter.HeartParameter;
+        Assert.Equal(7, lives.HeartMaxCount);
+        Tables.Remote = new Remote();
+        lives.FollowTuning();
+        Assert.Equal(9, lives.HeartMaxCount);
     }
 
     [Fact]
@@ -201,7 +205,8 @@ public class PuzzleTablesTests : MasterDataTest
 
     sealed class Remote : IRemoteTables
     {
-        public bool ChangeVariableData(string key, out string? variableData) => (variableData = key == "A" ? "remote" : null) is not null;
+        public bool ChangeVariableData(string key, out string? variableData) =>
+            (variableData = key switch { "A" => "remote", "VARIABLE_HEART_MAX" => "9.0", _ => null }) is not null;
 
         public bool IsPuzzleStageTypeB(int stage) => stage == 1;
 

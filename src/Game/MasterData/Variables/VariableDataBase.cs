@@ -34,8 +34,15 @@ public sealed class VariableDataBase
     public bool TryGetNumber(string key, out int number)
     {
         number = 0;
-        return Repository.IsLoaded && SearchVariableData(key, out var value) == Result.OK
-            && int.TryParse(value, CultureInfo.InvariantCulture, out number);
+        return Repository.IsLoaded && SearchVariableData(key, out var value) == Result.OK && TryReadNumber(value, out number);
+    }
+
+    /// <summary>A whole number, also when somebody has written 600.0.</summary>
+    public static bool TryReadNumber(string? value, out int number)
+    {
+        var isNumber = double.TryParse(value, CultureInfo.InvariantCulture, out var read) && Math.Abs(read) <= int.MaxValue;
+        number = isNumber ? (int)read : 0;
+        return isNumber;
     }
 
     public int GetNumber(string key, int otherwise = 0) => TryGetNumber(key, out var number) ? number : otherwise;

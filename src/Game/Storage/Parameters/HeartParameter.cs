@@ -28,14 +28,7 @@ public sealed class HeartParameter
 
     readonly int[] digits = new int[(int)TimeNumArray.Max];
 
-    public HeartParameter() => ParameterManager.RequestActionAfterInstanceDone(() =>
-    {
-        var variables = ParameterManager.Instance.VariableDataBase;
-        variables.SearchRequestVariableTable(
-            "VARIABLE_HEART_MAX", value => HeartMaxCount = int.TryParse(value, CultureInfo.InvariantCulture, out var count) && count > 0 ? count : 5);
-        variables.SearchRequestVariableTable("VARIABLE_HEART_HEAL_TIME",
-            value => HeartHeelTime = double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds > 0 ? seconds : 1800);
-    });
+    public HeartParameter() => ParameterManager.RequestActionAfterInstanceDone(FollowTuning);
 
     public static Action<HeartParameter>? Reminder { get => Told.Value; set => Told.Value = value; }
 
@@ -44,6 +37,16 @@ public sealed class HeartParameter
 
     /// <summary>Seconds in which a life comes back.</summary>
     public double HeartHeelTime { get; set; } = TimeSpan.FromDays(365).TotalSeconds;
+
+    /// <summary>Takes both from the tuning values, once the tables are there.</summary>
+    public void FollowTuning()
+    {
+        var variables = ParameterManager.Instance.VariableDataBase;
+        variables.SearchRequestVariableTable("VARIABLE_HEART_MAX",
+            value => HeartMaxCount = VariableDataBase.TryReadNumber(value, out var count) && count > 0 ? count : 5);
+        variables.SearchRequestVariableTable("VARIABLE_HEART_HEAL_TIME",
+            value => HeartHeelTime = double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds > 0 ? seconds : 1800);
+    }
 
     public bool IsHeartMax => Value >= HeartMaxCount;
 

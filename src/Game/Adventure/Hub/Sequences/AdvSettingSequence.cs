@@ -30,6 +30,7 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
         var time = Begin(AskTime());
         yield return Do(Hub.ServerPatience.For(SDKManager.Instance.Variables.Fetch()));
         yield return Wait.For(time);
+        Player.GameParameter.HeartParameter.FollowTuning();
 
         var isStopped = IsStopped();
         Player.GameParameter.ScenarioParameter.IsStopProgress = isStopped;
