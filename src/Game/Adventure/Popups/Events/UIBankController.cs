@@ -84,7 +84,7 @@ public sealed class UIBankController : BasePopupUI
         countdown.End = TimeUtility.ToUtc(run.UnlockDate);
         var left = TimeLeft;
         daysLeft = left.Days;
-        sentence.Words = !isOpen ? texts.GetText(run.Details.BeforeSentenceID, daysLeft)
+        sentence.Words = !isOpen ? texts.GetText(run.Details.BeforeSentenceID, (run.UnlockDate - run.StartDate).Days)
             : texts.GetText(run.State.SavingsCoinNum > 0 ? run.Details.AfterSentenceID : "BANK_EMPTY");
         SetSavingsNum(run.State.SavingsCoinNum);
 

@@ -20,7 +20,8 @@ public sealed class GiftCommands(LuaEventController bridge)
     {
         Player.AddCoinNum(nAddNum);
         LogEventManager.Instance.GetCoinLogEvent(nAddNum, GetCoinType.Adventure);
-        Note(ItemType.FreeCoin, nAddNum, Player.GameParameter.CoinParameter.FreeCoins);
+        InventoryLogManager.Instance.AddItemLog(
+            ItemType.FreeCoin, nAddNum, Player.GameParameter.CoinParameter.FreeCoins, FluctuationType.FromLuaScript);
     }
 
     [Command(Lasts = true)]
