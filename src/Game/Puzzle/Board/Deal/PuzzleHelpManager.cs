@@ -6,7 +6,7 @@ namespace Tavi.Puzzle;
 
 /// <summary>
 /// Relief for those who fail again and again: weak moves earn points, and enough of them bring a run of new pieces in which three colours
-/// are frequent, those that the goals ask for among them.
+/// are frequent, those that the goals ask for and that butterflies wear among them. Where there are only three, it is two.
 /// </summary>
 public sealed class PuzzleHelpManager(PuzzleController puzzleController, ScriptablePuzzleCommon commonData, ScriptablePuzzleStage stageData)
 {
@@ -85,19 +85,24 @@ public sealed class PuzzleHelpManager(PuzzleController puzzleController, Scripta
 
     bool PrepareRelief()
     {
-        var count = commonData.reliefPieceNumber;
-        if (goals.Count + others.Count <= MAIN_PIECE_TYPE_NUMBER || count < 1)
+        var (count, number) = (commonData.reliefPieceNumber, Math.Min(MAIN_PIECE_TYPE_NUMBER, goals.Count + others.Count - 1));
+        if (number < 2 || count < 1)
             return false;
-        PieceType[] colors = [.. goals, .. others];
-        var (main, rest) = (colors[..MAIN_PIECE_TYPE_NUMBER], colors[MAIN_PIECE_TYPE_NUMBER..]);
+        PieceType[] colors = [.. goals.Concat(FindButterflies()).Concat(others).Distinct()];
+        var (main, rest) = (colors[..number], colors[number..]);
         var ofMain = count * commonData.reliefPieceRate / 100;
         sequence = [.. Enumerable.Range(0, count).Select(i => i < ofMain ? main[i % main.Length] : rest[(i - ofMain) % rest.Length])];
         Mixing.Mix(sequence);
         // The next run has others beside the goals' colours.
-        var used = MAIN_PIECE_TYPE_NUMBER - goals.Count;
-        others.AddRange(others[..used]);
-        others.RemoveRange(0, used);
+        var used = others.FindAll(main.Contains);
+        others.RemoveAll(used.Contains);
+        others.AddRange(used);
         dealt = 0;
         return true;
     }
+
+    /// <summary>Colours in which butterflies wait to be caught.</summary>
+    IEnumerable<PieceType> FindButterflies() => puzzleController.PuzzleTargetManager.GetTargetInfo(TargetType.Butterfly) is null ? []
+        : puzzleController.BlockInfoMap.Cast<BlockInfo>().Select(static cell => cell.PieceType).Where(PieceTypeExtension.IsButterfly)
+            .Select(static type => type - PieceType.Butterfly_Red + PieceType.Red);
 }
