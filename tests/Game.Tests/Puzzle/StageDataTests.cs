@@ -29,6 +29,7 @@ public sealed class StageDataTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData("###", "arrSheetDate=[]", "did you mean \"arrSheetData\"?")]
     [InlineData("→↓←", "", "two rivers flow together")]
     [InlineData("↓##", "", "each of 2 cells or more")]
+    [InlineData("###", "rates 30 0 30 0 30 0 10", "there is a rate for Acorn")]
     public void Mistakes_are_named(string row, string line, string complaint)
     {
         var mistakes = new List<Mistake>();

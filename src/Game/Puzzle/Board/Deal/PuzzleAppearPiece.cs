@@ -13,7 +13,8 @@ public sealed class PuzzleAppearPiece(PuzzleController puzzleController)
     static readonly PieceType[] AllColors =
         [.. Enumerable.Range((int)PieceType.Red, PieceTypeExtension.GummyNumber).Select(static i => (PieceType)i)];
 
-    static readonly PieceBit[] SlotBits =
+    /// <summary>The kinds to which a stage's rates belong, in their order.</summary>
+    public static readonly PieceBit[] SlotBits =
         [PieceBit.Red, PieceBit.Purple, PieceBit.Green, PieceBit.Yellow, PieceBit.Blue, PieceBit.Pink, PieceBit.Acorn, PieceBit.Mud];
 
     static readonly AppearTimingDataType[] OfferOrder =

@@ -28,6 +28,11 @@ public static class StageCheck
             yield return "fewer than 3 colours always match by themselves";
         if (Array.TrueForAll(stage.arrTargetType, static goal => goal == 0))
             yield return "the stage has no goal";
+        var (rates, kinds) = (stage.arrPieceAppearRate.Zip(PuzzleAppearPiece.SlotBits), (PieceBit)stage.bitPieceType);
+        foreach (var (_, kind) in rates.Where(rate => rate.First > 0 && (rate.Second & kinds) == 0))
+            yield return $"there is a rate for {kind}, but it is not among the colors";
+        if ((kinds & PieceBit.Mud) != 0 && stage.arrAppearTimingData.Length == 0)
+            yield return "mud drops in only with arrAppearTimingData";
         foreach (var mistake in isBoard ? FindLayerMistakes(stage).Concat(FindLargeThings(stage)) : [])
             yield return mistake;
     }
