@@ -131,6 +131,7 @@ public sealed partial class PuzzleManager
             {
                 endless.CollectedItemNum = endless.BeforeCollectedItemNum = 0;
                 endless.EndUTCWaitTime = TimeManager.Instance.CurrentUTCTime().AddMinutes(challenge.WaitTime);
+                endless.CounterStopDataID = PuzzleCounterStopData.FindNextID(challenge.ID);
             }
             endless.AddRoundNum();
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Adventure;
 using Tavi.Drive;
 using Tavi.Framework;
 using Tavi.MasterData;
@@ -89,6 +90,21 @@ public sealed class StageTests : IDisposable
             var isHard = journey.World.Assets.Load<ScriptablePuzzleStage>($"Puzzle/Stage/Normal/std_n{draws.Key:D5}")!.Difficulty != DifficultyType.Normal;
             Assert.Equal(isHard, draws.All(draw => challenge.LotteryGroup[draw.Place % challenge.StageNum].GroupID == "CS_HARD"));
         });
+    }
+
+    [Fact]
+    public void The_next_round_of_the_challenge_has_other_boxes()
+    {
+        var state = ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter;
+        state.IsCounterStop = true;
+        var beds = Enumerable.Range(0, 4).Select(_ =>
+        {
+            Assert.True(DataBaseManager.Instance.PuzzleCounterStopData.TryGetData(AdventureScene.GetCounterStopID(), out var challenge));
+            state.CollectedItemNum = challenge.LastCollectedNum;
+            PuzzleManager.SetCounterStopReward();
+            return challenge;
+        }).ToList();
+        Assert.Equal((beds[0], 3, 4), (beds[3], beds.DistinctBy(static bed => bed.RewardData[0].RewardList[0]).Count(), state.GetRoundNum));
     }
 
     [Fact]

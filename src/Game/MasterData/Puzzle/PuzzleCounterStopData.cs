@@ -60,6 +60,13 @@ public sealed class PuzzleCounterStopData
         return data is not null;
     }
 
+    /// <summary>The definition by which the next round goes: the one below it in the table, or the first.</summary>
+    public static string FindNextID(string iD)
+    {
+        var rows = DataBaseManager.Parameters.Table<Definition>().Select(static row => row.ID).ToList();
+        return rows[(rows.IndexOf(iD) + 1) % rows.Count];
+    }
+
     /// <summary>
     /// Draws the stage for a position of the run, counted from 1. A group works like a bag: no set of stages comes twice
     /// until all have come.
