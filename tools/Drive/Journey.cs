@@ -121,7 +121,7 @@ public sealed class Journey : IDisposable
             return false;
         if (IsWaiting())
             seen?.Invoke();
-        if (IsWaiting())
+        if (IsWaiting() && BackKeyManager.Instance.IsReady)
             World.Input.PressBack();
         return hub.Gate.CanUserAction();
 
@@ -165,14 +165,15 @@ public sealed class Journey : IDisposable
 
     internal static Vector2 ToPixels(Vector2 point) => new Vector2(point.X, 1080 - point.Y) * World.Current.Screen.Height / 1080;
 
-    /// <summary>Waits until something can be touched and no longer moves.</summary>
+    /// <summary>Waits until something can be touched, no longer moves, and has been seen.</summary>
     internal Vector2 WaitForTouchable(string path)
     {
         var (at, before) = (Vector2.Zero, new Vector2(float.NaN));
         string? obstacle = null;
         Until(() =>
         {
-            var isStill = Screen.FindPlace(path, out at, out obstacle) && Vector2.Distance(at, before) < 0.5f;
+            var isStill = Screen.FindPlace(path, out at, out obstacle) && Vector2.Distance(at, before) < 0.5f
+                && World.Pointer.TakesPress(ToPixels(at));
             before = at;
             return isStill;
         }, () => $"\"{path}\" cannot be tapped{(obstacle is null ? "" : $": {obstacle} lies over it")}");

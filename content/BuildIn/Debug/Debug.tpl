@@ -19,7 +19,7 @@ DebugManager
       /Tab  size 146 56  inactive
         DebugEntry
         Image Color=teal
-        Button
+        Button IsQuick
         /Name  fill 4
           Text Font=Fonts/Title Size=26 SmallestSize=18 Color=paper TakesTouches=no
     /View  anchor 0..1 0..1  at 0 -76  size -32 -168
@@ -38,19 +38,19 @@ DebugManager
             Text Font=Fonts/Body Size=26 SmallestSize=12 Color=amber-light TakesTouches=no
           /Down  anchor right  at -326 0  size 56 50
             Image Color=teal-light
-            Button
+            Button IsQuick
             UIRepeatButton onRepeat=@Overlay/Panel/View/Rows/Value:OnRepeat_ValueDown
             /Sign  fill 0
               Text Words="-" Font=Fonts/Title Size=34 Color=paper TakesTouches=no
           /Up  anchor right  at -36 0  size 56 50
             Image Color=teal-light
-            Button
+            Button IsQuick
             UIRepeatButton onRepeat=@Overlay/Panel/View/Rows/Value:OnRepeat_ValueUp
             /Sign  fill 0
               Text Words="+" Font=Fonts/Title Size=34 Color=paper TakesTouches=no
         /Action  size 608 60  inactive
           DebugEntry
           Image Color=plum-dark
-          Button
+          Button IsQuick
           /Name  fill 6
             Text Font=Fonts/Title Size=26 SmallestSize=16 Color=paper TakesTouches=no

@@ -3,10 +3,7 @@ size 1920 1080
 Canvas SortingLayer=UI_1 Grows=1.5
 /BackGround  fill -40
   Image Color=black/50
-// A tap beside the window closes it.
-/Button_Cancel  fill -40
-  Image Color=black/0
-  Button
+  Button Tints=no
 /Base  size 940 880
   Animator Asset=Common/Window
   WindowMotion

@@ -60,6 +60,9 @@ public sealed class Input
 
     public void Type(string text) => comingText += text;
 
+    /// <summary>What has just begun is meant for nobody: it is as if nothing was touched until the next time.</summary>
+    internal void EndTouch() => Phase = TouchPhase.None;
+
     /// <summary>Moves on to the next frame.</summary>
     internal void Sample()
     {

@@ -55,20 +55,30 @@ public sealed class Pointer
         return new Vector2(point.X, point.Y);
     }
 
+    /// <summary>Whether a press here would be meant for what lies here now.</summary>
+    public bool TakesPress(Vector2 position) => Find(position) is var found
+        && !world.Gesture.IsDoubleClick(position, Above<IClicked>(found)) && CanvasGroup.TakesPress(found, world.Gesture.NextTouches);
+
     internal void Step()
     {
-        var input = world.Input;
+        var (input, gesture) = (world.Input, world.Gesture);
         if (input.Wheel != 0)
-            Tell<IWheeled>(Above<IWheeled>(Find(input.Position), onlyRunning: true), static on => on.OnWheel());
+            Use<IWheeled>(Above<IWheeled>(Find(input.Position), onlyRunning: true), static on => on.OnWheel());
         switch (input.Phase)
         {
             case TouchPhase.None when input.Movement == Vector2.Zero:
                 return;
             case TouchPhase.Began:
-                pressed = Find(input.Position);
+                var found = Find(input.Position);
+                Hover(found);
+                if (!gesture.TryBegin(input.Position, Above<IClicked>(found)))
+                {
+                    input.EndTouch();
+                    break;
+                }
+                pressed = CanvasGroup.TakesPress(found, gesture.Touches) ? found : null;
                 pressedAt = input.Position;
-                Hover(pressed);
-                Tell<IPressed>(pressed, static target => target.OnPressed());
+                Use<IPressed>(pressed, static target => target.OnPressed());
                 break;
             case TouchPhase.Moved or TouchPhase.Stationary:
                 if (dragged is null && pressed.Exists()
@@ -76,10 +86,10 @@ public sealed class Pointer
                     && Above<IDragged>(pressed, onlyRunning: true) is { } target)
                 {
                     dragged = target;
-                    Tell<IDragged>(dragged, static on => on.OnDragBegan());
+                    Use<IDragged>(dragged, static on => on.OnDragBegan());
                 }
                 else if (dragged is not null)
-                    Tell<IDragged>(dragged, static on => on.OnDrag());
+                    Use<IDragged>(dragged, static on => on.OnDrag());
                 if (input.Movement != Vector2.Zero)
                     Hover(Find(input.Position));
                 break;
@@ -89,9 +99,9 @@ public sealed class Pointer
                 Tell<IReleased>(was, static on => on.OnReleased());
                 if (drag is not null)
                     Tell<IDragged>(drag, static on => on.OnDragEnded());
-                else if (input.Phase == TouchPhase.Ended && Above<IClicked>(was) is { } clicked
+                else if (input.Phase == TouchPhase.Ended && !gesture.IsSwipe && Above<IClicked>(was) is { } clicked
                     && Above<IClicked>(Find(input.Position)) == clicked)
-                    Tell<IClicked>(clicked, static on => on.OnClicked());
+                    Use<IClicked>(clicked, static on => on.OnClicked());
                 break;
             default:
                 Hover(Find(input.Position));
@@ -121,6 +131,14 @@ public sealed class Pointer
                 if (component is T && (component.IsRunning || !onlyRunning))
                     return at.Object;
         return null;
+    }
+
+    /// <summary>What opens because of it was asked for.</summary>
+    void Use<T>(SceneObject? thing, Action<T> say) where T : class
+    {
+        if (Above<T>(thing) is not null)
+            world.Gesture.HasAsked = true;
+        Tell(thing, say);
     }
 
     void Tell<T>(SceneObject? thing, Action<T> say) where T : class

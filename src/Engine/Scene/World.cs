@@ -28,6 +28,7 @@ public sealed class World : IDisposable
         Steps = new StepLists(Clock);
         Routines = new RoutineRunner(Clock);
         Renderers = new RendererList(this);
+        Gesture = new Gesture(this);
         Pointer = new Pointer(this);
         ActiveScene = new EngineScene("");
         loadedScenes.Add(LastingScene);
@@ -61,7 +62,10 @@ public sealed class World : IDisposable
     /// <summary>The touch and the keys, as they are in this frame.</summary>
     public Input Input { get; } = new();
 
-    /// <summary>What the touch means to the UI.</summary>
+    /// <summary>What the player means by them.</summary>
+    public Gesture Gesture { get; }
+
+    /// <summary>Brings the touch to the UI.</summary>
     public Pointer Pointer { get; }
 
     /// <summary>The content that the world is made of.</summary>
@@ -134,6 +138,7 @@ public sealed class World : IDisposable
         var fixedSteps = Clock.Begin(elapsed, tempo);
         RunPosted();
         Input.Sample();
+        Gesture.Step();
         Pointer.Step();
         Sounds.Step(Clock.UnscaledDelta);
         for (var step = 0; step < fixedSteps; step++)

@@ -33,6 +33,9 @@ public class Button : Component, IPressed, IReleased, IClicked, IHovered
 
     [Setting] public Sprite? DisabledSprite { get; set => Show(ref field, value); }
 
+    /// <summary>Clicked several times in a row, as an arrow is: each click counts, however fast they come.</summary>
+    [Setting] public bool IsQuick { get; set; }
+
     [Setting] public SceneEvent Clicked { get; set; } = new();
 
     public bool CanBeUsed => IsRunning && IsInteractable && CanvasGroup.LetsUse(Object);

@@ -14,6 +14,9 @@ public sealed class CanvasGroup : Component
     /// <summary>Whether buttons below can be used.</summary>
     [Setting] public bool IsInteractable { get; set; } = true;
 
+    /// <summary>Until it has been seen, touches below are meant for what was there before.</summary>
+    public Sight Sight { get; set; }
+
     /// <summary>Does not follow the groups above it.</summary>
     [Setting] public bool IgnoresParents { get; set; }
 
@@ -33,6 +36,14 @@ public sealed class CanvasGroup : Component
     {
         for (var group = thing.GetInParents<CanvasGroup>(); group is not null; group = group.Outer)
             if (group is { IsRunning: true, IsInteractable: false })
+                return false;
+        return true;
+    }
+
+    internal static bool TakesPress(SceneObject? thing, Gesture.Row presses)
+    {
+        for (var group = thing?.GetInParents<CanvasGroup>(); group is not null; group = group.Outer)
+            if (group.IsRunning && !group.Sight.Takes(presses))
                 return false;
         return true;
     }

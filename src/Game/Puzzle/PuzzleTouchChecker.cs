@@ -9,8 +9,6 @@ namespace Tavi.Puzzle;
 /// </summary>
 public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
 {
-    const float SwipeDistance = 0.8f;
-
     static readonly int Touched = Animator.Hash("Touched");
 
     readonly record struct TouchAction(Vector2 Position, float Radius, Action Act);
@@ -221,8 +219,8 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     FlickDir FindSwipe(Vector2 way)
     {
         var dir = MathF.Abs(way.X) > MathF.Abs(way.Y)
-            ? MathF.Abs(way.X) < SwipeDistance ? FlickDir.None : way.X < 0 ? FlickDir.Left : FlickDir.Right
-            : MathF.Abs(way.Y) < SwipeDistance ? FlickDir.None : way.Y >= 0 ? FlickDir.Up : FlickDir.Down;
+            ? MathF.Abs(way.X) < Gesture.SwipeDistance ? FlickDir.None : way.X < 0 ? FlickDir.Left : FlickDir.Right
+            : MathF.Abs(way.Y) < Gesture.SwipeDistance ? FlickDir.None : way.Y >= 0 ? FlickDir.Up : FlickDir.Down;
         return allowedDirs.Length > 0 && !allowedDirs.Contains(dir) || allowedFromHere?.Contains(dir) == false ? FlickDir.None : dir;
     }
 

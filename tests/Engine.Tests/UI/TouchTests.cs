@@ -18,11 +18,12 @@ public sealed class TouchTests : CanvasTest
         return button;
     }
 
-    void Tap(float x, float y)
+    /// <param name="seconds">Until the next one; a double click is quicker.</param>
+    void Tap(float x, float y, float seconds = 0.7f)
     {
         World.Input.Point(new Vector2(x, y), true);
         World.Input.Point(new Vector2(x, y), false);
-        Run(4);
+        Run((int)(seconds * 60));
     }
 
     [Fact]
@@ -81,6 +82,69 @@ public sealed class TouchTests : CanvasTest
         World.Input.Point(new Vector2(1200, 540), false);
         Run(2);
         Assert.Empty(news);
+    }
+
+    /// <summary>It goes so far and comes back. The button reaches 300 to each side.</summary>
+    [Theory]
+    [InlineData(10, "One")]
+    [InlineData(70, "One")]
+    [InlineData(90, "")]
+    public void A_swipe_is_no_click(float way, string expected)
+    {
+        Button("One", Vector2.Zero).Object.Rect!.SizeDelta = new Vector2(600);
+        Run();
+        foreach (var x in (float[])[960, 960 + way, 960])
+        {
+            World.Input.Point(new Vector2(x, 540), true);
+            Run(2);
+        }
+        World.Input.Point(new Vector2(960, 540), false);
+        Run(2);
+        Assert.Equal(expected, string.Join(' ', news));
+    }
+
+    /// <summary>Each button that is clicked goes, and shows the next one.</summary>
+    [Theory]
+    [InlineData(0.2f, 2, "C")]
+    [InlineData(0.5f, 4, "C")]
+    [InlineData(0.7f, 2, "C B")]
+    [InlineData(0.2f, 2, "C B", true)]
+    public void The_second_click_of_a_double_click_presses_nothing_else(float pause, int taps, string expected, bool isQuick = false)
+    {
+        foreach (var name in (string[])["A", "B", "C"])
+        {
+            var button = Button(name, Vector2.Zero);
+            button.IsQuick = isQuick;
+            button.Clicked.Add(() => button.Object.SetActive(false));
+        }
+        Run(60);
+        for (var i = 0; i < taps; i++)
+            Tap(960, 540, pause);
+        Assert.Equal(expected, string.Join(' ', news));
+    }
+
+    /// <summary>Somebody taps so many times, so many seconds apart, the first time as long after it has come.</summary>
+    [Theory]
+    [InlineData(0.5f, 1, "")]
+    [InlineData(0.9f, 1, "New")]
+    [InlineData(0.4f, 4, "")]
+    [InlineData(0.4f, 6, "New")]
+    [InlineData(0.1f, 1, "New", true)]
+    public void What_has_come_by_itself_takes_a_touch_only_from_whoever_has_seen_it(
+        float pause, int taps, string expected, bool isAsked = false)
+    {
+        var (asking, next) = (Button("", new Vector2(-500, 0)), Button("New", Vector2.Zero));
+        next.Object.SetActive(false);
+        Run(60);
+        Tap(isAsked ? 460 : 300, 540, 0.1f);
+        Sight.Show(next.Object);
+        for (var i = 0; i < taps; i++)
+        {
+            Run((int)(pause * 60) - 2);
+            Tap(960 + i % 2 * 45, 540, 2 / 60f);
+        }
+        Run(2);
+        Assert.Equal((isAsked ? " " : "") + expected, string.Join(' ', news));
     }
 
     [Fact]

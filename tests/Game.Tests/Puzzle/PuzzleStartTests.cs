@@ -62,6 +62,7 @@ public sealed class PuzzleStartTests : IDisposable
         var area = button.Object.Rect!;
         var place = Camera.Main!.WorldToScreen(Vector3.Transform(
             new Vector3(float.Lerp(area.Min.X, area.Max.X, across), 0, 0), button.ToWorld));
+        journey.World.Gesture.HasAsked = true;
         var dialog = Instantiate(Mode.Normal, stage)!;
         journey.Step();
         journey.World.Input.Point(place, pressed: true);

@@ -3,6 +3,7 @@ using Tavi.Adventure;
 using Tavi.Drive;
 using Tavi.Framework;
 using Tavi.MasterData;
+using Tavi.Presentation;
 using Tavi.Puzzle;
 using Tavi.Storage;
 
@@ -129,6 +130,8 @@ public sealed class StageTests : IDisposable
         {
             board.MoveCount = 30;
             board.IsRequestUseHelpItem |= touches % 20 == 0;
+            // No swipe does.
+            journey.World.FindFirst<ClosingWindow>()?.Close();
             var (x, y) = (random.Next(board.BlockInfoMapWidth), random.Next(board.BlockInfoMapHeight));
             if (StageBot.PlacesOf(x, y, touches % 2 == 0 ? "Right" : "Down") is not var (from, to))
                 continue;

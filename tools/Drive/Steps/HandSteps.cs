@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Tavi.Presentation;
 
 namespace Tavi.Drive;
 
@@ -12,12 +13,30 @@ sealed class HandSteps(Journey journey)
     [Step("tap PATH")]
     public void Tap(string path) => journey.Touch(journey.WaitForTouchable(path));
 
+    [Step("tap PATH twice")]
+    public void DoubleClick(string path)
+    {
+        var place = journey.WaitForTouchable(path);
+        journey.Touch(place);
+        journey.Touch(place);
+    }
+
     [Step("drag X Y to X Y")]
     public void Drag(float x, float y, float toX, float toY) => journey.Drag(new Vector2(x, y), new Vector2(toX, toY));
 
     [Step("back")]
     public void GoBack()
     {
+        journey.Until(static () => BackKeyManager.Instance.IsReady, "the back key does nothing");
+        journey.World.Input.PressBack();
+        journey.Step(2);
+    }
+
+    [Step("back twice")]
+    public void GoBackInHaste()
+    {
+        GoBack();
+        journey.Step(6);
         journey.World.Input.PressBack();
         journey.Step(2);
     }

@@ -9,9 +9,9 @@ ScrollList
     /Row
 /Up  anchor bottom  at -42 -38  size 64 64  turn -90  inactive
   Image Sprite=Common/Images/ArrowLeft
-  Button
+  Button IsQuick
   ButtonTapSeComponent
 /Down  anchor bottom  at 42 -38  size 64 64  turn 90  inactive
   Image Sprite=Common/Images/ArrowLeft
-  Button
+  Button IsQuick
   ButtonTapSeComponent

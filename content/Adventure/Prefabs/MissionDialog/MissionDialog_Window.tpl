@@ -25,11 +25,11 @@ Animator Asset=Adventure/Prefabs/MissionDialog/Window
   /Cards
   /MissionDialog_Arrow_Left  at -310 0  size 108 112
     Image Sprite=Common/Images/ArrowLeft
-    Button
+    Button IsQuick
     PressMotion
   /MissionDialog_Arrow_Right  at 310 0  size 108 112
     Image Sprite=Common/Images/ArrowRight
-    Button
+    Button IsQuick
     PressMotion
 /Close_Button = Common/Button  anchor bottom  at 0 68  size 300 100
   Image Sprite=Common/Images/ButtonPlum

@@ -24,6 +24,7 @@ public sealed class AdvertCard : Component
             return false;
         (card.length, card.mayClose, card.closed) = (length, mayClose, closed);
         card.closer.SetActive(mayClose);
+        Sight.Show(card.Object);
         BackKeyManager.Instance.AddListener(nameof(AdvertCard), BackKeyManager.Priority.Dialog, card.Skip);
         return true;
     }

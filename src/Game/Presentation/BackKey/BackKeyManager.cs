@@ -17,7 +17,7 @@ public sealed class BackKeyManager : Singleton<BackKeyManager>
     public const string BACKKEYACTION_PUZZLE = "Puzzle", BACKKEYACTION_GAMEEND = "GameEnd", BACKKEYACTION_MESSAGE_DIALOG = "MessageDialog",
         BACKKEYACTION_TOASTMESSAGE = "ToastMessage", BACKKEY_SET_ENABLE_GROBAL_NAME = "Grobal";
 
-    readonly List<(string Name, Priority Priority, Action Callback)> listeners = [];
+    readonly List<(string Name, Priority Priority, Action Callback, Sight Sight)> listeners = [];
     readonly HashSet<string> disabledBy = [];
 
     public bool Enable => disabledBy.Count == 0;
@@ -31,7 +31,9 @@ public sealed class BackKeyManager : Singleton<BackKeyManager>
     public void AddListener(string name, Priority priority, Action callback)
     {
         var at = listeners.FindIndex(other => other.Priority > priority);
-        listeners.Insert(at < 0 ? listeners.Count : at, (name, priority, callback));
+        // A window that has come by itself is not closed by whoever has not seen it.
+        var sight = priority < Priority.Dialog ? default : Sight.Begin();
+        listeners.Insert(at < 0 ? listeners.Count : at, (name, priority, callback, sight));
     }
 
     public void RemoveListener(string name)
@@ -56,14 +58,22 @@ public sealed class BackKeyManager : Singleton<BackKeyManager>
             disabledBy.Add(key);
     }
 
+    /// <summary>A press of now would be heard.</summary>
+    public bool IsReady => Current.Sight.WouldTakeBack;
+
+    (string Name, Priority Priority, Action Callback, Sight Sight) Current =>
+        listeners[Enable && LoadingGimmick.Instance.IsSmallLoadingDone ? ^1 : 0];
+
     sealed class Driver : Component
     {
         public BackKeyManager Manager = null!;
 
         protected override void OnFrame()
         {
-            if (World.Input.IsBack)
-                Manager.listeners[Manager.Enable && LoadingGimmick.Instance.IsSmallLoadingDone ? ^1 : 0].Callback();
+            if (!World.Gesture.IsBack || !Manager.Current.Sight.TakesBack)
+                return;
+            World.Gesture.HasAsked = true;
+            Manager.Current.Callback();
         }
     }
 }

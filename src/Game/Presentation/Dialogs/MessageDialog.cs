@@ -80,7 +80,10 @@ public sealed class MessageDialog : Component
         BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_MESSAGE_DIALOG, BackKeyManager.Priority.Dialog,
             hasLeft ? () => Answer(message?.Cross) : static () => { });
         if (!isNew)
+        {
+            motion.Renew();
             return;
+        }
         SystemSound.PlayOpen();
         motion.Open();
     }

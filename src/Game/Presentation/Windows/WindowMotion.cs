@@ -3,27 +3,25 @@ using System.Numerics;
 namespace Tavi.Presentation;
 
 /// <summary>
-/// Opens and closes a window by the states "Open" and "Close" of its animator. A tap that comes while it still opens counts for the button
-/// that will lie there; one that comes while it closes is for nobody. What stands beside it as "BackGround" grows dark with it.
+/// Opens and closes a window by the states "Open" and "Close" of its animator. Whoever has asked for it can be quicker than it: a tap that
+/// comes while it still opens counts for the button that will lie there. One beside it counts only once it is open, and one that comes while
+/// it closes is for nobody. What stands beside it as "BackGround" grows dark with it, and its button closes it.
 /// </summary>
 public sealed class WindowMotion : Component
 {
-    const float UntilSeen = 0.5f;
-
-    /// <summary>Seconds in which a second click still belongs to the one that has opened the window.</summary>
-    const float DoubleClick = 0.5f;
-
     static readonly int OpenState = Animator.Hash("Open"), CloseState = Animator.Hash("Close");
 
     [Part] readonly Animator animator = null!;
     [Part] readonly CanvasGroup group = null!;
 
-    float unseen, besideIn;
-    Button? beside;
     (Vector2 Place, Button? Button)? touched;
     Vector2? missed;
     Image? ground;
+    Button? beside;
     Color dark;
+
+    /// <summary>The latest touch was for the window, or for what lies beside it.</summary>
+    bool isMeant = true;
 
     /// <summary>What it was told last; none at first.</summary>
     int state;
@@ -34,17 +32,20 @@ public sealed class WindowMotion : Component
     /// <summary>It has closed, or was never opened.</summary>
     public bool IsHidden => state != OpenState && (state == 0 || !Object.IsActiveInScene || HasEnded);
 
+    /// <summary>A touch begins somewhere, and it is meant for the open window or to close it.</summary>
+    public bool IsTouched => IsOpen && World.Input.Phase == TouchPhase.Began && group.Sight.TakesTouch;
+
     bool HasEnded => animator.StateHash == state && animator.NormalizedTime >= 1;
 
-    /// <param name="isUnasked">
-    /// It opens by itself, where the player may just be doing something else: until it has been seen for a moment, no touch is meant for it.
-    /// </param>
-    public void Open(bool isUnasked = false)
+    public void Open()
     {
         Object.SetActive(true);
         Play(OpenState);
-        (unseen, group.IsInteractable) = (isUnasked ? UntilSeen : 0, !isUnasked);
+        Renew();
     }
+
+    /// <summary>It says something else now, which nobody has read yet.</summary>
+    public void Renew() => group.Sight = Sight.Begin();
 
     public void Close()
     {
@@ -57,16 +58,12 @@ public sealed class WindowMotion : Component
         (state, touched, missed, IsOpen) = (next, null, null, false);
         group.IsInteractable = next == OpenState;
         animator.Play(next);
-        beside ??= Transform.Parent?.Find("BackGround")?.Object.Get<Button>();
-        if (next != OpenState || beside is not { Enabled: true })
-            return;
-        beside.Enabled = false;
-        besideIn = DoubleClick;
     }
 
     protected override void OnCreate()
     {
-        ground = Transform.Parent?.Find("BackGround")?.Object.Get<Image>();
+        var behind = Transform.Parent?.At("BackGround")?.Object;
+        (ground, beside) = (behind?.Get<Image>(), behind?.Get<Button>());
         dark = ground?.Color ?? default;
         Darken();
     }
@@ -77,20 +74,17 @@ public sealed class WindowMotion : Component
 
     protected override void OnFrame()
     {
-        if (besideIn > 0 && (besideIn -= Framework.Global.DeltaTime) <= 0)
-            beside!.Enabled = true;
+        var input = World.Input;
+        if (input.Phase == TouchPhase.Began)
+            isMeant = group.Sight.TakesTouch;
+        beside?.IsInteractable = IsOpen && isMeant;
         if (state != OpenState || IsOpen)
             return;
-        if (unseen > 0)
-        {
-            if (HasEnded && (unseen -= Framework.Global.DeltaTime) <= 0)
-                IsOpen = group.IsInteractable = true;
-            return;
-        }
-        if (World.Input.Phase == TouchPhase.Began)
-            touched = (World.Input.Position, ButtonAt(World.Input.Position));
+        if (input.Phase == TouchPhase.Began && isMeant)
+            touched = (input.Position, ButtonAt(input.Position));
         // What has been hit on its way has heard of it.
-        else if (World.Input.Phase == TouchPhase.Ended && touched is var (place, button) && (button is null || button != ButtonAt(place)))
+        else if (input.Phase == TouchPhase.Ended && !World.Gesture.IsSwipe
+            && touched is var (place, button) && (button is null || button != ButtonAt(place)))
             missed = place;
         IsOpen = HasEnded;
         if (IsOpen && missed is { } where)

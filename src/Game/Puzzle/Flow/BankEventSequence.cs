@@ -15,9 +15,10 @@ public sealed class BankEventSequence(PuzzleController puzzleController) : Seque
             var saved = ParameterManager.Instance.GameParameter.EventDataSaveParameter.GetStartedBankEventData()!.SavingsCoinNum;
             var jar = UIPuzzleSceneBank.Instantiate(PuzzleController, coins, saved);
             PuzzleController.ResultDirector?.Jar = jar;
+            var sight = Sight.Begin();
             do
                 yield return null;
-            while (!jar.IsEnd && !PuzzleTouchChecker.CheckTouchScreen());
+            while (!jar.IsEnd && !sight.IsTapped);
         }
         PuzzleController.ChangeSequence<EndEventSequence>();
     }

@@ -40,8 +40,6 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
 
     ResultInfo Result => PuzzleController.ResultInfo;
 
-    static bool IsTouched => PuzzleTouchChecker.CheckTouchScreen();
-
     protected override IEnumerator Play()
     {
         Book();
@@ -49,17 +47,17 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         PuzzleController.Fader.BrightDown();
         MainUI.ExitGauge();
         MainUI.ExitOptionButton();
-        var logo = PuzzleResultLogo.Instantiate(PuzzleController);
+        var (won, logo) = (Sight.Begin(), PuzzleResultLogo.Instantiate(PuzzleController));
         var winner = PuzzleResultChar001.Instantiate(PuzzleController);
         do
             yield return null;
-        while (!winner.IsFinishedAnimation && !IsTouched);
+        while (!winner.IsFinishedAnimation && !won.IsTapped);
         logo.RequestClose();
         winner.RequestClose();
         wallet = PuzzleResultChar002.Instantiate(PuzzleController);
         do
             yield return null;
-        while (!wallet.IsFinishedAnimation && !IsTouched);
+        while (!wallet.IsFinishedAnimation && !won.IsTapped);
 
         wallet.RequestMove();
         PuzzleController.Fader.BrightUp();
@@ -74,7 +72,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
             yield return null;
             shownFor += Global.DeltaTime;
         }
-        while (!IsTouched && !(isLast && shownFor >= LongestShow) && show.MoveNext());
+        while (!won.IsTapped && !(isLast && shownFor >= LongestShow) && show.MoveNext());
 
         skip.OrNull()?.DestroySelf();
         wallet.RequestClose();

@@ -27,8 +27,6 @@ public sealed class UIContinue : UIDialog
 
     [Part("Button_Continue")] public Transform ContinueButton { get; } = null!;
 
-    protected override bool IsUnasked => true;
-
     protected override bool CanChoose => !PuzzleController.TouchChecker.TransferControl;
 
     public static UIContinue Instantiate(PuzzleController board)

@@ -19,13 +19,10 @@ public abstract class UIDialog : PuzzleScreenBehaviour
     /// <summary>Whether the buttons answer now.</summary>
     protected virtual bool CanChoose => true;
 
-    /// <summary>It opens by itself, over a board on which the player may still be swiping.</summary>
-    protected virtual bool IsUnasked => false;
-
     protected override void OnCreate()
     {
         base.OnCreate();
-        motion.Open(IsUnasked);
+        motion.Open();
         goOn.Clicked.Add(() => Choose(UIBreak.Choice.Continue));
         exit.Clicked.Add(() => Choose(UIBreak.Choice.Exit));
     }

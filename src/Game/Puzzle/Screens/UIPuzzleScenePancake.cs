@@ -12,7 +12,7 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/Event/Pancake/uiPuzzleScenePancake")]
 public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
 {
-    const float JumpTime = 0.4f, JumpHeight = 1.2f, OpeningTime = 0.8f;
+    const float JumpTime = 0.4f, JumpHeight = 1.2f;
 
     [Part] readonly PancakeObject pile = null!;
     [Part("Prize")] readonly SceneObject prize = null!;
@@ -20,6 +20,7 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
     [Part("Prize/Headline")] readonly UITextControl headline = null!;
 
     PancakeEventRewardBoxDataBase.BoxData? reached;
+    Sight sight;
     bool mayGoOn;
 
     public bool IsEnd { get; private set; }
@@ -36,7 +37,7 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
     {
         var count = run.Count + 1;
         reached = run.BoxAt(count);
-        mayGoOn = reached is null;
+        (mayGoOn, sight) = (reached is null, Sight.Begin());
         pile.Show(run, count - 1);
         yield return Wait.Seconds(0.4f);
         yield return Wait.For(StartRoutine(pile.Add(count)));
@@ -74,18 +75,15 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
             yield return Wait.Frame;
         }
         box.Position = to;
-        yield return Wait.Seconds(OpeningTime);
-        mayGoOn = true;
+        (mayGoOn, sight) = (true, Sight.Begin());
     }
 
     /// <summary>Whoever is in a hurry sees at least what was won.</summary>
     protected override void OnFrame()
     {
-        if (!InputManager.GetInputDown())
-            return;
         if (mayGoOn)
-            IsEnd = true;
-        else
+            IsEnd |= sight.IsTouched;
+        else if (InputManager.GetInputDown())
             ShowPrize();
     }
 }

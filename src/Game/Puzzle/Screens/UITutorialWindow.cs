@@ -56,6 +56,7 @@ public sealed class UITutorialWindow : Component
 
     protected override void OnActivate()
     {
+        Sight.Show(Object);
         if (CanPlayOpenSE)
             SystemSound.PlayOpen();
         CanPlayOpenSE = true;

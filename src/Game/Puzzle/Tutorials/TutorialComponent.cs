@@ -141,12 +141,13 @@ public sealed class TutorialComponent : Component
 
     // ---- what lessons have in common
 
-    /// <summary>Waits until what was said last can be read, or has gone, and then for a tap anywhere.</summary>
+    /// <summary>Waits until what was said last can be read, or has gone, and then for a tap anywhere by somebody who has seen it.</summary>
     public IEnumerable<TutorialStatus> WaitForTap()
     {
+        var words = Sight.Begin();
         do
             yield return TutorialStatus.Run;
-        while (!Screen.IsAtRest || !PuzzleTouchChecker.CheckTouchScreen());
+        while (!Screen.IsAtRest || !words.IsTapped);
     }
 
     /// <summary>Lets the board come to rest, unless it has come to its end.</summary>

@@ -52,6 +52,8 @@ sealed class StartPopupQueue(Func<bool> canShowNext)
         if (current == AdventureStartPopupPriority.Max || !canShowNext())
             return;
         shown = waiting[(int)current];
+        // Be it only that the one before was closed.
+        World.Current.Gesture.HasAsked = false;
         shown!.DoPopup();
     }
 }

@@ -19,10 +19,6 @@ public abstract class ScenarioQuestion : Component, IAdvPopupUI
     [Part("Question")] readonly Transform question = null!;
     [Part("Answers")] readonly Transform answerList = null!;
 
-    /// <summary>Seconds in which taps are still meant for the words that stood there before.</summary>
-    const float UntilRead = 0.8f;
-
-    double askedAt;
     Routine? closing;
     string characterPath = "", beforeMusic = "";
     float besideCharacter;
@@ -83,7 +79,7 @@ public abstract class ScenarioQuestion : Component, IAdvPopupUI
 
     void Choose(int index)
     {
-        if (ChoiceIndex >= 0 || World.Clock.UnscaledTime - askedAt < UntilRead)
+        if (ChoiceIndex >= 0)
             return;
         ChoiceIndex = index;
         if (AdventureManager.Instance.Parts.GetPartState() == ePartState.ScenarioPart)
@@ -120,7 +116,8 @@ public abstract class ScenarioQuestion : Component, IAdvPopupUI
 
     protected override void OnActivate()
     {
-        (ChoiceIndex, closing, askedAt) = (-1, null, World.Clock.UnscaledTime);
+        (ChoiceIndex, closing) = (-1, null);
+        Sight.Show(Object);
         question.SetLocalPositionX(characterPath.Length > 0 ? besideCharacter : 0);
         beforeMusic = BGMManager.Instance.BGMName;
         BGMManager.Instance.Play(ChoiceMusic, MusicVolume);

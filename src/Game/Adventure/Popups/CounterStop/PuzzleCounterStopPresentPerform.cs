@@ -47,7 +47,8 @@ public sealed class PuzzleCounterStopPresentPerform : Component
     IEnumerator<Wait> Perform(bool isAllButtonActiveAfterDone)
     {
         yield return Wait.For(StartRoutine(animator.PlayThrough("Open")));
-        for (var shown = 0f; shown < Patience && !InputManager.GetInputDown(); shown += Global.DeltaTime)
+        var sight = Sight.Begin();
+        for (var shown = 0f; shown < Patience && !sight.IsTouched; shown += Global.DeltaTime)
             yield return Wait.Frame;
         Hub.Gate.SetAllButtonActive(false);
         var close = StartRoutine(animator.PlayThrough("Close"));

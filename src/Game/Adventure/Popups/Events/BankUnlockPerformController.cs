@@ -1,5 +1,4 @@
 using Tavi.Events;
-using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
@@ -10,6 +9,7 @@ public sealed class BankUnlockPerformController : Component
     [Part] readonly Animator motion = null!;
     [Part] readonly SavingsJar jar = null!;
 
+    Sight sight;
     bool isLeaving;
 
     /// <summary>Runs when it has gone.</summary>
@@ -17,9 +17,11 @@ public sealed class BankUnlockPerformController : Component
 
     public void Show(BankRun run) => jar.Show(run.State.SavingsCoinNum, run.Most);
 
+    protected override void OnCreate() => sight = Sight.Begin();
+
     protected override void OnFrame()
     {
-        if (InputManager.GetInputDown())
+        if (sight.IsTouched)
             Leave();
         if (!isLeaving || !motion.Is("Close") || motion.NormalizedTime < 1)
             return;

@@ -60,7 +60,7 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
         yield return Wait.For(StartRoutine(guest.Come()));
         motion.Play("Turning");
         guest.Greet();
-        stop.Object.SetActive(true);
+        Sight.Show(stop.Object);
         while (stop.Object.IsActive)
             yield return Wait.Frame;
         wheel.StopAt(place, slots.Length);
@@ -69,7 +69,7 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
         guest.Rejoice();
         yield return Wait.For(StartRoutine(motion.PlayThrough("Stopped")));
         yield return Wait.For(StartRoutine(motion.PlayThrough(place == 0 ? "Jackpot" : "Won")));
-        get.Object.SetActive(true);
+        Sight.Show(get.Object);
         while (get.Object.IsActive)
             yield return Wait.Frame;
         motion.Play("Take");

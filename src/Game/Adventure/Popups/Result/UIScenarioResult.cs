@@ -206,7 +206,7 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
 
     IEnumerator<Wait> WaitForTouch()
     {
-        while (!InputManager.GetInputDown())
+        for (var sight = Sight.Begin(); !sight.IsTouched;)
             yield return Wait.Frame;
         motion.Play("Hand");
     }

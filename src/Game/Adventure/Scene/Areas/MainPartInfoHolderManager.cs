@@ -19,7 +19,7 @@ public sealed class MainPartInfoHolderManager : Component
     MainPartInfoHolder? sparkling, pointedAt;
     float sparkleTimer = SparklePause, hopTimer = HopPause;
     int nextSpeaker;
-    bool wantsMessage, isGlittering = true;
+    bool isTouched, wantsMessage, isGlittering = true;
 
     public IReadOnlyList<MainPartInfoHolder> InfoHolders => things;
 
@@ -92,7 +92,11 @@ public sealed class MainPartInfoHolderManager : Component
             isGlittering = isFree;
             sparkling.OrNull()?.Sparkle(isFree);
         }
-        if (isFree || Hub.Scenes.IsDoScriptTutorialMode && Hub.Gate.GetNotUserActionType() == NotUserActionType.DoScript)
+        var canTap = isFree || Hub.Scenes.IsDoScriptTutorialMode && Hub.Gate.GetNotUserActionType() == NotUserActionType.DoScript;
+        // A touch that began on something else, or before it had gone, is not for the place.
+        if (InputManager.GetInputDown())
+            isTouched = canTap && InputManager.GetCursorOnScreenObject().Count == 0;
+        if (canTap && isTouched)
             TakeTap();
         PointOut(isFree);
         Sparkle(isFree);
@@ -109,7 +113,8 @@ public sealed class MainPartInfoHolderManager : Component
     /// </summary>
     void TakeTap()
     {
-        if (!InputManager.GetInputUp() || Camera.Main is not { } camera || InputManager.GetCursorOnScreenObject().Count > 0)
+        if (!InputManager.GetInputUp() || World.Gesture.IsSwipe || Camera.Main is not { } camera
+            || InputManager.GetCursorOnScreenObject().Count > 0)
             return;
         var point = camera.ScreenToWorld(World.Input.Position);
         foreach (var thing in things)
@@ -121,6 +126,7 @@ public sealed class MainPartInfoHolderManager : Component
         if (FindFront(point) is not { } front)
             return;
         ClickedInfoID = front.Info.InfoID;
+        World.Gesture.HasAsked = true;
         front.TapAction();
     }
 

@@ -101,13 +101,16 @@ public class BoxColliderButton : Component
         }
         else if (InputManager.GetInputUp())
         {
-            var isClicked = isPressed && IsTouched;
+            var isClicked = isPressed && !World.Gesture.IsSwipe && IsTouched;
             // First, for the click may switch the button off.
             if (isPressed)
                 Show(Look.Normal);
             isPressed = false;
             if (isClicked)
+            {
+                World.Gesture.HasAsked = true;
                 OnClick();
+            }
             onUp.Invoke();
         }
     }

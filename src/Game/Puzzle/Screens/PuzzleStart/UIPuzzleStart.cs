@@ -38,7 +38,7 @@ public sealed class UIPuzzleStart : Component
     [Part("Button_Booster_0..2")] readonly BoosterButton[] boosters = [];
     [Part("Button_BoosterLock_0..2")] readonly BoosterLock[] padlocks = [];
     [Part("AdBalloon_Booster")] readonly Transform balloon = null!;
-    [Part("BackGround")] readonly SceneObject dark = null!;
+    [Part("BackGround")] readonly Image dark = null!;
     [Part("Header")] readonly SpriteVariationControl header = null!;
 
     /// <summary>The window and the field of its goals: hard stages have colours of their own.</summary>
@@ -58,7 +58,7 @@ public sealed class UIPuzzleStart : Component
     [Part("Button_Next")] readonly Button next = null!;
     [Part("Button_Exit")] readonly Button exit = null!;
     [Part("Button_Home")] readonly Button home = null!;
-    [Part("Button_Cancel")] readonly Button outside = null!;
+    [Part("BackGround")] readonly Button outside = null!;
     [Part("PancakeDays")] readonly SceneObject pancakeDays = null!;
     [Part] readonly PancakeObject pancakes = null!;
 
@@ -114,12 +114,7 @@ public sealed class UIPuzzleStart : Component
         next.Clicked.Add(GoIn);
         exit.Clicked.Add(Cancel);
         home.Clicked.Add(Cancel);
-        outside.Clicked.Add(() =>
-        {
-            // Fingers that were quick before the window came mean something else.
-            if (IsOpen)
-                Cancel();
-        });
+        outside.Clicked.Add(Cancel);
         BackKeyManager.Instance.AddListener(BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Dialog, Cancel);
     }
 
@@ -159,9 +154,12 @@ public sealed class UIPuzzleStart : Component
         playButtons.SetActive(mode != Mode.Challenge);
         challengeButtons.SetActive(mode == Mode.Challenge);
         playWords.Words = TextManager.Instance.GetText(mode == Mode.Restart ? "UT9004" : "UT9003");
-        dark.SetActive(mode != Mode.Restart);
         if (mode == Mode.Restart)
+        {
+            // The board is dark already.
+            dark.Color = default;
             Object.Get<Canvas>()?.Order = Priority.SUB_UI.Order();
+        }
         else
             SystemSound.PlayOpen();
         ShowPancakes();

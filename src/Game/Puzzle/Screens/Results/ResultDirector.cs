@@ -12,6 +12,7 @@ public sealed class ResultDirector : Component
 {
     const float AfterCollecting = 0.5f;
 
+    Sight sight;
     PuzzleController board = null!;
     EffectPaperWall paperWall = null!;
     ResultWallet wallet = null!;
@@ -45,7 +46,7 @@ public sealed class ResultDirector : Component
     public static ResultDirector Instantiate(PuzzleController board)
     {
         var director = new SceneObject("ResultDirector", board.PuzzleObjectParents.EffectParent).Add<ResultDirector>();
-        director.board = board;
+        (director.board, director.sight) = (board, Sight.Begin());
         return director;
     }
 
@@ -53,7 +54,7 @@ public sealed class ResultDirector : Component
     {
         if (IsFinished)
             return;
-        if (!PuzzleTouchChecker.CheckTouchScreen())
+        if (!sight.IsTapped)
         {
             (steps ??= Play()).MoveNext();
             return;
