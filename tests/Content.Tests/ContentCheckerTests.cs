@@ -1,4 +1,5 @@
 using Tavi.Content;
+using Tavi.Content.Pictures;
 using Tavi.Engine;
 using Tavi.Startup;
 
@@ -41,6 +42,22 @@ public sealed class ContentCheckerTests
                 "Door.cs:1: Door.mat may be missing, and no template has it",
                 "Fence.cs:1: Fence has parts, but no template: name it with [Template(\"…\")], or put the class into one"],
             new ContentChecker(folder.Path, GetType().Assembly).Check().Select(static mistake => mistake.ToString()));
+    }
+
+    [Theory]
+    [InlineData(0, 3, "at the left")]
+    [InlineData(7, 3, "at the right")]
+    [InlineData(3, 0, "above")]
+    [InlineData(3, 7, "below")]
+    [InlineData(6, 6, null)]
+    public void Nobodys_drawing_is_cut_off_by_its_own_picture(int x, int y, string? side)
+    {
+        using var folder = new Folder();
+        var page = new Pixels(10, 10) { [x + 1, y + 1] = 0xFF00A0F0 };
+        page.SavePng(folder["People0.png"]);
+        File.WriteAllText(folder[SpriteIndex.File], "Character/People/Lily/Head\tPeople0\t1 1 8 8\t0.5 0.5\t0 0 0 0\n");
+        Assert.Equal(side is null ? [] : [$"Character/People/Lily/Head.svg:1: this is cut off {side}: its viewBox needs more room there"],
+            EdgeCheck.Run(folder.Path).Select(static mistake => mistake.ToString()));
     }
 
     [Fact]

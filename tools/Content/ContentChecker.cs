@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Tavi.Adventure;
+using Tavi.Content.Pictures;
 using Tavi.Download;
 using Tavi.Engine;
 using Tavi.Framework;
@@ -59,7 +60,7 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
         CheckTables();
         CheckLessons(assets);
         if (File.Exists(Path.Combine(built, SpriteIndex.File)))
-            mistakes.AddRange(CasefileCheck.Run(built, steps));
+            mistakes.AddRange([.. CasefileCheck.Run(built, steps), .. EdgeCheck.Run(built)]);
         return mistakes;
     }
 
