@@ -9,3 +9,4 @@
 /Dew  at 0 -2.8
   ParticleSystem Sprite=Puzzle/Images/Effect/Spark Loops BeginsFull Rate=4 Area=19,2.8 Life=0.9,1.8 Speed=0,0 Size=0.1,0.26 Colors=[paper #fff4c8] Grows=[0:0.3 0.5:1 1:0.3] Fades=[0:0 0.5:1 1:0] Glows
 /First = BackGround/Life/Butterfly  at -6 -1.4
+/Water = BackGround/Life/Water  at 2.1 -0.7

@@ -6,3 +6,4 @@
 /Second = BackGround/Life/Butterfly  at 6.4 -0.6
   @Way/Wings
     SpriteRenderer Sprite=BackGround/Life/ButterflyPlum
+/Water = BackGround/Life/Water  at 2.1 -0.7

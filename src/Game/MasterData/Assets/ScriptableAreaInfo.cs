@@ -15,7 +15,7 @@ public sealed class ScriptableAreaInfo(string name) : IAsset
     /// <summary>The light over its pictures: the same place can be seen by day and by night.</summary>
     [Setting] public Color Light { get; set; } = Color.White;
 
-    /// <summary>The light that falls on people there.</summary>
+    /// <summary>The light that falls on people and things there.</summary>
     [Setting] public Color PeopleLight { get; set; } = Color.White;
 
     [Setting] public string LandscapeSpritePath { get; set; } = "";

@@ -79,7 +79,10 @@ public sealed class MainPartInfoHolder : Component
         var thing = template.Copy(place.Transform);
         if (info.InfoType == InfoType.Item)
             ownAnimator = thing.Get<Animator>();
-        thing.Get<CharacterPatternController>()?.Tint = Hub.AdventureScene?.AdventureBackground?.PeopleLight ?? Color.White;
+        var light = Hub.AdventureScene?.AdventureBackground?.PeopleLight ?? Color.White;
+        thing.Get<CharacterPatternController>()?.Tint = light;
+        // What shines by itself has an animation of its colour.
+        thing.Transform.Find("Picture")?.Object.Get<SpriteRenderer>()?.Color = light;
         touches.Add(touch);
         if (thing.Get<AreaDeployInfo>() is { } form)
         {
