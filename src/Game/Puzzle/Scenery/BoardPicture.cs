@@ -3,7 +3,7 @@ using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
-/// <summary>A picture of the board that only stands there.</summary>
+/// <summary>A picture of the board that only stands there. Those below it show the same variation.</summary>
 public sealed class BoardPicture : Component
 {
     [Part] readonly SpriteRenderer picture = null!;
@@ -29,11 +29,17 @@ public sealed class BoardPicture : Component
 
     public static void Place(TemplateID template, Transform parent, Vector2 position, int variation, Priority priority)
     {
-        var thing = PuzzleManager.Instance.Make(template, parent).Get<BoardPicture>()!;
+        var thing = PuzzleManager.Instance.Make(template, parent);
         thing.Transform.Position = new Vector3(position, 0);
-        thing.variations.Select(variation);
-        thing.picture.Order = priority.Order();
-        if (variation < thing.Coloured)
-            thing.picture.Color = thing.Tone;
+        foreach (var part in thing.GetAllInChildren<BoardPicture>())
+            part.Show(variation, priority.Order());
+    }
+
+    void Show(int variation, int order)
+    {
+        variations.Select(variation);
+        picture.Order = order;
+        if (variation < Coloured)
+            picture.Color = Tone;
     }
 }

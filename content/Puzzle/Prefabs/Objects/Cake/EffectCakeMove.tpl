@@ -2,7 +2,7 @@ Animator Asset=Puzzle/Prefabs/Objects/Cake/EffectCakeMove
 EffectBottleCapMove
 /Picture
   SpriteRenderer Sprite=Puzzle/Images/Piece/Cake
-  /Number  at 0.27 -0.22
+  /Number  at 0 -0.3
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/CakeNumber1 Order=2
     SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/CakeNumber1 Puzzle/Images/Gimmick/CakeNumber2 Puzzle/Images/Gimmick/CakeNumber3 Puzzle/Images/Gimmick/CakeNumber4 Puzzle/Images/Gimmick/CakeNumber5 Puzzle/Images/Gimmick/CakeNumber6 Puzzle/Images/Gimmick/CakeNumber7 Puzzle/Images/Gimmick/CakeNumber8 Puzzle/Images/Gimmick/CakeNumber9]
 /EffectCoinShine

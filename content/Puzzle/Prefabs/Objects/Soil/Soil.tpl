@@ -29,10 +29,10 @@
 /Stones
   SpriteRenderer Sprite=Puzzle/Images/Gimmick/SoilStones Order=3
 /Emerald_0  inactive
-  SpriteRenderer Sprite=Puzzle/Images/Gimmick/EmeraldSmall Order=4
+  SpriteRenderer Sprite=Puzzle/Images/Gimmick/BuriedEmeraldSmall Order=4
   Animator Asset=Puzzle/Prefabs/Objects/Soil/Buried
 /Emerald_1  inactive
-  SpriteRenderer Sprite=Puzzle/Images/Gimmick/Emerald Order=4
+  SpriteRenderer Sprite=Puzzle/Images/Gimmick/BuriedEmeraldLarge Order=4
   Animator Asset=Puzzle/Prefabs/Objects/Soil/Buried
 /Burial  inactive
   SpriteRenderer Sprite=Puzzle/Images/Gimmick/BurialRed Order=4

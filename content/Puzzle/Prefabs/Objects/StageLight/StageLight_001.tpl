@@ -4,7 +4,7 @@ SortingGroup
   AnimationEvent
   /Sprite_Base
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/StageLightBase
-    /0  at -0.39 0.42  scale 0.98
+    /0  at -0.37 0.39  scale 1
       Animator Asset=Puzzle/Prefabs/Objects/StageLight/Lamp
       /Off
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOff Order=1
@@ -12,7 +12,7 @@ SortingGroup
       /On
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOn Order=2 Color=#ffffff00
         SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/LampRedOn Puzzle/Images/Gimmick/LampPurpleOn Puzzle/Images/Gimmick/LampGreenOn Puzzle/Images/Gimmick/LampYellowOn Puzzle/Images/Gimmick/LampBlueOn Puzzle/Images/Gimmick/LampPinkOn Puzzle/Images/Gimmick/LampFlowerOn]
-    /1  at 0.39 0.42  scale 0.98
+    /1  at 0.37 0.39  scale 1
       Animator Asset=Puzzle/Prefabs/Objects/StageLight/Lamp
       /Off
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOff Order=1
@@ -20,7 +20,7 @@ SortingGroup
       /On
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOn Order=2 Color=#ffffff00
         SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/LampRedOn Puzzle/Images/Gimmick/LampPurpleOn Puzzle/Images/Gimmick/LampGreenOn Puzzle/Images/Gimmick/LampYellowOn Puzzle/Images/Gimmick/LampBlueOn Puzzle/Images/Gimmick/LampPinkOn Puzzle/Images/Gimmick/LampFlowerOn]
-    /2  at -0.39 -0.36  scale 0.98
+    /2  at -0.37 -0.35  scale 1
       Animator Asset=Puzzle/Prefabs/Objects/StageLight/Lamp
       /Off
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOff Order=1
@@ -28,7 +28,7 @@ SortingGroup
       /On
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOn Order=2 Color=#ffffff00
         SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/LampRedOn Puzzle/Images/Gimmick/LampPurpleOn Puzzle/Images/Gimmick/LampGreenOn Puzzle/Images/Gimmick/LampYellowOn Puzzle/Images/Gimmick/LampBlueOn Puzzle/Images/Gimmick/LampPinkOn Puzzle/Images/Gimmick/LampFlowerOn]
-    /3  at 0.39 -0.36  scale 0.98
+    /3  at 0.37 -0.35  scale 1
       Animator Asset=Puzzle/Prefabs/Objects/StageLight/Lamp
       /Off
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOff Order=1

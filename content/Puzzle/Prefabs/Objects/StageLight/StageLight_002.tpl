@@ -4,7 +4,7 @@ SortingGroup
   AnimationEvent
   /Sprite_Base
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/StageLightBase
-    /0  at -0.48 0.5  scale 0.8
+    /0  at -0.45 0.46  scale 0.84
       Animator Asset=Puzzle/Prefabs/Objects/StageLight/Lamp
       /Off
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOff Order=1
@@ -12,7 +12,7 @@ SortingGroup
       /On
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOn Order=2 Color=#ffffff00
         SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/LampRedOn Puzzle/Images/Gimmick/LampPurpleOn Puzzle/Images/Gimmick/LampGreenOn Puzzle/Images/Gimmick/LampYellowOn Puzzle/Images/Gimmick/LampBlueOn Puzzle/Images/Gimmick/LampPinkOn Puzzle/Images/Gimmick/LampFlowerOn]
-    /1  at 0.48 0.5  scale 0.8
+    /1  at 0.45 0.46  scale 0.84
       Animator Asset=Puzzle/Prefabs/Objects/StageLight/Lamp
       /Off
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOff Order=1
@@ -20,7 +20,7 @@ SortingGroup
       /On
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOn Order=2 Color=#ffffff00
         SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/LampRedOn Puzzle/Images/Gimmick/LampPurpleOn Puzzle/Images/Gimmick/LampGreenOn Puzzle/Images/Gimmick/LampYellowOn Puzzle/Images/Gimmick/LampBlueOn Puzzle/Images/Gimmick/LampPinkOn Puzzle/Images/Gimmick/LampFlowerOn]
-    /2  at 0 0.04  scale 0.8
+    /2  at 0 0.02  scale 0.84
       Animator Asset=Puzzle/Prefabs/Objects/StageLight/Lamp
       /Off
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOff Order=1
@@ -28,7 +28,7 @@ SortingGroup
       /On
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOn Order=2 Color=#ffffff00
         SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/LampRedOn Puzzle/Images/Gimmick/LampPurpleOn Puzzle/Images/Gimmick/LampGreenOn Puzzle/Images/Gimmick/LampYellowOn Puzzle/Images/Gimmick/LampBlueOn Puzzle/Images/Gimmick/LampPinkOn Puzzle/Images/Gimmick/LampFlowerOn]
-    /3  at -0.48 -0.43  scale 0.8
+    /3  at -0.45 -0.42  scale 0.84
       Animator Asset=Puzzle/Prefabs/Objects/StageLight/Lamp
       /Off
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOff Order=1
@@ -36,7 +36,7 @@ SortingGroup
       /On
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOn Order=2 Color=#ffffff00
         SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/LampRedOn Puzzle/Images/Gimmick/LampPurpleOn Puzzle/Images/Gimmick/LampGreenOn Puzzle/Images/Gimmick/LampYellowOn Puzzle/Images/Gimmick/LampBlueOn Puzzle/Images/Gimmick/LampPinkOn Puzzle/Images/Gimmick/LampFlowerOn]
-    /4  at 0.48 -0.43  scale 0.8
+    /4  at 0.45 -0.42  scale 0.84
       Animator Asset=Puzzle/Prefabs/Objects/StageLight/Lamp
       /Off
         SpriteRenderer Sprite=Puzzle/Images/Gimmick/LampRedOff Order=1
