@@ -96,12 +96,8 @@ public sealed partial class PuzzleController
     public void NotifySkillEnergy(int index, float skillPower) => MainUI.AddSkillPower(skillPower, isEnableAnime: index == 0);
 
     /// <summary>A coin jumps out of a special piece of the bonus.</summary>
-    public void PayBonusCoin(Vector2 position, PieceType piece)
-    {
-        var coin = PuzzleManager.PuzzleVariableData.GetBombBonusCoin(piece);
-        PuzzleSequenceManager.Find<ClearBonusSequence>()?.AddCoin(coin);
-        ResultGetCoin.Instantiate(this, position, coin);
-    }
+    public void PayBonusCoin(Vector2 position, PieceType piece) =>
+        PuzzleSequenceManager.Find<ClearBonusSequence>()?.AddCoin(position, PuzzleManager.PuzzleVariableData.GetBombBonusCoin(piece));
 
     // ---- moves and time
 

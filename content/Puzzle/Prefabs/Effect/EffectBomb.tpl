@@ -10,9 +10,15 @@
   /Ring
     ParticleSystem Sprite=Puzzle/Images/Effect/Hoop Order=3 Burst=1 Duration=0.05 Life=0.42,0.42 Speed=0,0 Size=4.1,4.1 Colors=[tulip] Grows=[0:0.15 0.4:0.8 1:1] Fades=[0:1 0.55:0.95 1:0]
   /Streamers
-    ParticleSystem Sprite=Puzzle/Images/Effect/Streamer Order=5 Burst=16 Duration=0.05 Life=0.6,0.95 Speed=8,14 Size=1.35,1.9 Drag=4.4 Gravity=4 Ring=0.3 Tumbles Spin=-260,260 Colors=[#ff5a76 lemon #b6f25a #7fa2ff #c58cff tulip paper] Grows=[0:0.4 0.15:1 1:0.85] Fades=[0:1 0.65:1 1:0]
+    ParticleSystem Sprite=Puzzle/Images/Effect/Streamer Order=5 Burst=5 Duration=0.05 Life=0.6,0.95 Speed=8,14 Size=1.35,1.9 Drag=4.4 Gravity=4 Ring=0.3 Tumbles Spin=-260,260 Colors=[#ff5a76 lemon #b6f25a #7fa2ff #c58cff tulip paper] Grows=[0:0.4 0.15:1 1:0.85] Fades=[0:1 0.65:1 1:0]
   /Confetti
-    ParticleSystem Sprite=Puzzle/Images/Effect/Tile Order=4 Burst=22 Duration=0.05 Life=0.5,0.9 Speed=4,9 Size=0.16,0.26 Drag=2.6 Gravity=6 Ring=0.2 Tumbles Spin=-500,500 Colors=[strawberry lemon kiwi blueberries grapes tulip paper]
+    ParticleSystem Sprite=Puzzle/Images/Effect/Tile Order=4 Burst=7 Duration=0.05 Life=0.5,0.9 Speed=4,9 Size=0.16,0.26 Drag=2.6 Gravity=6 Ring=0.2 Tumbles Spin=-500,500 Colors=[strawberry lemon kiwi blueberries grapes tulip paper]
+  // What a cracker in play has besides; where a whole board of them goes off, one must still see it.
+  /Alone
+    /Streamers
+      ParticleSystem Sprite=Puzzle/Images/Effect/Streamer Order=5 Burst=11 Duration=0.05 Life=0.6,0.95 Speed=8,14 Size=1.35,1.9 Drag=4.4 Gravity=4 Ring=0.3 Tumbles Spin=-260,260 Colors=[#ff5a76 lemon #b6f25a #7fa2ff #c58cff tulip paper] Grows=[0:0.4 0.15:1 1:0.85] Fades=[0:1 0.65:1 1:0]
+    /Confetti
+      ParticleSystem Sprite=Puzzle/Images/Effect/Tile Order=4 Burst=15 Duration=0.05 Life=0.5,0.9 Speed=4,9 Size=0.16,0.26 Drag=2.6 Gravity=6 Ring=0.2 Tumbles Spin=-500,500 Colors=[strawberry lemon kiwi blueberries grapes tulip paper]
 
 // The bomb: one clear ring, as far as it reaches.
 /Blast_1  inactive

@@ -1,5 +1,4 @@
 Animator Asset=Puzzle/Prefabs/PuzzleResult/GetCoinObject
-/Coin  at -0.45 0  scale 0.7
+/Coin  scale 0.9
   SpriteRenderer Sprite=Puzzle/Images/UI/Coin Order=1
-/Number  at 0.35 0
-  Text Font=Fonts/Title Size=60 Style=Look/Outlined Color=gold Order=2
+  ParticleSystem Sprite=Puzzle/Images/Effect/Spark Rate=16 Loops StaysBehind Life=0.25,0.45 Speed=0.1,0.4 Size=0.16,0.3 Area=0.2,0.2 Colors=[gold paper] Glows

@@ -24,7 +24,7 @@ Canvas
     /Large  anchor right  at -104 6  size 130 120  scale 1.5
       /Text_MoveCount  size 130 120
         Animator Asset=Puzzle/Prefabs/UI/MoveCount
-        Text Font=Fonts/Title Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
+        Text Font=Fonts/Title Color=paper Breaks=no TakesTouches=no
   /Goals  anchor bottom  at 0 142  size 340 220
     HighPlace At=175,136
     Row Gap=16

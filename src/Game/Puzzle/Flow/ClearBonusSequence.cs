@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Tavi.Events;
 using Tavi.Framework;
 using Tavi.Storage;
@@ -34,6 +35,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
     readonly Queue<PieceType> pieces = [];
     readonly List<BlockInfo> bombs = [], stars = [];
     PuzzleResultChar002? wallet;
+    ResultCoinSum? sum;
     int paidAhead, drawnCount;
     float pace = 1, shownFor;
     bool isLast;
@@ -154,12 +156,17 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         Result.BankEventAddCoin += BankEventController.AddCoinNum(coins);
     }
 
-    /// <summary>Adds what a special piece of the bonus was worth.</summary>
-    public void AddCoin(int coin)
+    /// <summary>Adds what a special piece of the bonus was worth: all that goes off together is told in one sum.</summary>
+    public void AddCoin(Vector2 position, int coin)
     {
         Result.AcquireCoin += coin;
         Result.RandomAcquireCoin += coin;
-        wallet.OrNull()?.RequestCount();
+        if (!wallet.Exists())
+            return;
+        ResultGetCoin.Instantiate(PuzzleController, position, wallet, coin);
+        if (sum.OrNull() is not { IsOpen: true } open)
+            sum = open = PuzzleManager.Make<ResultCoinSum>();
+        open.Add(position, coin);
     }
 
     /// <summary>Sets off a rainbow star or, when there is none or one is at work, a bomb.</summary>

@@ -9,11 +9,14 @@ public sealed class GoalCounter : Component
     [Part("Picture")] readonly Animator pictureAnimator = null!;
     [Part("Count")] readonly Text count = null!;
     [Part("Count")] readonly Animator countAnimator = null!;
+    [Part("Count")] readonly Canvas front = null!;
     [Part("Check")] readonly SceneObject check = null!;
     int? shown;
 
     /// <summary>Where things fly to.</summary>
     public Transform Destination => picture.Transform;
+
+    protected override void OnCreate() => front.Order = Priority.FLOAT_GIMMICK.Order();
 
     public void SetTargetType(TargetType type)
     {

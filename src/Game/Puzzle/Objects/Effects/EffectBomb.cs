@@ -7,6 +7,7 @@ namespace Tavi.Puzzle;
 public sealed class EffectBomb : ParticleEffect
 {
     [Part("Blast_0..3")] readonly SceneObject[] blasts = [];
+    [Part("Blast_0/Alone")] readonly SceneObject alone = null!;
     [Part("Blast_4")] readonly SceneObject together = null!;
 
     protected override int Order => Priority.EFFECT.Order();
@@ -19,6 +20,7 @@ public sealed class EffectBomb : ParticleEffect
 
     void Show(Vector2 position, SceneObject shown)
     {
+        alone.SetActive(!PuzzleController.IsClearBonus);
         together.SetActive(shown == together);
         foreach (var blast in blasts)
             blast.SetActive(shown == blast);

@@ -7,7 +7,7 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/Objects/Piece/FloatPiece")]
 public sealed class TargetBehaviour : FlyingEffect
 {
-    const float ArrivingSize = 0.6f;
+    const float ArrivingSize = 0.5f;
 
     TargetType targetType;
     int collectCount;
@@ -37,7 +37,7 @@ public sealed class TargetBehaviour : FlyingEffect
     {
         var flight = DrawFlight(seconds);
         StartMove(Destination, flight);
-        StartScale(1, ArrivingSize, flight.Time, CubicEasingIn);
+        StartScale(1, ArrivingSize, flight.Time, Linear);
         if (!isWaiting)
             return;
         FirstSpriteRenderer?.Enabled = false;

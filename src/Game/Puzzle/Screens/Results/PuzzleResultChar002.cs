@@ -11,6 +11,7 @@ namespace Tavi.Puzzle;
 public sealed class PuzzleResultChar002 : EffectBehaviour
 {
     [Part("Number_Text")] readonly Text number = null!;
+    int coins;
     bool mustMove, mustClose;
 
     /// <summary>Where it opens.</summary>
@@ -27,6 +28,9 @@ public sealed class PuzzleResultChar002 : EffectBehaviour
 
     public bool IsFinishedAnimation { get; private set; }
 
+    /// <summary>Where it counts in this window.</summary>
+    public Vector2 Place => HighPlace.IsHigh(Camera.Main?.ViewSize ?? default) ? HighEnd : End;
+
     public static PuzzleResultChar002 Instantiate(PuzzleController board) =>
         board.PuzzleManager.Make<PuzzleResultChar002>();
 
@@ -35,6 +39,7 @@ public sealed class PuzzleResultChar002 : EffectBehaviour
         base.OnCreate();
         SortingOrderControl.SetSortingGroupSortingOrder(Priority.SUB_UI_OBJECT.Order());
         Begin(Start);
+        coins = PuzzleController.ResultInfo.AcquireCoin;
         ShowNumber();
         PlaySE(SeID.Clear_WalletAppear);
         Do(Count());
@@ -44,13 +49,15 @@ public sealed class PuzzleResultChar002 : EffectBehaviour
 
     public void RequestClose() => mustClose = true;
 
-    public void RequestCount()
+    /// <summary>Coins have arrived.</summary>
+    public void Take(int coin)
     {
+        coins += coin;
         ShowNumber();
         FirstAnimator?.SetTrigger("Count");
     }
 
-    void ShowNumber() => number.Words = PuzzleController.ResultInfo.AcquireCoin.ToString("#,0", CultureInfo.InvariantCulture);
+    void ShowNumber() => number.Words = coins.ToString("#,0", CultureInfo.InvariantCulture);
 
     IEnumerator Count()
     {
@@ -60,7 +67,7 @@ public sealed class PuzzleResultChar002 : EffectBehaviour
         do
             yield return null;
         while (!mustMove);
-        StartMove(HighPlace.IsHigh(Camera.Main?.ViewSize ?? default) ? HighEnd : End, MoveTime, CubicEasingOut, CubicEasingOut);
+        StartMove(Place, MoveTime, CubicEasingOut, CubicEasingOut);
         StartScale(1, ReducedSize, MoveTime, CubicEasingOut);
         do
             yield return null;
