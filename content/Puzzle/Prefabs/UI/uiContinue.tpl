@@ -1,23 +1,24 @@
-// It lies low, beside whoever comes in, so that the board can be seen: would these moves do?
+// It stands beside the board, so that all of it can be seen: would these moves do? In high windows it lies below.
 base Common/Window
 Canvas Grows=1.2
-@Base/Header  size 780 96
-@Base/Header/Title
+@Base/Header  at 0 -10  size 344 112
+  HighPlace At=0,-6 Size=780,96
+@Base/Header/Title  fill 14  at 0 4
+  Text Size=44 SmallestSize=24
   UITextControl textID=UT9215
-@Base  anchor bottom-left  at 1006 180  size 1180 330
+@Base  anchor bottom-right  at -186 428  size 356 820
+  HighPlace At=-596,180 Size=1180,330
   GoalList
-  /Position_Single  at -92 -24  size 10 10
-  /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at -92 28  scale 0.86
-  /Goal_1 = Puzzle/Prefabs/UI/GoalRow  at -92 -82  scale 0.86
-  /Offer  at -424 -22  size 320 250
+  /Offer  anchor top  at 0 -196  size 320 250
+    HighPlace At=-404,-186
     Row Stands Gap=2
     /Plus  size 310 138
       Animator Asset=Puzzle/Prefabs/UI/Offer
-      /Rays  size 340 340
+      /Rays  size 250 250
         Image Sprite=Common/Images/Rays Color=amber/80 TakesTouches=no
-      /Shine  size 420 280
+      /Shine  size 300 230
         Image Sprite=Puzzle/Images/Effect/Glow Color=gold TakesTouches=no
-      /Plate  size 300 130
+      /Plate  size 290 130
         Image Sprite=Common/Images/PanelDark TakesTouches=no
       /Image_Moves  at -68 0  size 100 100
         Image Sprite=Puzzle/Images/UI/Moves TakesTouches=no
@@ -30,14 +31,24 @@ Canvas Grows=1.2
       /Item_0 = Puzzle/Prefabs/UI/ContinueItem  size 88 88
       /Item_1 = Puzzle/Prefabs/UI/ContinueItem  size 88 88
       /Item_2 = Puzzle/Prefabs/UI/ContinueItem  size 88 88
-  /Button_Continue = Common/Button  at 354 40  size 420 120
-    @Label  at -84 6  anchor 0.5 0.5  size 200 90
+  /Goals  anchor top  at 0 -418  size 320 220
+    HighPlace At=-30,-186
+    /Position_Single  size 10 10
+    /Goal_0 = Puzzle/Prefabs/UI/GoalRow  at 0 54  scale 0.82
+    /Goal_1 = Puzzle/Prefabs/UI/GoalRow  at 0 -54  scale 0.82
+  /Button_Continue = Common/Button  anchor bottom  at 0 202  size 320 132
+    HighPlace At=372,206
+    @Label  at 0 30  anchor 0.5 0.5  size 280 56
       UITextControl textID=UT9216
-    /Image_Coin  at 60 6  size 66 66
-      Image Sprite=Puzzle/Images/UI/Coin TakesTouches=no
-    /Text_Price  at 142 6  size 110 70
-      Text Font=Fonts/Title Size=46 SmallestSize=24 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
-  /Button_Exit = Common/Button  at 354 -86  size 340 104
+    /Price  at 0 -22  size 240 56
+      Row Gap=10
+      /Image_Coin  size 54 54
+        Image Sprite=Puzzle/Images/UI/Coin TakesTouches=no
+      /Text_Price  size 92 56
+        Text Font=Fonts/Title Size=46 SmallestSize=24 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+  /Button_Exit = Common/Button  anchor bottom  at 0 74  size 290 100
+    HighPlace At=372,84
     Image Sprite=Common/Images/ButtonPlum
     @Label
+      Text Size=42
       UITextControl textID=UT9217
