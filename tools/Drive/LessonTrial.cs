@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tavi.Framework;
+using Tavi.Presentation;
 using Tavi.Puzzle;
 using Tavi.Storage;
 
@@ -23,6 +24,10 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
     }
 
     Random random = new();
+
+    /// <summary>The names of all lessons, and of what is said again after a long time.</summary>
+    public static IEnumerable<string> All => TutorialComponent.START_KEY_LIST.Concat(
+        Enumerable.Range(1, WeeksTrial.LastStage).Select(Lesson.ReminderOf).Where(static name => World.Current.Assets.Has(Lesson.Folder + name)));
 
     static PuzzleController? Board => PuzzleController.Instance;
 
@@ -79,7 +84,7 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
     /// <summary>Goes on until nobody teaches any more.</summary>
     void Learn(string name, Pupil pupil, List<string> faults)
     {
-        var (still, sentences) = (0, 0);
+        var (still, sentences, covered) = (0, 0, new SortedSet<string>());
         for (var frames = 0; still < 60; frames++)
         {
             if (frames > LongestLesson)
@@ -90,6 +95,8 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
             journey.Step();
             // It gives the board back when there is nothing more to say, and not only while pieces fall.
             still = IsTaught || Board is not { IsMovingAll: false } ? 0 : still + 1;
+            if (IsTaught && frames % 10 == 0)
+                covered.UnionWith(LessonEye.FindCovered(journey.World, Board!).Select(thing => $"\"{Words}\" covers {thing}"));
             if (!IsTaught || frames % 30 > 0)
                 continue;
             if (takesPictures && pupil == Pupil.Good && !Board!.IsMovingAll)
@@ -104,9 +111,12 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
             else
                 Obey();
         }
+        faults.AddRange(covered);
         if (Board is { IsLimit: false } board && !board.PuzzleTargetManager.IsAllClear() && pupil != Pupil.Late)
             faults.AddRange(RestingBoard.FindFaults(board));
     }
+
+    string Words => journey.World.FindFirst<TutorialGimmick>()?.Object.GetInChildren<Text>()?.Words ?? "";
 
     /// <summary>Does what the lesson wants next.</summary>
     void Obey()

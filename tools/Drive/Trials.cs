@@ -140,8 +140,8 @@ sealed class Trials(Arguments arguments) : IDisposable
         var trial = new LessonTrial(Journey, arguments.Has("--pictures"));
         var times = arguments.Numbers.FirstOrDefault(1);
         var faults = Tell(
-            from lesson in arguments.Words is [var one, ..] && !char.IsDigit(one[0]) ? [one] : TutorialComponent.START_KEY_LIST
-            from pupil in Enum.GetValues<LessonTrial.Pupil>()
+            from lesson in arguments.Words is [var one, ..] && !char.IsDigit(one[0]) ? [one] : LessonTrial.All
+            from pupil in arguments.Has("--pictures") ? [LessonTrial.Pupil.Good] : Enum.GetValues<LessonTrial.Pupil>()
             from seed in Enumerable.Range(1, times)
             from fault in Take(lesson, pupil, seed)
             select fault);

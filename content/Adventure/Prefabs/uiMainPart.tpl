@@ -68,7 +68,7 @@ UIAdventureMainPart
   UIMainMenuOpenController
   UIIDComponent ID=3 HighLightAnimator=. HighLightTriggerName=Highlighting
   TutorialStartTriggerTapUI ScenarioID=SI_TUTORIAL_0012 IsUsedBefore=yes
-  TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=172,172,1}]
+  TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=146,146,1}]
   Image Sprite=Common/Images/RoundAmber
   @Icon  size 104 104
     Image Sprite=Common/Images/Icon/Notebook
@@ -79,7 +79,7 @@ UIAdventureMainPart
   UISubMissionOpenController
   UIIDComponent ID=4 HighLightAnimator=. HighLightTriggerName=Highlighting
   TutorialStartTriggerTapUI ScenarioID=SI_TUTORIAL_0013
-  TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=131,131,1}]
+  TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=110,110,1}]
   @Icon
     Image Sprite=Common/Images/Icon/SideMission
   @Badge
@@ -91,7 +91,7 @@ UIAdventureMainPart
   /LoginBonus_Button = Adventure/Prefabs/Hud/Round
     UILoginBonusOpenController
     UIIDComponent ID=5 HighLightAnimator=. HighLightTriggerName=Highlighting
-    TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=131,131,1}]
+    TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=110,110,1}]
     @Icon
       Image Sprite=Common/Images/Icon/Wheel
     @Badge active
@@ -109,7 +109,7 @@ UIAdventureMainPart
   /Present_Button = Adventure/Prefabs/Hud/Round
     UIPresentBoxButton
     UIIDComponent ID=6 HighLightAnimator=. HighLightTriggerName=Highlighting
-    TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=131,131,1}]
+    TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=110,110,1}]
     @Icon
       Image Sprite=Common/Images/Icon/Gift
     @Badge  size 56 56

@@ -508,14 +508,19 @@ function lesson(guide)
   if isBeforeStage then light_part(tonumber(needs.part[1]), true) end
 end
 
-local function tell(text, y)
-  SetTutorialMessageWindowPos(0, 0, y, 0)
+local function say(text)
   SetTutorialMessageProcessing(text)
   SetTutorialMessageActiveProcessing(true)
+end
+
+local function tell(text, y)
+  SetTutorialMessageWindowPos(0, 0, y, 0)
+  say(text)
   waitFor(CheckTutorialWindowAnimDone)
 end
 
 local function fallSilent()
+  waitFor(CheckTutorialWindowAnimDone)
   SetTutorialMessageActiveProcessing(false)
   waitFor(CheckTutorialWindowAnimDone)
 end
@@ -535,37 +540,39 @@ function unlock()
   DoBoosterUnLockPuzzleStartUI()
 end
 
--- Only that part can be seen and tapped; counters are only shown. It stands elsewhere when the window gets another shape.
-function point_at(part, text)
-  -- Whoever was quicker needs no telling.
-  if isBeforeStage and IsBoostItemPuzzleStartUISelected() then return end
-  local at, side
-  local function place()
-    at = GetUIPosToTable(part)
-    side = at.y > 0 and -1 or 1 -- the finger and the words stand where there is room
-    light_part(part, true)
-    SetTutorialFingerPos(0, at.x, at.y + (isBeforeStage and at.y * -1.9 or side * 1.3), 0)
-  end
-  place()
-  SetTutorialFingerEulerAngle(0, 0, side < 0 and 180 or 0)
+-- In the window before a stage: whoever does not want it along taps elsewhere, and whoever was quicker needs no telling.
+local function point_at_booster(part, text)
+  if IsBoostItemPuzzleStartUISelected() then return end
+  local at = GetUIPosToTable(part)
+  light_part(part, true)
+  SetTutorialFingerPos(0, at.x, at.y * -0.9, 0)
   SetTutorialFingerActive(true)
-  tell(text, isBeforeStage and overButtons() or side * 0.6)
-  if isBeforeStage then
-    -- Whoever does not want it along taps elsewhere.
-    repeat coroutine.yield() until IsBoostItemPuzzleStartUISelected() or CheckNextActionEvent()
-  elseif part > 10 then
-    turnPage()
-  else
-    SetAdvUIButtonActive(true, part)
-    StartWaitTime(patience)
-    local frames = 0
-    repeat
-      coroutine.yield()
-      frames = frames + 1
-      if frames % 30 == 0 then place() end
-    until IsAdvUIClick(part) or CheckWaitTimeDone()
-    SetAdvUIButtonActive(false, part)
-  end
+  tell(text, overButtons())
+  repeat coroutine.yield() until IsBoostItemPuzzleStartUISelected() or CheckNextActionEvent()
+end
+
+-- Only that part can be seen and tapped; counters are only shown. It stands elsewhere when the window gets another shape.
+local function point_at_screen(part, text)
+  local isButton = part < 10
+  light_part(part, true)
+  if isButton then SetAdvUIButtonActive(true, part) end -- what is lit has its full colour
+  say(text)
+  PointTutorialAt(part)
+  StartWaitTime(patience)
+  local frames = 0
+  repeat
+    coroutine.yield()
+    frames = frames + 1
+    if frames % 30 == 0 then
+      light_part(part, true)
+      PointTutorialAt(part)
+    end
+  until isButton and IsAdvUIClick(part) or not isButton and CheckTutorialWindowAnimDone() and CheckNextActionEvent() or CheckWaitTimeDone()
+  if isButton then SetAdvUIButtonActive(false, part) end
+end
+
+function point_at(part, text)
+  if isBeforeStage then point_at_booster(part, text) else point_at_screen(part, text) end
   SetTutorialFingerActive(false)
   light_part(part, false)
   fallSilent()

@@ -38,7 +38,9 @@ sealed class StageSteps(Journey journey)
     {
         ParameterManager.Instance.GameParameter.TutorialParameter.Forget();
         journey.Until(static () => SqliteProvider.Instance.ParametersRepository.Driver is not null, "the tables are not there");
-        if (DataBaseManager.Instance.PuzzleTutorialDataBase.TryGetData(name, out var row) && row.StageNumber > 0)
+        if (Lesson.StageOf(name) is { } stage)
+            Begin(stage, StageType.Normal, name);
+        else if (DataBaseManager.Instance.PuzzleTutorialDataBase.TryGetData(name, out var row) && row.StageNumber > 0)
             Begin(row.StageNumber, StageType.Normal, name);
         else
             Begin(TakeFile($"Lesson/{name}"), StageType.Test, name);

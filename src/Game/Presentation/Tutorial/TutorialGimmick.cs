@@ -14,6 +14,11 @@ public sealed class TutorialGimmick : Component
     /// <summary>Of the message: its usual width, and the one below which the face stands above the words instead of beside them.</summary>
     const float UsualWidth = 11.6f, NarrowWidth = 6;
 
+    const float FaceSize = 1.8f;
+
+    /// <summary>Ends the name of a picture that softens the edge of a hole.</summary>
+    const string Rim = "_Rim";
+
     [Part("MessageWindow")] readonly Transform window = null!;
     [Part("MessageWindow/Body")] readonly Animator windowAnimator = null!;
     [Part("Panel")] readonly SpriteRenderer panel = null!;
@@ -36,6 +41,8 @@ public sealed class TutorialGimmick : Component
     [Part("Icon")] public SpriteRenderer CharaIcon { get; } = null!;
 
     public int MaskCount => masks.Count;
+
+    public string Message => text.Words;
 
     /// <summary>The window rests, open or closed.</summary>
     public bool IsWindowAnimDone => windowAnimator.Is(isWindowOpen ? "OpenWait" : "CloseWait");
@@ -72,8 +79,15 @@ public sealed class TutorialGimmick : Component
     /// <summary>Loads the picture first; until then the holes keep their shape.</summary>
     public void SetMaskSprite(string spritePath, params int[] indexes)
     {
-        maskPictures.Add(new LoadedPicture());
-        maskPictures[^1].Load(spritePath, sprite => SetMaskSprite(sprite, indexes));
+        Load(spritePath, sprite => SetMaskSprite(sprite, indexes));
+        if (World.Assets.Has(spritePath + Rim))
+            Load(spritePath + Rim, sprite => ForEach(indexes, mask => mask.SetRim(sprite, Blackout)));
+
+        void Load(string path, Action<Sprite?> show)
+        {
+            maskPictures.Add(new LoadedPicture());
+            maskPictures[^1].Load(path, show);
+        }
     }
 
     public void SetMaskSprite(Sprite? sprite, params int[] nIndexes) => ForEach(nIndexes, mask => mask.SpriteMask.Sprite = sprite);
@@ -110,8 +124,8 @@ public sealed class TutorialGimmick : Component
         text.Words = stMessageText;
     }
 
-    /// <summary>Makes the window as large as these words, but no wider than asked for. Tells its size, with the face.</summary>
-    public Vector2 FitMessage(string words, float widest)
+    /// <summary>Makes the window as large as these words, but no wider than asked for. Tells its corners, with the face.</summary>
+    public (Vector2 Min, Vector2 Max) FitMessage(string words, float widest)
     {
         this.widest = widest;
         var isNarrow = widest < NarrowWidth;
@@ -124,7 +138,8 @@ public sealed class TutorialGimmick : Component
         panel.Stretched = size;
         text.Transform.LocalPosition = isNarrow ? new Vector3(0, -0.28f, 0) : new Vector3(0.55f, 0.05f, 0);
         CharaIcon.Transform.LocalPosition = isNarrow ? new Vector3(0, size.Y / 2 + 0.1f, 0) : new Vector3(0.2f - size.X / 2, 0.1f, 0);
-        return isNarrow ? size + new Vector2(0, 1.6f) : size;
+        var face = CharaIcon.Transform.LocalPosition.AsVector2();
+        return (Vector2.Min(-size / 2, face - new Vector2(FaceSize / 2)), Vector2.Max(size / 2, face + new Vector2(FaceSize / 2)));
     }
 
     public void SetCharaIcon(Sprite? setSprite) => CharaIcon.Sprite = setSprite;

@@ -20,6 +20,13 @@ sealed class TutorialMask(SpriteMask mask)
     public void ScaleInWorld(float time, Vector3 to, Ease ease) =>
         scale = Change(scale, time, mask.Transform.WorldScale, to, ease, value => mask.Transform.SetWorldScale(value));
 
+    /// <summary>Draws the edge of the hole, over the dark.</summary>
+    public void SetRim(Sprite? picture, SpriteRenderer dark)
+    {
+        var rim = mask.Object.GetInChildren<SpriteRenderer>(withInactive: true) ?? new SceneObject("Rim", mask.Transform).Add<SpriteRenderer>();
+        (rim.Sprite, rim.SortingLayer, rim.Order) = (picture, dark.SortingLayer, dark.Order + 1);
+    }
+
     /// <summary>Changes a value over time, in the place of a change that runs.</summary>
     public static Routine? Change(Routine? before, float time, Vector3 from, Vector3 to, Ease ease, Action<Vector3> set)
     {

@@ -27,6 +27,8 @@ public sealed class UIContinue : UIDialog
 
     [Part("Button_Continue")] public Transform ContinueButton { get; } = null!;
 
+    [Part("Base")] public Transform Body { get; } = null!;
+
     protected override bool CanChoose => !PuzzleController.TouchChecker.TransferControl;
 
     public static UIContinue Instantiate(PuzzleController board)

@@ -66,6 +66,10 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
 
     [Part("Moves")] public Transform TransformMoves { get; } = null!;
 
+    /// <summary>What is seen around the board now.</summary>
+    public IEnumerable<Transform> Surroundings =>
+        ((Component[])[score, gauge, option, HelpItemButton]).Where(static part => part.Object.IsActiveInScene).Select(static part => part.Transform);
+
     public static UIPuzzle Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIPuzzle>();
 
     protected override void OnCreate()

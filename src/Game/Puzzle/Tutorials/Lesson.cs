@@ -12,6 +12,9 @@ public sealed class Lesson : IAsset
 
     public static string ReminderOf(int stage) => $"Tutorial{Reminders + stage}";
 
+    /// <summary>The stage of a reminder; none for a lesson, whose row names it.</summary>
+    public static int? StageOf(string reminder) => NumberOf(reminder) is var number and > Reminders ? number - Reminders : null;
+
     /// <summary>The resource path; the number at its end is the one by which players have learned it.</summary>
     public required string Name { get; init; }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tavi.MasterData;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;

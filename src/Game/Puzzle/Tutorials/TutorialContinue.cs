@@ -1,4 +1,5 @@
 using Tavi.MasterData;
+using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
@@ -19,6 +20,7 @@ public sealed class TutorialContinue(TutorialComponent host) : ITutorialSequence
             host.TakeBoard();
             while (!dialog.IsOpen)
                 yield return TutorialStatus.Run;
+            host.Screen.Kept = dialog.Body;
             Say("TUTORIAL_CONTINUE_001");
             foreach (var status in host.WaitForTap())
                 yield return status;

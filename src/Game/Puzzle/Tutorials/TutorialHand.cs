@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tavi.Framework;
+using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
@@ -29,6 +30,9 @@ sealed class TutorialHand
     /// How it can be turned, the most natural way first: from below, from the side, from above. To the left it is the other hand.
     /// </summary>
     static readonly float[] Turns = [24, -24, 80, -80, 156, -156];
+
+    /// <summary>Of its picture, seen from the fingertip.</summary>
+    static readonly Vector2[] Corners = [new(-0.5f, 0), new(0.85f, 0), new(-0.5f, -1.3f), new(0.85f, -1.3f)];
 
     readonly SpriteRenderer hand, pulled;
 
@@ -91,6 +95,26 @@ sealed class TutorialHand
                     covered += kept.Any(spot => spot.Holds(point)) || Math.Abs(point.X) > view.X || Math.Abs(point.Y) > view.Y ? 1 : 0;
                 }
         return covered;
+    }
+
+    /// <summary>All that it covers on its way; none while it is hidden.</summary>
+    public Spot? Area
+    {
+        get
+        {
+            if (!hand.Object.IsActive)
+                return null;
+            var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            var round = Matrix3x2.CreateScale(turn < 0 ? -Size : Size, Size) * Matrix3x2.CreateRotation(turn * MathF.PI / 180);
+            foreach (var corner in Corners)
+                foreach (var place in (ReadOnlySpan<Vector2>)[from, to])
+                    foreach (var away in (ReadOnlySpan<float>)[beside, beside + Way])
+                    {
+                        var point = place + BodyOf(turn) * away + Vector2.Transform(corner, round);
+                        (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+                    }
+            return new Spot(min, max);
+        }
     }
 
     /// <summary>From the fingertip to the back of the hand.</summary>

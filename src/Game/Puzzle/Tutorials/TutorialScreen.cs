@@ -12,14 +12,8 @@ public sealed class TutorialScreen
     /// <summary>Round corners and the bars between them, of which lights are made.</summary>
     const int Corners = 36, Bars = 12;
 
-    /// <summary>The window with the words: its distances, and how much larger it gets where the picture is high.</summary>
-    const float Gap = 0.35f, Margin = 0.25f, LargestWindow = 1.7f, WidestWindow = 10;
-
-    /// <summary>Near what is lit: its greatest width, which most sentences fill twice, and what the face takes beside it.</summary>
-    const float WidestNear = 10.6f, Face = 0.5f;
-
-    /// <summary>Beside the board: the room that it needs there, its greatest width, and what the button above takes.</summary>
-    const float LeastRoom = 3.1f, WidestBeside = 4.2f, ButtonHeight = 2;
+    /// <summary>How much larger the words get where the picture is high, and how far the board's frame reaches.</summary>
+    const float LargestWindow = 1.7f, Frame = 0.2f;
 
     const float UsualHeight = 10.8f;
 
@@ -30,11 +24,10 @@ public sealed class TutorialScreen
     readonly List<SceneObject> pieces = [];
     PuzzleTutorialDefine.FaceIconType? speaker;
 
-    /// <summary>What is lit, in a picture of which height; where the words stand; and what the hand taps at in the display.</summary>
+    /// <summary>What is lit, in a picture of which height, and what the hand taps at in the display.</summary>
     Spot[] lit = [];
     float height;
     string said = "";
-    Spot message;
     Spot? tapped;
     GnomePeep? gnome;
 
@@ -58,7 +51,10 @@ public sealed class TutorialScreen
     /// <summary>The words can be read, or have gone.</summary>
     public bool IsAtRest => !mustClose && overlay.IsWindowAnimDone;
 
-    /// <summary>Says something where it covers none of the lights.</summary>
+    /// <summary>What the words leave free besides, such as a window of which they speak.</summary>
+    public Transform? Kept { get; set; }
+
+    /// <summary>Says something where it covers none of the lights. Whoever shows the hand as well does so afterwards.</summary>
     public void Say(PuzzleTutorialDefine.FaceIconType who, string words, params IReadOnlyList<Spot> lights)
     {
         if (speaker != who)
@@ -66,6 +62,7 @@ public sealed class TutorialScreen
         speaker = who;
         overlay.SetBlackoutAlpha(FadeTime, Darkness);
         (lit, said, mustClose) = ([.. lights], words, false);
+        HideHand();
         if (gnome is not null && !lit.Any(light => light.Holds(board.CalcBlockWorldPosition(gnome.Cell))))
             HideGnome();
         Arrange();
@@ -78,79 +75,19 @@ public sealed class TutorialScreen
         height = PictureHeight;
         Light(lit);
         var unit = 1 / (Camera.Main?.Zoom ?? 1);
-        var scale = Math.Clamp(PictureHeight / UsualHeight / unit, 1, LargestWindow) * unit;
-        var view = (Camera.Main?.ViewSize ?? new Vector2(UsualHeight * 16 / 9, UsualHeight)) / 2;
-        var edge = PuzzleController.BoardCenterX + board.BlockInfoMapWidth * PuzzleController.CellPitch / 2;
-        var room = (view.X - edge) / scale - 2 * Margin;
-        var isWide = room >= LeastRoom;
-        var half = overlay.FitMessage(said, isWide ? WidestNear : Math.Min(view.X * 2 / scale - 1, WidestWindow)) * scale / 2;
-        Vector2 place;
-        if (!isWide)
-            place = FindPlace(lit, half, view.Y, scale);
-        else if (FindNear(half, view, edge, scale) is { } near)
-            place = near;
-        else
-        {
-            half = overlay.FitMessage(said, Math.Min(room, WidestBeside)) * scale / 2;
-            place = new Vector2((edge + view.X) / 2, FindHeight(half, view.Y, edge, scale));
-        }
-        overlay.SetMessageWindowScale(scale);
-        overlay.SetMessageWindowPos(0, new Vector3(place, 0));
-        message = new Spot(place - half, place + half);
+        var half = new Vector2(board.BlockInfoMapWidth, board.BlockInfoMapHeight) * PuzzleController.CellPitch / 2 + new Vector2(Frame);
+        var middle = new Vector2(PuzzleController.BoardCenterX, 0);
+        new WordsPlace(new Spot(middle - half, middle + half), lit, [.. FindKept()])
+            .Put(overlay, said, Math.Clamp(PictureHeight / UsualHeight / unit, 1, LargestWindow) * unit);
     }
 
-    /// <summary>As near as it can be to what is lit, over what is dark; none where too much is lit.</summary>
-    Vector2? FindNear(Vector2 half, Vector2 view, float edge, float scale)
+    /// <summary>What the words leave free beside the lights.</summary>
+    IEnumerable<Spot> FindKept()
     {
-        // What it is worth to stand level with the lights, and to leave the counters free.
-        const float Step = 0.2f, Centred = 0.2f, Free = 3;
-        var left = 2 * PuzzleController.BoardCenterX - edge;
-        var middle = lit.Length == 0
-            ? new Vector2(PuzzleController.BoardCenterX, 0)
-            : lit.Aggregate(Vector2.Zero, static (sum, light) => sum + light.Middle) / lit.Length;
-        half += new Vector2(Face * scale, 0);
-        var room = view - half - new Vector2(Margin * scale);
-        var (best, least) = ((Vector2?)null, float.MaxValue);
-        for (var y = -room.Y; y <= room.Y; y += Step)
-            for (var x = -room.X; x <= room.X; x += Step)
-            {
-                var place = new Vector2(x, y);
-                var (min, max) = (place - half, place + half);
-                var distance = Vector2.Distance(middle, Vector2.Clamp(middle, min, max)) + Centred * Vector2.Distance(middle, place)
-                    + (min.X < left && middle.X > left ? Free : 0);
-                if (distance < least && !(max.X > edge && max.Y > view.Y - ButtonHeight * scale)
-                    && !Array.Exists(lit, light => light.Min.X - Gap < max.X && light.Max.X + Gap > min.X
-                        && light.Min.Y - Gap < max.Y && light.Max.Y + Gap > min.Y))
-                    (best, least) = (place, distance);
-            }
-        return best;
-    }
-
-    /// <summary>Beside the board, level with what is lit there and above what is lit below.</summary>
-    float FindHeight(Vector2 half, float top, float edge, float scale)
-    {
-        var most = top - ButtonHeight * scale - half.Y;
-        var least = half.Y + Margin * scale - top;
-        foreach (var light in lit)
-            if (light.Max.X > edge)
-                least = light.Max.Y + half.Y + Gap;
-        var wanted = lit.Length == 0 ? 0 : lit.Average(static light => light.Middle.Y);
-        return least > most ? least : Math.Clamp(wanted, least, most);
-    }
-
-    /// <summary>Below the board where the picture is high, else above or below what is lit.</summary>
-    Vector2 FindPlace(IReadOnlyList<Spot> lights, Vector2 half, float top, float scale)
-    {
-        if (lights.Count == 0)
-            return new Vector2(PuzzleController.BoardCenterX, 0);
-        var most = top - half.Y - Margin * scale;
-        var below = -board.BlockInfoMapHeight * PuzzleController.CellPitch / 2 - Gap - half.Y;
-        if (below > -most && lights.All(light => light.Min.Y > below + half.Y))
-            return new Vector2(PuzzleController.BoardCenterX, below);
-        // The hand moves below the lights.
-        var (lowest, highest) = (lights.Min(static light => light.Min.Y) - PuzzleController.CellPitch, lights.Max(static light => light.Max.Y));
-        var y = lowest + highest > 0 ? lowest - Gap - half.Y : highest + Gap + half.Y;
-        return new Vector2(PuzzleController.BoardCenterX, Math.Clamp(y, -most, most));
+        if (hand.Area is { } way)
+            yield return way;
+        foreach (var thing in Kept is { } kept ? board.MainUI.Surroundings.Append(kept) : board.MainUI.Surroundings)
+            yield return Spot.Around(thing);
     }
 
     /// <summary>Each light is a rectangle with round corners, as large as those of a cell.</summary>
@@ -214,24 +151,35 @@ public sealed class TutorialScreen
 
     // ---- the hand
 
-    IReadOnlyList<Spot> Kept => [.. lit, message];
-
     /// <summary>Shows a swap, again and again.</summary>
-    public void ShowSwap(BlockPosition cell, FlickDir direction) => hand.Swap(
-        board.GetBlockInfo(cell) is { } pressed ? board.PuzzleManager.GetPieceFlyingSprite(pressed.PieceType) : null,
-        board.CalcBlockWorldPosition(cell), board.CalcBlockWorldPosition(cell + direction.Step()), Kept);
+    public void ShowSwap(BlockPosition cell, FlickDir direction)
+    {
+        hand.Swap(
+            board.GetBlockInfo(cell) is { } pressed ? board.PuzzleManager.GetPieceFlyingSprite(pressed.PieceType) : null,
+            board.CalcBlockWorldPosition(cell), board.CalcBlockWorldPosition(cell + direction.Step()), lit);
+        Arrange();
+    }
 
     /// <summary>Taps twice at a cell, again and again.</summary>
-    public void ShowTap(BlockPosition cell) => hand.Tap(board.CalcBlockWorldPosition(cell), Kept);
+    public void ShowTap(BlockPosition cell)
+    {
+        hand.Tap(board.CalcBlockWorldPosition(cell), lit);
+        Arrange();
+    }
 
     /// <summary>Points at a place of the board that has nothing to be touched.</summary>
-    public void Point(Vector2 place) => hand.Point(place, Kept);
+    public void Point(Vector2 place)
+    {
+        hand.Point(place, lit);
+        Arrange();
+    }
 
     /// <summary>Taps at something in the display.</summary>
     public void ShowTap(Spot light)
     {
-        hand.Tap(light, Kept);
+        hand.Tap(light, lit);
         tapped = light;
+        Arrange();
     }
 
     public void HideHand()
@@ -267,16 +215,17 @@ public sealed class TutorialScreen
                 (lit[i], hasMoved) = (now, true);
         if (!hasMoved)
             return;
-        Arrange();
         if (tapped is { } light)
             ShowTap(light.Current);
+        else
+            Arrange();
     }
 
     /// <summary>Gives the picture back to the stage.</summary>
     public void Clear()
     {
         overlay.SetBlackoutAlpha(FadeTime, 0);
-        lit = [];
+        (lit, Kept) = ([], null);
         Light(lit);
         mustClose = true;
         HideHand();

@@ -1,4 +1,5 @@
 using Tavi.MasterData;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Puzzle;

@@ -53,6 +53,9 @@ public sealed class MainPartInfoHolder : Component
 
     public Vector3 IconWorldPos => mark.Transform.Position;
 
+    /// <summary>What nobody's words should cover: all of somebody but the legs.</summary>
+    public Spot Bust => new(ToWorld(touch.Offset - touch.Size * new Vector2(0.5f, 0.15f)), ToWorld(touch.Offset + touch.Size / 2));
+
     /// <summary>There is a coin here that the player has not found yet.</summary>
     public bool HasCoin => Info.CoinFlag.Length > 0 && !ParameterManager.Instance.GetScenarioFlag(Info.CoinFlag);
 
@@ -123,6 +126,8 @@ public sealed class MainPartInfoHolder : Component
         markTouch.Transform.LocalPosition = new Vector3(markPlace.X, MathF.Min(markPlace.Y, highest), 0);
         markTouch.Transform.LocalScale = new Vector3(new Vector2(MathF.Min(1, LargestMark / scale)), 1);
     }
+
+    Vector2 ToWorld(Vector2 point) => Vector3.Transform(new Vector3(point, 0), touch.Transform.ToWorld).AsVector2();
 
     void SwitchTaps(bool isOn) => CanTap = isOn;
 

@@ -13,6 +13,11 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
 {
     const float UsualHeight = 10.8f, LargestWindow = 1.5f;
 
+    /// <summary>The palm of the pointing hand lies so far outside of a part that its fingertip touches it, and takes so much room.</summary>
+    const float PalmDistance = 0.8f, HandSize = 1.5f;
+
+    const int FirstCounter = 11, LastCounter = 13;
+
     readonly Dictionary<int, int> holeOf = [];
     readonly Dictionary<int, List<(SceneObject Place, int Hole)>> holesOfPart = [];
     readonly HashSet<int> used = [];
@@ -21,12 +26,17 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
 
     AdventureManager Hub => bridge.Hub;
 
+    /// <summary>In high windows there is room for larger letters.</summary>
+    static float WindowScale => Math.Clamp((Camera.Main?.ViewSize.Y ?? 0) / UsualHeight, 1, LargestWindow);
+
     [Command] public void CreateTutorialGimmick() => lesson = lesson.OrNull() ?? TutorialGimmick.Instantiate();
 
     public void ClearScene()
     {
         lesson.OrNull()?.DestroySelf();
         lesson = null;
+        foreach (var part in holesOfPart.Keys)
+            Hub.UIIDManager.SetInFront(part, null);
         holeOf.Clear();
         holesOfPart.Clear();
         used.Clear();
@@ -64,14 +74,35 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
     [Command("SetTutorialMessageProcessing")]
     public void SetTutorialMessage(string stMessageID)
     {
-        // In high windows there is room for larger letters.
-        lesson.OrNull()?.SetMessageWindowScale(Math.Clamp((Camera.Main?.ViewSize.Y ?? 0) / UsualHeight, 1, LargestWindow));
+        lesson.OrNull()?.SetMessageWindowScale(WindowScale);
         lesson.OrNull()?.OnlySetMessage(TextManager.Instance.GetText(stMessageID));
     }
 
     [Command]
     public void SetTutorialMessageWindowPos(float fTime, float fWorldPosX, float fWorldPosY, float fWorldPosZ) =>
         lesson.OrNull()?.SetMessageWindowPos(fTime, new Vector3(fWorldPosX, fWorldPosY, fWorldPosZ));
+
+    /// <summary>Points at a part of the screen from where there is room, and puts what is said beside it, where it covers nobody.</summary>
+    [Command]
+    public void PointTutorialAt(int nUIID)
+    {
+        if (lesson.OrNull() is not { } dark || Camera.Main is not { } camera || Hub.UIIDManager.GetUITransform(nUIID) is not { } part)
+            return;
+        var (lit, view) = (Spot.Around(part), camera.ViewSize / 2);
+        var isLow = lit.Middle.Y < 0;
+        var hand = new Vector2(lit.Middle.X, isLow ? lit.Max.Y + PalmDistance : lit.Min.Y - PalmDistance);
+        dark.SetFingerPos(0, new Vector3(hand, 0));
+        dark.SetFingerEulerAngle(new Vector3(0, 0, isLow ? 0 : 180));
+        dark.SetFingerActive(true);
+        var people = Hub.AdventureScene?.MainPartInfoHolderManager?.InfoHolders.Where(
+            static thing => thing.Info.InfoType == MainPartInfoHolder.InfoType.Character && thing.Object.IsActiveInScene) ?? [];
+        var counters = Enumerable.Range(FirstCounter, LastCounter - FirstCounter + 1).Select(Hub.UIIDManager.GetUITransform).OfType<Transform>();
+        new WordsPlace(new Spot(-view, view), [lit],
+            [
+                new Spot(hand - new Vector2(HandSize / 2), hand + new Vector2(HandSize / 2)),
+                .. people.Select(static person => person.Bust), .. counters.Select(Spot.Around)
+            ]).Put(dark, dark.Message, WindowScale);
+    }
 
     // ---- finger and circle
 
@@ -133,12 +164,13 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
         dark.SetMaskActive(false, [.. holes.Select(static hole => hole.Hole)]);
     }
 
-    /// <summary>Opens or closes them, where the part is now.</summary>
+    /// <summary>Opens or closes them, where the part is now. What is lit stands in front of the dark: its badge reaches out of the hole.</summary>
     [Command]
     public void SetActiveTutorialMaskForComponent(int uiID, bool isActive)
     {
         if (lesson.OrNull() is not { } dark)
             return;
+        Hub.UIIDManager.SetInFront(uiID, isActive ? dark.Blackout : null);
         foreach (var (place, hole) in holesOfPart.GetValueOrDefault(uiID, []))
         {
             dark.SetMaskActive(isActive, hole);

@@ -7,6 +7,7 @@ public sealed class UIIDComponent : Component
 {
     Button? button;
     BoxColliderButton? box;
+    SortingGroup? front;
 
     [Setting] public int ID { get; set; }
 
@@ -39,6 +40,13 @@ public sealed class UIIDComponent : Component
     {
         button?.IsInteractable = isActive;
         box?.ButtonInactive = !isActive;
+    }
+
+    public void SetInFront(SpriteRenderer? dark)
+    {
+        if (dark is not null)
+            ((front ??= Object.Add<SortingGroup>()).SortingLayer, front.Order) = (dark.SortingLayer, dark.Order + 2);
+        front?.Enabled = dark is not null;
     }
 
     public void DoHighLight() => SetAnimTrigger(HighLightTriggerName);

@@ -15,6 +15,9 @@ public sealed class UIIDManager
     /// <summary>How the dark of a lesson opens around it.</summary>
     public ITutorialMaskSetting? GetTutorialMaskSettingComponent(int id) => Find(id)?.Mask;
 
+    /// <param name="dark">What it stands before; none lets it go back to its place.</param>
+    public void SetInFront(int id, SpriteRenderer? dark) => Find(id)?.SetInFront(dark);
+
     /// <summary>It was clicked in this frame.</summary>
     public bool IsUIButtonClick(int id) => Find(id) is { IsClick: true };
 
