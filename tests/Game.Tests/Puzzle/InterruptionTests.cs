@@ -144,6 +144,31 @@ public sealed class InterruptionTests(BoardTable table) : IClassFixture<BoardTab
         Assert.Equal(2, World.Current.FindAll<EffectMissing>().Count());
     }
 
+    [Theory]
+    [InlineData("acorns", "goal Acorn 3", "pieces\n  paya\n  rrgr\n  gybp", 2)]
+    [InlineData("emeralds, but no other earth", "goal Emerald 3", "layer Soil\n  1.2.\n  ..3.\n  ....", 2)]
+    [InlineData("of two gnomes the one that has been found", "goal Gnome 2",
+        "layer Gnome\n  1.1.\n  ....\n  ....\nlayer Lawn\n  1.1.\n  1...\n  ....", 1)]
+    public void The_offer_shows_what_is_missing_of_any_goal(string what, string goal, string content, int expected)
+    {
+        table.Begin($"""
+            moves 9
+            {goal}
+            colors Red Purple Green Yellow Blue Pink
+            skill Cracker
+            board
+              vvvv
+              ####
+              ####
+            {content}
+            """, seed: 1);
+        Board.MoveCount = 0;
+        var sequence = Board.PuzzleSequenceManager.Find<GameOverSequence>()!;
+        table.WaitUntil(() => sequence.UIContinue is not null);
+        var shown = World.Current.FindAll<EffectMissing>().Count();
+        Assert.True(expected == shown, $"{what}: {shown}");
+    }
+
     [Fact]
     public void The_greatest_blasts_are_praised_at_once()
     {
