@@ -1,10 +1,8 @@
-// Lawn closes up with lawn beside it.
+// Each further level lies on the one below it.
 SortingGroup
-JoiningCorners
-/Corner0 = Puzzle/Prefabs/Objects/Gnome/LawnTop  at -0.27 0.27
-/Corner1 = Puzzle/Prefabs/Objects/Gnome/LawnTop  at 0.27 0.27  scale -1 1
-/Corner2 = Puzzle/Prefabs/Objects/Gnome/LawnLow  at -0.27 -0.27  scale 1 -1
-/Corner3 = Puzzle/Prefabs/Objects/Gnome/LawnLow  at 0.27 -0.27  scale -1 -1
+/Level1 = Puzzle/Prefabs/Objects/Gnome/LawnLevel1
+/Level2 = Puzzle/Prefabs/Objects/Gnome/LawnLevel2  inactive
+/Level3 = Puzzle/Prefabs/Objects/Gnome/LawnLevel3  inactive
 /Blades
-  SpriteRenderer Sprite=Puzzle/Images/Gimmick/LawnBlades1 Order=1
+  SpriteRenderer Sprite=Puzzle/Images/Gimmick/LawnBlades1 Order=3
   SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/LawnBlades1 Puzzle/Images/Gimmick/LawnBlades2 Puzzle/Images/Gimmick/LawnBlades3]

@@ -5,16 +5,16 @@ JoiningCorners
 /Ground
   /Corner0  at -0.27 0.27
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/HoneyEdge
-    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/HoneyEdge Puzzle/Images/Gimmick/HoneyVertical Puzzle/Images/Gimmick/HoneyHorizontal Puzzle/Images/Gimmick/HoneyInner Puzzle/Images/Gimmick/HoneyAll]
+    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/HoneyEdge Puzzle/Images/Gimmick/HoneyVertical Puzzle/Images/Gimmick/HoneyHorizontal Puzzle/Images/Gimmick/HoneyInner Puzzle/Images/Gimmick/HoneyAll Puzzle/Images/Gimmick/HoneyOblique]
   /Corner1  at 0.27 0.27  scale -1 1
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/HoneyEdge
-    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/HoneyEdge Puzzle/Images/Gimmick/HoneyVertical Puzzle/Images/Gimmick/HoneyHorizontal Puzzle/Images/Gimmick/HoneyInner Puzzle/Images/Gimmick/HoneyAll]
+    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/HoneyEdge Puzzle/Images/Gimmick/HoneyVertical Puzzle/Images/Gimmick/HoneyHorizontal Puzzle/Images/Gimmick/HoneyInner Puzzle/Images/Gimmick/HoneyAll Puzzle/Images/Gimmick/HoneyOblique]
   /Corner2  at -0.27 -0.27  scale 1 -1
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/HoneyLowLeftEdge
-    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/HoneyLowLeftEdge Puzzle/Images/Gimmick/HoneyVertical Puzzle/Images/Gimmick/HoneyLowLeftHorizontal Puzzle/Images/Gimmick/HoneyInner Puzzle/Images/Gimmick/HoneyAll]
+    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/HoneyLowLeftEdge Puzzle/Images/Gimmick/HoneyVertical Puzzle/Images/Gimmick/HoneyLowLeftHorizontal Puzzle/Images/Gimmick/HoneyInner Puzzle/Images/Gimmick/HoneyAll Puzzle/Images/Gimmick/HoneyOblique]
   /Corner3  at 0.27 -0.27  scale -1 -1
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/HoneyLowRightEdge
-    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/HoneyLowRightEdge Puzzle/Images/Gimmick/HoneyVertical Puzzle/Images/Gimmick/HoneyLowRightHorizontal Puzzle/Images/Gimmick/HoneyInner Puzzle/Images/Gimmick/HoneyAll]
+    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/HoneyLowRightEdge Puzzle/Images/Gimmick/HoneyVertical Puzzle/Images/Gimmick/HoneyLowRightHorizontal Puzzle/Images/Gimmick/HoneyInner Puzzle/Images/Gimmick/HoneyAll Puzzle/Images/Gimmick/HoneyOblique]
 /Body
   /Variation
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/HoneyGloss1 Order=1

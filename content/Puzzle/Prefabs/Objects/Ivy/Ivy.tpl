@@ -5,16 +5,16 @@ JoiningCorners
 /Ground
   /Corner0  at -0.27 0.27
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/IvyEdge
-    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/IvyEdge Puzzle/Images/Gimmick/IvyVertical Puzzle/Images/Gimmick/IvyHorizontal Puzzle/Images/Gimmick/IvyInner Puzzle/Images/Gimmick/IvyAll]
+    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/IvyEdge Puzzle/Images/Gimmick/IvyVertical Puzzle/Images/Gimmick/IvyHorizontal Puzzle/Images/Gimmick/IvyInner Puzzle/Images/Gimmick/IvyAll Puzzle/Images/Gimmick/IvyOblique]
   /Corner1  at 0.27 0.27  scale -1 1
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/IvyEdge
-    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/IvyEdge Puzzle/Images/Gimmick/IvyVertical Puzzle/Images/Gimmick/IvyHorizontal Puzzle/Images/Gimmick/IvyInner Puzzle/Images/Gimmick/IvyAll]
+    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/IvyEdge Puzzle/Images/Gimmick/IvyVertical Puzzle/Images/Gimmick/IvyHorizontal Puzzle/Images/Gimmick/IvyInner Puzzle/Images/Gimmick/IvyAll Puzzle/Images/Gimmick/IvyOblique]
   /Corner2  at -0.27 -0.27  scale 1 -1
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/IvyEdge
-    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/IvyEdge Puzzle/Images/Gimmick/IvyVertical Puzzle/Images/Gimmick/IvyHorizontal Puzzle/Images/Gimmick/IvyInner Puzzle/Images/Gimmick/IvyAll]
+    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/IvyEdge Puzzle/Images/Gimmick/IvyVertical Puzzle/Images/Gimmick/IvyHorizontal Puzzle/Images/Gimmick/IvyInner Puzzle/Images/Gimmick/IvyAll Puzzle/Images/Gimmick/IvyOblique]
   /Corner3  at 0.27 -0.27  scale -1 -1
     SpriteRenderer Sprite=Puzzle/Images/Gimmick/IvyEdge
-    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/IvyEdge Puzzle/Images/Gimmick/IvyVertical Puzzle/Images/Gimmick/IvyHorizontal Puzzle/Images/Gimmick/IvyInner Puzzle/Images/Gimmick/IvyAll]
+    SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/IvyEdge Puzzle/Images/Gimmick/IvyVertical Puzzle/Images/Gimmick/IvyHorizontal Puzzle/Images/Gimmick/IvyInner Puzzle/Images/Gimmick/IvyAll Puzzle/Images/Gimmick/IvyOblique]
 /Variation
   SpriteRenderer Sprite=Puzzle/Images/Gimmick/IvyLeaves1 Order=1
   SpriteVariationControl Sprites=[Puzzle/Images/Gimmick/IvyLeaves1 Puzzle/Images/Gimmick/IvyLeaves2 Puzzle/Images/Gimmick/IvyLeaves3 Puzzle/Images/Gimmick/IvyLeaves4 Puzzle/Images/Gimmick/IvyLeaves5]

@@ -63,7 +63,7 @@ public sealed class GnomeGimmick(PuzzleController puzzleController) : GimmickBas
         DrawAround(blockInfo.Position);
     }
 
-    /// <summary>The lawn there has come or gone.</summary>
+    /// <summary>The lawn there has changed.</summary>
     void DrawAround(BlockPosition position)
     {
         for (var y = -1; y <= 1; y++)
@@ -101,8 +101,8 @@ public sealed class GnomeGimmick(PuzzleController puzzleController) : GimmickBas
             {
                 lawn.DestroySelf();
                 cell.Lawn = null;
-                DrawAround(cell.Position);
             }
+            DrawAround(cell.Position);
             if (!parameter.IsDamageAll)
                 return;
         }

@@ -10,7 +10,7 @@ public sealed class LawnBehaviour : PuzzleBehaviour
 
     public const int Highest = 3;
 
-    [Part] readonly JoiningCorners ground = null!;
+    [Part("Level1..3")] readonly JoiningCorners[] levels = [];
     [Part("Blades")] readonly SpriteVariationControl blades = null!;
     BlockPosition place;
 
@@ -31,9 +31,17 @@ public sealed class LawnBehaviour : PuzzleBehaviour
     {
         Level = Math.Min(level, Highest);
         blades.Select(Level - 1);
-        Draw();
     }
 
-    /// <summary>Closes up with lawn in the neighbouring cells, and ends where there is none.</summary>
-    public void Draw() => ground.Draw(place, (x, y) => PuzzleController.GetBlockInfo(x, y) is { IsExistLawn: true }, Level - 1);
+    /// <summary>Each level closes up with lawn beside it that is as high, and ends in a curve where there is none.</summary>
+    public void Draw()
+    {
+        var isCovered = false;
+        for (var level = Highest; level > 0; level--)
+        {
+            var isSeen = level <= Level && !isCovered;
+            levels[level - 1].Object.SetActive(isSeen);
+            isCovered |= isSeen && levels[level - 1].Draw(place, (x, y) => PuzzleController.GetBlockInfo(x, y)?.Lawn?.Level >= level);
+        }
+    }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tavi.Puzzle;
 
 /// <summary>
@@ -35,18 +33,22 @@ public sealed class IvyGimmick(PuzzleController puzzleController) : SpreadGimmic
     public void DoCreateIvy(BlockInfo cell, int level)
     {
         cell.Ivy = IvyBehaviour.Instantiate(cell.Position);
+        Changed();
         if (level == Thickest)
             Thicken(PuzzleController.PuzzleGimmickObjectManager.GetContainer(cell));
-        Changed();
     }
 
-    static ObstacleObject Thicken(GimmickObjectBase container)
+    ObstacleObject Thicken(GimmickObjectBase container)
     {
-        var tangle = ObstacleObject.Instantiate(container, Obstacles.Ivy, 1);
-        // No two beside each other look alike.
-        if (container.BlockInfo?.Position is { } at)
-            tangle.Transform.LocalAngles = new Vector3(0, 0, (at.X + 2 * at.Y) % 4 * 90);
-        return tangle;
+        Changed();
+        return ObstacleObject.Instantiate(container, Obstacles.Ivy, 1);
+    }
+
+    protected override void Draw(BlockInfo cell, JoiningCorners picture)
+    {
+        base.Draw(cell, picture);
+        cell.Gimmick?.GetGimmickObject(GimmickObjectType.Ivy)?.Object.Get<JoiningCorners>()?.Draw(
+            cell.Position, (x, y) => PuzzleController.GetBlockInfo(x, y) is { IsThickIvy: true });
     }
 
     public override void RegisterCallbacks()
@@ -57,7 +59,12 @@ public sealed class IvyGimmick(PuzzleController puzzleController) : SpreadGimmic
             PuzzleGimmickManager.GroundBlastSingle, PuzzleGimmickManager.GroundBlastDouble])
             ground.Add(this, (GimmickBaseCallbackParameter news) => Cut(news, isByPlayer: true));
         PuzzleGimmickManager.ObstacleWorn.Add(this, (PuzzleGimmickManager.WearNews news) =>
-            IsCutBack |= news.IsByPlayer && news.Obstacle.Kind == Obstacles.Ivy);
+        {
+            if (news.Obstacle.Kind != Obstacles.Ivy)
+                return;
+            IsCutBack |= news.IsByPlayer;
+            Changed();
+        });
     }
 
     void Cut(GimmickBaseCallbackParameter news, bool isByPlayer)

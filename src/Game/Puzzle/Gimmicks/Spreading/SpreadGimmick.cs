@@ -134,8 +134,12 @@ public abstract class SpreadGimmick(PuzzleController puzzleController) : MoveGim
             return;
         isStale = false;
         foreach (var cell in PuzzleController.BlockInfoMap)
-            PictureOf(cell)?.Draw(cell.Position, (x, y) => PuzzleController.GetBlockInfo(x, y) is { } other && AreJoined(cell, other));
+            if (PictureOf(cell) is { } picture)
+                Draw(cell, picture);
     }
+
+    protected virtual void Draw(BlockInfo cell, JoiningCorners picture) =>
+        picture.Draw(cell.Position, (x, y) => PuzzleController.GetBlockInfo(x, y) is { } other && AreJoined(cell, other));
 
     /// <summary>What flows joins only its source before it has arrived.</summary>
     bool AreJoined(BlockInfo cell, BlockInfo other) => PictureOf(other) is not null && !newcomers.Exists(newcomer =>
