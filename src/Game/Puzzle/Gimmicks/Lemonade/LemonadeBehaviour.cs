@@ -7,10 +7,7 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/Objects/Piece/FloatPiece")]
 public sealed class LemonadeBehaviour : FlyingEffect
 {
-    /// <summary>How far it leans against its way, in degrees.</summary>
-    const float Lean = 22;
-
-    /// <summary>From below the board along its right and its upper side.</summary>
+    /// <summary>From below the board along its right and its upper side, in a picture of the usual size.</summary>
     static readonly Vector2[] Way =
     [
         new(6.16f, -5.19f), new(6.8f, -4.6f), new(7.44f, -3.71f), new(7.44f, 3.58f), new(6.8f, 4.6f), new(6.16f, 5.06f),
@@ -18,6 +15,9 @@ public sealed class LemonadeBehaviour : FlyingEffect
     ];
 
     readonly LineMover mover = new();
+
+    /// <summary>Follows it at a distance of 1, and its upper side looks there: so it turns softly with its way.</summary>
+    Vector2 trail;
 
     public static void Instantiate(Vector2 position)
     {
@@ -31,18 +31,27 @@ public sealed class LemonadeBehaviour : FlyingEffect
     protected override void SetOut()
     {
         PlaySE(SeID.Tap_Taxi);
-        foreach (var corner in (ReadOnlySpan<Vector2>)[Position, new(Position.X, Way[0].Y), .. Way, Destination])
-            mover.AddPoint(new Vector3(corner, 0));
+        trail = Position + Vector2.UnitY;
+        var (middle, scale) = Camera.Main is { } camera
+            ? (camera.Transform.Position.AsVector2(), camera.ViewSize / new Vector2(UsualWidth, UsualHeight))
+            : (default, Vector2.One);
+        mover.AddPoint(new Vector3(Position, 0));
+        mover.AddPoint(new Vector3(Position.X, middle.Y + Way[0].Y * scale.Y, 0));
+        foreach (var corner in Way)
+            mover.AddPoint(new Vector3(middle + corner * scale, 0));
+        mover.AddPoint(new Vector3(Destination, 0));
         mover.Start(StaticFunctions.Random(1.75f, 2.75f));
     }
 
     protected override bool Fly()
     {
-        var before = Position;
         mover.Update();
         SetPosition(mover.Position.AsVector2());
-        var way = Position - before;
-        Transform.LocalAngles = new Vector3(0, 0, way == Vector2.Zero ? 0 : Lean * way.X / way.Length());
+        if (trail - Position is var back && back.Length() >= 1)
+        {
+            trail = Position + Vector2.Normalize(back);
+            Transform.LocalAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(-back.X, back.Y)));
+        }
         return !mover.IsEnable;
     }
 
