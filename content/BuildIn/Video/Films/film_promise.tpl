@@ -40,28 +40,28 @@ Animator Asset=BuildIn/Video/Films/film_promise
     ParticleSystem Sprite=BuildIn/Video/Images/Drop Order=10 Loops StaysBehind Rate=46 Area=0.4,0.2 Life=0.5,0.7 Speed=1,2 Spread=20 Gravity=8 Size=0.07,0.13 Fades=[0:1 0.8:1 1:0] Grows=[0:1 1:1]
 /Tulips
   /Tulip0  at -3.5 -3.50  scale 0.34
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=11
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Color=#e6cfe4 Order=11
   /Tulip1  at -2.55 -3.68  scale 0.34
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=12
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Color=#e6cfe4 Order=12
   /Tulip2  at -1.5 -3.38  scale 0.34
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Order=11
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Color=#e6cfe4 Order=11
   /Tulip3  at -0.2 -3.60  scale 0.34
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=12
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Color=#e6cfe4 Order=12
   /Tulip4  at 0.85 -3.36  scale 0.34
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=11
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Color=#e6cfe4 Order=11
   /Tulip5  at 1.9 -3.64  scale 0.34
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Order=12
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Color=#e6cfe4 Order=12
   /Tulip6  at 2.9 -3.45  scale 0.34
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=11
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Color=#e6cfe4 Order=11
   /Tulip7  at 3.9 -3.78  scale 0.34
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=12
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Color=#e6cfe4 Order=12
   /Tulip8  at -4.7 -3.62  scale 0.34
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Order=11
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Color=#e6cfe4 Order=11
   /Tulip9  at -5.9 -4.02  scale 0.34
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=12
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Color=#e6cfe4 Order=12
   /Tulip10  at 5.1 -3.66  scale 0.34
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Order=11
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Color=#e6cfe4 Order=11
   /Tulip11  at 6.3 -4.08  scale 0.34
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=12
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Color=#e6cfe4 Order=12
 /Black  scale 240
   SpriteRenderer Sprite=Common/Images/White Color=black/0 Order=20

@@ -5,27 +5,27 @@ FilmSound Sound=BuildIn/Video/Films/Music
   SpriteRenderer Sprite=BuildIn/Video/Images/Night
 /Garden  at 0 0.9
   /Tulip0  at -8.2 -5.6  scale 0.6
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Color=#ccd4f7 Order=6
   /Tulip1  at -6.4 -5.35  scale 0.6
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=7
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Color=#ccd4f7 Order=7
   /Tulip2  at -4.7 -5.6  scale 0.6
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Order=6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Color=#ccd4f7 Order=6
   /Tulip3  at -2.9 -5.35  scale 0.6
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=7
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Color=#ccd4f7 Order=7
   /Tulip4  at -1.1 -5.6  scale 0.6
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Color=#ccd4f7 Order=6
   /Tulip5  at 0.7 -5.35  scale 0.6
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Order=7
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Color=#ccd4f7 Order=7
   /Tulip6  at 2.5 -5.6  scale 0.6
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Color=#ccd4f7 Order=6
   /Tulip7  at 4.3 -5.35  scale 0.6
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=7
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Color=#ccd4f7 Order=7
   /Tulip8  at 6.1 -5.6  scale 0.6
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Order=6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Color=#ccd4f7 Order=6
   /Tulip9  at 7.9 -5.35  scale 0.6
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=7
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Color=#ccd4f7 Order=7
 /Can  at -10 1.4
-  SpriteRenderer Sprite=BuildIn/Video/Images/Can Order=12
+  SpriteRenderer Sprite=BuildIn/Video/Images/Can Color=#d4dbf8 Order=12
   /Water  at 1.9 0.2
     ParticleSystem Sprite=BuildIn/Video/Images/Drop Order=11 Delay=2.3 Duration=5.3 StaysBehind Rate=26 Area=0.5,0.2 Life=0.8,1.1 Speed=1,2 Spread=20 Gravity=9 Size=0.14,0.24 Fades=[0:1 0.8:1 1:0] Grows=[0:1 1:1]
 /Lily  at 0 -11

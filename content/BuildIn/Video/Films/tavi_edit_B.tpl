@@ -22,25 +22,25 @@ FilmSound Sound=BuildIn/Video/Films/MusicB
   /Sparks  at 0.7 -1.9  inactive
     ParticleSystem Sprite=Common/Images/Effect/Star Order=9 Burst=26 Life=0.7,1.3 Speed=2,6 Drag=2 Size=0.2,0.45 Spin=-90,90 Colors=[paper sky #9fc0ff] Glows
   /Tulip0  at -8.2 -4.7
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Color=#eadff2 Order=6
   /Tulip1  at -6.4 -4.45
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=7
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Color=#eadff2 Order=7
   /Tulip2  at -4.7 -4.7
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Order=6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Color=#eadff2 Order=6
   /Tulip3  at -2.9 -4.45
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=7
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Color=#eadff2 Order=7
   /Tulip4  at -1.1 -4.7
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Color=#eadff2 Order=6
   /Tulip5  at 0.7 -4.45  scale 0
     SpriteRenderer Sprite=BuildIn/Video/Images/TulipBlue Order=7
   /Tulip6  at 2.5 -4.7
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Color=#eadff2 Order=6
   /Tulip7  at 4.3 -4.45
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Order=7
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipGold Color=#eadff2 Order=7
   /Tulip8  at 6.1 -4.7
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Order=6
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipRed Color=#eadff2 Order=6
   /Tulip9  at 7.9 -4.45
-    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Order=7
+    SpriteRenderer Sprite=BuildIn/Video/Images/TulipPink Color=#eadff2 Order=7
 /Wall  inactive
   /Board  scale 0.94
     SpriteRenderer Sprite=BuildIn/Video/Images/Board

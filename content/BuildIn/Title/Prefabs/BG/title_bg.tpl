@@ -9,28 +9,35 @@ AnimationEvent
   ScreenAnchor ankerType=Bottom
   /People
     GroundView Largest=1.22
-    /Carlos  at -6.02 2.67
-      /Figure  scale 0.918
+    /Carlos  at -6.15 3.85
+      /Figure  scale 0.76
         SpriteRenderer Sprite=BuildIn/Title/Images/Carlos Order=2
-    /Jack  at 6.08 2.77
-      /Figure  scale 0.918
+    /Jack  at 6.15 3.85
+      /Figure  scale 0.76
         SpriteRenderer Sprite=BuildIn/Title/Images/Jack Order=2
-    /Ormand  at -3.02 2.21
-      /Figure  scale 0.885
+    /Ormand  at -3.15 3.61
+      /Figure  scale 0.70
         SpriteRenderer Sprite=BuildIn/Title/Images/Ormand Order=3
-    /Sasuke  at 3.28 1.63
-      /Figure  scale 0.754
+    /Sasuke  at 3.10 3.25
+      /Figure  scale 0.61
         SpriteRenderer Sprite=BuildIn/Title/Images/Sasuke Order=3
-    /Lily  at 0.03 1.95
-      /Figure  scale 1.000
+    /Lily  at 0.00 3.77
+      /Figure  scale 0.74
         SpriteRenderer Sprite=BuildIn/Title/Images/Lily Order=4
-    /Flowers  at 0 0.35
-      SpriteRenderer Sprite=BuildIn/Title/Images/Flowers Order=6
+    /Flowers  at 0 0
+      SpriteRenderer Sprite=BuildIn/Title/Images/Flowers Order=5
+    /Hedge
+      /Middle
+        SpriteRenderer Sprite=BuildIn/Title/Images/Hedge Order=6
+      /Left  at -12.8 0
+        SpriteRenderer Sprite=BuildIn/Title/Images/Hedge Order=6
+      /Right  at 12.8 0
+        SpriteRenderer Sprite=BuildIn/Title/Images/Hedge Order=6
 /Petals = BuildIn/Title/Prefabs/BG/Petals
-/Name  at 0 3.05
+/Name  at 0 3.3
   GroundView Largest=2
   /Rays  scale 2.6
-    SpriteRenderer Sprite=Common/Images/Rays Color=paper/35 Order=8
+    SpriteRenderer Sprite=Common/Images/Rays Color=paper/35 Order=1
   /Logo
     SpriteRenderer Sprite=BuildIn/Title/Images/Logo Order=9
     /Ribbon  at 0 -1.9
