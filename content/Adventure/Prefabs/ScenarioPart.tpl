@@ -12,6 +12,8 @@ GroundView Largest=1
   /OffRight  at 15 0
 /Character
   ScenarioCharacterManager PosObjects=[@Places/FarLeft @Places/Left @Places/Center @Places/Right @Places/FarRight @Places/OffLeft @Places/OffRight]
-  // Behind the people.
+  // Behind the people: the light around whoever shines, and around what is held up.
   /Shine  at 0 6.2  scale 3.4
     SpriteRenderer Sprite=Common/Images/Effect/Glow Color=amber-light/0 Order=0
+  /Rays  at 0 8.8
+    SpriteRenderer Sprite=Common/Images/Rays Color=paper/0 Order=0

@@ -3,14 +3,13 @@ fill
 UIAdventureScenarioPart
 /Item  fill
   AdventureItemManager
-  /Item_Big  at 0 190  size 430 430
+  /Item_Big  at 0 290  size 430 430
     Animator Asset=Adventure/Prefabs/Scenario/Item
     CanvasGroup
-    /Rays  size 620 620
-      Image Sprite=Common/Images/Rays Color=paper/70 TakesTouches=no
     /Item  size 430 430
       Image KeepsShape TakesTouches=no
 /Words  fill
+  Canvas Grows=1.4
   CanvasGroup
   /Message  fill
     AdventureMessageManager
@@ -19,19 +18,19 @@ UIAdventureScenarioPart
       Image Sprite=Adventure/Images/Words/Band TakesTouches=no
       /Written  size 1300 220
         Text Font=Fonts/Title Size=68 SmallestSize=40 Style=Look/Outlined Color=paper LineSpacing=1.15 MostLines=2 TakesTouches=no
-    /MessagePosUp  anchor top  at 0 -182  size 1600 286
-    /MessagePosCenter  at 0 0  size 1600 286
-    // It reaches beyond the picture, so that nobody's feet show below it.
-    /MessagePosDown  anchor bottom  at 0 110  size 1600 286
+    // It reaches beyond the picture at three sides, so that nobody's coat and feet show beside or below it.
+    /MessagePosUp  anchor 0..1 1  at 0 -160  size 160 330
+    /MessagePosCenter  anchor 0..1 0.5  size 160 330
+    /MessagePosDown  anchor 0..1 0  at 0 88  size 160 330
       /MessageFrame  fill  inactive
         MessageFrameController
         Animator Asset=Adventure/Prefabs/Scenario/Message
         CanvasGroup
         Image Sprite=Adventure/Images/Words/Window TakesTouches=no
-        /SentenceText  at 0 25  size 1450 150
-          Text Font=Fonts/Body Size=54 SmallestSize=42 Color=ink Align=Left LineSpacing=1.2 MostLines=2 TakesTouches=no
+        /SentenceText  at 0 54  size 1340 150
+          Text Font=Fonts/Body Size=54 SmallestSize=42 Color=ink Align=Left LineSpacing=1.12 MostLines=2 TakesTouches=no
           AdventureScenarioWriter Sound=Sound/SE/SE_A_C032_N001_V001
-        /Speaker  at -480 143
+        /Speaker  at 0 165
           /Tail1  at 0 62
             Image Sprite=Adventure/Images/Words/Tail TakesTouches=no
           /Tail2  at 0 62  inactive
@@ -42,48 +41,48 @@ UIAdventureScenarioPart
             Image Sprite=Adventure/Images/Words/Plate TakesTouches=no
             /NameText  at 0 4  size 280 60
               Text Font=Fonts/Title Size=46 SmallestSize=26 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
-        /DoneIcon  anchor bottom-right  at -74 126  size 10 10  inactive
+        /DoneIcon  at -30 -56  size 10 10  inactive
           /Arrow  size 52 46
             Animator Asset=Adventure/Prefabs/Scenario/Next
             Image Sprite=Adventure/Images/Words/Next TakesTouches=no
   /Options  fill
     UIScenarioOptionMenu Words=@Words
     Animator Asset=Adventure/Prefabs/Scenario/Options
-    /OpenButton  anchor bottom  at 690 34  size 56 52  inactive
+    /OpenButton  anchor bottom-right  at -56 30  size 56 52  inactive
       Image Sprite=Adventure/Images/Words/Option
       Button
       ButtonTapSeComponent
       /Icon  at 0 2  size 26 26  scale -1 1
         Image Sprite=Adventure/Images/Words/Fold Color=wood-dark TakesTouches=no
-    /Buttons  anchor bottom  at 0 0  size 0 0
+    /Buttons  anchor bottom-right  at 0 0  size 0 0
       CanvasGroup
-      /AutoToggle = Adventure/Prefabs/Scenario/Option  at 290 34
+      /AutoToggle = Adventure/Prefabs/Scenario/Option  at -456 30
         Toggle Mark=@Words/Options/Buttons/AutoToggle/On
         @Icon
           Image Sprite=Adventure/Images/Words/Auto
         @Label
           UITextControl textID=SCENE_AUTO
-      /FastToggle = Adventure/Prefabs/Scenario/Option  at 420 34
+      /FastToggle = Adventure/Prefabs/Scenario/Option  at -326 30
         Toggle Mark=@Words/Options/Buttons/FastToggle/On
         @Icon
           Image Sprite=Adventure/Images/Words/Fast
         @Label
           UITextControl textID=SCENE_FAST
-      /LogButton = Adventure/Prefabs/Scenario/Option  at 544 34  size 116 52
+      /LogButton = Adventure/Prefabs/Scenario/Option  at -202 30  size 116 52
         Button DisabledColor=white/45
         @Icon
           Image Sprite=Adventure/Images/Words/Log
         @Label
           UITextControl textID=SCENE_LOG
-      /HideButton = Adventure/Prefabs/Scenario/Option  at 634 34  size 56 52
+      /HideButton = Adventure/Prefabs/Scenario/Option  at -112 30  size 56 52
         Button
         @Icon  at 0 2
           Image Sprite=Adventure/Images/Words/Hide
-      /FoldButton = Adventure/Prefabs/Scenario/Option  at 690 34  size 56 52
+      /FoldButton = Adventure/Prefabs/Scenario/Option  at -56 30  size 56 52
         Button
         @Icon  at 0 2
           Image Sprite=Adventure/Images/Words/Fold
-      /EndButton = Adventure/Prefabs/Scenario/Option  at 160 34
+      /EndButton = Adventure/Prefabs/Scenario/Option  at -586 30
         // Also before a question: nobody must answer first.
         Canvas OverridesSorting SortingLayer=UI_0 Order=2
         Button

@@ -7,18 +7,21 @@ namespace Tavi.Tests.Adventure;
 
 public sealed class CharacterTests : GameTest
 {
+    const string Hat = "\n/Head  at 0 4\n  /Skull\n    SpriteRenderer Sprite=Hat";
+
     readonly ScenarioCharacterManager stage;
 
     public CharacterTests()
     {
         World.Assets = GameAssets.Create(new WrittenContent(
             Person("CHR0001", "0000"), Person("CHR0001", "0001"), Person("CHR0002", "0000"),
+            Person("CHR0003", "0000", Hat), Person("CHR0004", "0000", Hat),
             ("Character/CHR0001CD0001.tpl", "at 0 1"), ("Character/CHR0002CD0001.tpl", ""),
             ("Stage.tpl", "at 0 -2\n/Left  at -3 0\n/Right  at 1 0\n/Character\n  ScenarioCharacterManager PosObjects=[@Left @Right]")));
         stage = World.Assets.Load<SceneObject>("Stage")!.Copy().GetInChildren<ScenarioCharacterManager>()!;
 
-        static (string, string) Person(string id, string face) =>
-            ($"Character/{id}/CD0001/{face}/{id}_CD0001_{face}.tpl", "SortingGroup\nSpriteRenderer");
+        static (string, string) Person(string id, string face, string head = "") =>
+            ($"Character/{id}/CD0001/{face}/{id}_CD0001_{face}.tpl", "SortingGroup\nSpriteRenderer" + head);
     }
 
     void Load(string id, string face)
@@ -72,6 +75,47 @@ public sealed class CharacterTests : GameTest
         Assert.Equal(new Vector2(1, -1.5f), Place("CHR0001"));
         stage.MoveOnStage("CHR0001", new Vector2(1, 0), 0);
         Assert.Equal(new Vector2(1, -2), Place("CHR0001"));
+    }
+
+    [Fact]
+    public void Whoever_stands_too_close_makes_room_and_comes_back()
+    {
+        using var folder = new Folder();
+        new Pixels(300, 200).SavePng(folder["Hat.png"]);
+        World.Assets.Mount(new FolderSource(folder.Path));
+        string[] two = ["CHR0003", "CHR0004"];
+        foreach (var id in two)
+        {
+            Load(id, "0000");
+            Show(id, "0000");
+        }
+        stage.MoveOnStage(two[0], new Vector2(-1, 0), 0);
+        stage.MoveOnStage(two[1], new Vector2(2, 0), 0);
+        Run(60);
+        var apart = Place(two[1]).X - Place(two[0]).X;
+        Assert.InRange(apart, 3.1f, 3.5f);
+        stage.HoldUp();
+        Run(60);
+        var (thing, size) = stage.Thing!.Value;
+        Assert.All(two, id => Assert.True(MathF.Abs(Place(id).X - thing.X) > (size + 3) / 2));
+        Assert.Equal(Place(two[0]), stage.DicCharacter[two[0]].Destination);
+        stage.PutAway();
+        Run(60);
+        Assert.Equal(apart, Place(two[1]).X - Place(two[0]).X, 0.01f);
+    }
+
+    [Theory]
+    [InlineData("-5 0 4", "1 2 1", 10, "-5 0 4")] // there is room for all
+    [InlineData("-1 1", "2 2", 10, "-2 2")]
+    [InlineData("8 9", "1 1", 10, "7 9")] // nobody is pushed out of the picture
+    [InlineData("0 1 2", "2 2 2", 3, "-2 0 2")] // each gets half of what they need
+    public void A_row_spreads_only_as_far_as_it_must(string places, string halves, float edge, string expected)
+    {
+        var row = Numbers(places);
+        StageRow.Spread(row, Numbers(halves), edge);
+        Assert.Equal(Numbers(expected), row);
+
+        static float[] Numbers(string words) => Array.ConvertAll(words.Split(' '), float.Parse);
     }
 
     [Fact]

@@ -14,13 +14,14 @@ public sealed class PhonePerformController : Component, IAdvPopupUI
 
     readonly Dictionary<string, Sprite?> backgrounds = [];
     int loadingBackgrounds;
-    bool isCalling;
 
     /// <summary>Whoever is called; they come and go apart from those on stage.</summary>
     [Part] public AdventureCharacterManager Callers { get; } = null!;
 
     /// <summary>Where it is seen, so that it covers as little as it can of people who stand there.</summary>
     public float PlaceX { get => phone.Position.X; set => phone.SetPositionX(value); }
+
+    public bool IsCalling { get; private set; }
 
     public bool IsLoaded => Callers.IsLoaded() && loadingBackgrounds == 0;
 
@@ -66,9 +67,9 @@ public sealed class PhonePerformController : Component, IAdvPopupUI
     public void SetActive(bool isActive, bool isAnim)
     {
         // A second call from somebody else finds it open. Whoever rings right after the last call comes up anew.
-        if (isActive && isCalling && Object.IsActiveInScene)
+        if (isActive && IsCalling && Object.IsActiveInScene)
             return;
-        isCalling = isActive;
+        IsCalling = isActive;
         if (isActive || !isAnim)
             Object.SetActive(isActive);
         if (Object.IsActiveInScene)

@@ -7,7 +7,7 @@ namespace Tavi.Adventure;
 public sealed class CharacterController : Component
 {
     const float CROSS_FADE_TIME = 0.2f;
-    const float StepLength = 1.3f, StepHeight = 0.1f, GrowthSpeed = 9;
+    const float StepLength = 1.3f, StepHeight = 0.1f, GrowthSpeed = 9, AsideSpeed = 9;
 
     /// <summary>When in a change one pose takes the other's place, in parts of its time, and how far the person gives way for it.</summary>
     const float PoseOut = 0.3f, PoseIn = 0.45f, GiveWay = 0.022f;
@@ -25,7 +25,7 @@ public sealed class CharacterController : Component
     Func<bool>? isSpeaking;
     float? lookedAt;
     bool isStill, isReverse;
-    float height = 1, size = 1, give;
+    float height = 1, size = 1, give, aside;
     int order;
 
     public CharacterController()
@@ -52,8 +52,17 @@ public sealed class CharacterController : Component
     /// <summary>Divides the time of every move, also of one that runs.</summary>
     public float SplitSpeed { get; set; } = 1;
 
-    /// <summary>Where the person stands, or will once the move has ended.</summary>
-    public Vector2 Destination => CheckIsAction() ? target : new Vector2(Transform.Position.X, Transform.Position.Y);
+    /// <summary>Where the person has been told to stand.</summary>
+    public Vector2 Post => CheckIsAction() ? target : new Vector2(Transform.Position.X - aside, Transform.Position.Y);
+
+    /// <summary>How far from there they are to make room for others; they come to it by and by.</summary>
+    public float Aside { get; set; }
+
+    /// <summary>Where the person stands, or will once everything has come to rest.</summary>
+    public Vector2 Destination => Post + new Vector2(Aside, 0);
+
+    /// <summary>The width of the head with its hat, and how high that reaches above the ground, at the person's usual size.</summary>
+    public Vector2 Head => height * (patterns.FirstOrDefault()?.Head ?? Vector2.Zero);
 
     /// <summary>Also true for those who have walked out of the picture, and no longer for those who fade.</summary>
     public bool IsSeen => now is not null && wantedAlpha > 0 && Object.IsActiveInScene;
@@ -137,7 +146,7 @@ public sealed class CharacterController : Component
 
     IEnumerator<Wait> Walk(float time)
     {
-        var from = new Vector2(Transform.Position.X, Transform.Position.Y);
+        var from = new Vector2(Transform.Position.X - aside, Transform.Position.Y);
         var steps = MathF.Round(Vector2.Distance(from, target) / StepLength);
         for (var rate = 0f; rate < 1; rate += Global.DeltaTime * SplitSpeed / time)
         {
@@ -148,7 +157,18 @@ public sealed class CharacterController : Component
         StandAt(target);
     }
 
-    void StandAt(Vector2 place) => Transform.Position = new Vector3(place, 0);
+    void StandAt(Vector2 place) => Transform.Position = new Vector3(place.X + aside, place.Y, 0);
+
+    void StepAside()
+    {
+        if (aside == Aside)
+            return;
+        var next = color.A <= 0 || MathF.Abs(Aside - aside) < 0.01f
+            ? Aside
+            : aside + (Aside - aside) * Math.Min(1, AsideSpeed * Global.DeltaTime);
+        Transform.SetPositionX(Transform.Position.X + next - aside);
+        aside = next;
+    }
 
     public bool CheckIsAction() => walk is { IsRunning: true };
 
@@ -261,6 +281,7 @@ public sealed class CharacterController : Component
     protected override void OnFrame()
     {
         Grow();
+        StepAside();
         if (isSpeaking is null || now is not { IsSilent: true })
             return;
         if (isSpeaking())

@@ -42,6 +42,9 @@ public sealed class CharacterPatternController : Component
     /// <summary>Where the eyes look, from -1 at the left to 1 at the right; 0 is the player.</summary>
     public float Gaze { get; set; }
 
+    /// <summary>How wide the head is with its hat, and how high that reaches above the ground.</summary>
+    public Vector2 Head { get; private set; }
+
     /// <summary>Whether the lips have come to rest.</summary>
     public bool IsSilent => animator is null || animator.TimeOf(LipsLayer) >= 1;
 
@@ -151,6 +154,8 @@ public sealed class CharacterPatternController : Component
         animator = Object.GetInChildren<Animator>(withInactive: true);
         iris = Transform.Find("Iris");
         body = Transform.Find("Body")?.Object.Get<SpriteRenderer>();
+        if ((Transform.Find("Skull") ?? Transform.Find("Nod"))?.Object.Get<SpriteRenderer>()?.Sprite is { } skull)
+            Head = new Vector2(skull.WorldSize.X, Transform.Find("Head")!.LocalPosition.Y + (1 - skull.Pivot.Y) * skull.WorldSize.Y);
         foreach (var sprite in Object.GetAllInChildren<SpriteRenderer>(withInactive: true))
             sprites.Add((sprite, sprite.Color));
     }

@@ -12,44 +12,130 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
     /// <summary>How large people are who listen, and who speaks: that one comes a step forward.</summary>
     const float StepBack = 0.93f, StepForward = 1.015f;
 
-    const float ShineSpeed = 5, UsualHeight = 10.8f;
+    const float LightSpeed = 5, UsualHeight = 10.8f;
 
-    /// <summary>The light around whoever shines; it goes where they go.</summary>
+    /// <summary>Free space around heads, around what is held up, and for the sleeves of the outermost.</summary>
+    const float HeadGap = 0.1f, ThingGap = 0.4f, SleeveGap = 0.3f;
+
+    /// <summary>How large it is, and how large among many people.</summary>
+    const float ThingSize = 4.3f, SmallThing = 3.5f, PhoneSize = 5.6f;
+
+    /// <summary>The light around whoever shines, and the rays around what is held up. Both fall behind the people.</summary>
     [Part("Shine")] readonly SpriteRenderer shine = null!;
+    [Part("Rays")] readonly SpriteRenderer rays = null!;
 
+    readonly List<(object? Who, float X, float Half)> row = [];
     CharacterController? shining;
+    bool isThingAbove;
 
     /// <summary>From left to right.</summary>
     [Setting] public SceneObject?[] PosObjects { get; set; } = [];
+
+    /// <summary>What is held up: its middle, its width and height.</summary>
+    public (Vector2 Place, float Size)? Thing { get; private set; }
+
+    /// <summary>Whoever is called is seen in it. It hangs between the people, too.</summary>
+    public PhonePerformController? Phone { get; set; }
 
     public bool RequestMoveCharacter(string stCharaName, int nPosIndex, float fMoveTime) =>
         PosObjects.ElementAtOrDefault(nPosIndex).OrNull() is { } place && RequestMoveCharacter(
             stCharaName, new Vector2(place.Transform.Position.X, place.Transform.Position.Y), fMoveTime);
 
-    /// <summary>The more people there are, the smaller they stand, so that nobody's hat covers a face.</summary>
+    /// <param name="place">As the places of the stage are written, wherever a high window lowers it to.</param>
+    public bool MoveOnStage(string stCharaName, Vector2 place, float fMoveTime) =>
+        RequestMoveCharacter(stCharaName, place + new Vector2(Transform.Position.X, Transform.Position.Y), fMoveTime);
+
     protected override void OnFrame()
     {
         base.OnFrame();
-        var seen = 0;
+        Arrange();
+        var light = AdventureManager.GetInstance()?.AdventureScene?.AdventureBackground?.PeopleLight ?? Color.White;
         foreach (var character in People)
-            if (character.IsSeen && MathF.Abs(character.Destination.X) < Edge)
-                seen++;
-        // In a high window there is more room above them than beside them.
-        var height = (Camera.Main?.ViewSize.Y ?? UsualHeight) / UsualHeight;
-        var size = seen switch
+            character.Light = light;
+        if (shining is { IsDestroyed: false, IsSeen: true })
+            shine.Transform.SetPositionX(shining.Transform.Position.X);
+        Fade(shine, shining is { IsDestroyed: false, IsSeen: true });
+        if (Thing is { } thing)
+            rays.Transform.Position = new Vector3(thing.Place, 0);
+        Fade(rays, Thing is not null);
+    }
+
+    static void Fade(SpriteRenderer light, bool isOn)
+    {
+        var step = LightSpeed * Global.DeltaTime;
+        if (light.Color.A != (isOn ? 1 : 0))
+            light.Color = light.Color with { A = Math.Clamp(light.Color.A + (isOn ? step : -step), 0, 1) };
+    }
+
+    // ---- room for everybody
+
+    /// <summary>
+    /// The more people there are, the smaller they stand, and whoever is too close to others or to what is held up makes room: nothing
+    /// covers a face.
+    /// </summary>
+    public void Arrange()
+    {
+        row.Clear();
+        var size = UsualSize();
+        foreach (var person in People)
+        {
+            // Nor does the picture's edge cut off a hat.
+            person.Size = Math.Min(
+                size * (person.IsListening ? StepBack : StepForward), (View.Y / 2 - HeadGap - Transform.Position.Y) / person.Head.Y);
+            person.Aside = 0;
+            if (IsOnStage(person))
+                row.Add((person, person.Post.X, size * person.Head.X / 2 + HeadGap));
+        }
+        if (Thing is { } thing && !isThingAbove)
+            row.Add((null, thing.Place.X, thing.Size / 2 + ThingGap));
+        if (Phone.OrNull() is { IsCalling: true } call)
+            row.Add((call, call.PlaceX, PhoneSize / 2));
+        row.Sort(static (one, other) => one.X.CompareTo(other.X));
+        Span<float> places = stackalloc float[row.Count], halves = stackalloc float[row.Count];
+        for (var i = 0; i < row.Count; i++)
+            (places[i], halves[i]) = (row[i].X, row[i].Half);
+        StageRow.Spread(places, halves, Math.Max(Edge, View.X / 2) - SleeveGap);
+        for (var i = 0; i < row.Count; i++)
+            if (row[i].Who is CharacterController person)
+                person.Aside = places[i] - row[i].X;
+            else if (row[i].Who is PhonePerformController phone)
+                phone.PlaceX = places[i];
+            else
+                Thing = (Thing!.Value.Place with { X = places[i] }, Thing.Value.Size);
+    }
+
+    static bool IsOnStage(CharacterController person) => person.IsSeen && MathF.Abs(person.Post.X) < Edge;
+
+    static Vector2 View => Camera.Main?.ViewSize ?? new Vector2(2 * Edge, UsualHeight);
+
+    /// <summary>In a high window there is more room above them than beside them.</summary>
+    float UsualSize()
+    {
+        var height = View.Y / UsualHeight;
+        return People.Count(IsOnStage) switch
         {
             <= 2 => Math.Clamp(height, 1, 1.3f),
             3 => Math.Clamp(height, 0.97f, 1.1f),
             _ => 0.92f
         };
-        var light = AdventureManager.GetInstance()?.AdventureScene?.AdventureBackground?.PeopleLight ?? Color.White;
-        foreach (var character in People)
-        {
-            character.Size = size * (character.IsListening ? StepBack : StepForward);
-            character.Light = light;
-        }
-        Shine();
     }
+
+    /// <summary>Makes room for something: above all heads, or else between the people, as high as it can be.</summary>
+    public void HoldUp()
+    {
+        var people = People.Where(IsOnStage).ToList();
+        var size = UsualSize() * StepForward;
+        var top = View.Y / 2 - ThingGap;
+        var heads = Transform.Position.Y + ThingGap + people.Select(person => size * person.Head.Y).DefaultIfEmpty().Max();
+        isThingAbove = top - heads >= SmallThing;
+        var width = isThingAbove ? Math.Min(top - heads, ThingSize) : people.Count > 3 ? SmallThing : ThingSize;
+        var x = CharacterCommands.FreePlace(people.Select(static person => person.Post.X), ThingSize, 0, -4, 4);
+        Thing = (new Vector2(x, (isThingAbove ? heads + width : top) - width / 2), width);
+    }
+
+    public void PutAway() => Thing = null;
+
+    // ---- light
 
     /// <summary>Somebody is the light of the scene, until somebody else is or nobody.</summary>
     public void SetShining(string stCharaName, bool isShining)
@@ -61,20 +147,4 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
         shining = isShining ? person : null;
         shining?.IsShining = true;
     }
-
-    void Shine()
-    {
-        var wanted = shining is { IsDestroyed: false, IsSeen: true } ? 1f : 0;
-        var now = shine.Color.A;
-        if (now == 0 && wanted == 0)
-            return;
-        now += Math.Clamp(wanted - now, -ShineSpeed * Global.DeltaTime, ShineSpeed * Global.DeltaTime);
-        shine.Color = shine.Color with { A = now };
-        if (wanted > 0)
-            shine.Transform.SetPositionX(shining!.Transform.Position.X);
-    }
-
-    /// <param name="place">As the places of the stage are written, wherever a high window lowers it to.</param>
-    public bool MoveOnStage(string stCharaName, Vector2 place, float fMoveTime) =>
-        RequestMoveCharacter(stCharaName, place + new Vector2(Transform.Position.X, Transform.Position.Y), fMoveTime);
 }

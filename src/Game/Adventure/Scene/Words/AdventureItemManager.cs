@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tavi.Framework;
 using Tavi.Presentation;
 
@@ -19,8 +20,8 @@ public sealed class AdventureItemManager : Component
         Small = 0, Big = 1, Max = 2
     }
 
-    /// <summary>Where the next thing appears.</summary>
-    public float PlaceX { get; set; }
+    /// <summary>It makes room for the thing.</summary>
+    static ScenarioCharacterManager? Stage => AdventureManager.GetInstance()?.AdventureScene?.AdventureScenarioPart?.CharaManager;
 
     /// <summary>The size of that name; "Max" for any other word.</summary>
     public static eItemSize GetItemSizeType(string stCheckString) =>
@@ -33,6 +34,7 @@ public sealed class AdventureItemManager : Component
             return;
         // What is put away makes room, and must not take the new one with it.
         StopRoutine(hiding);
+        Stage?.HoldUp();
         var path = AdventureTexturePathGetter.GetPath(stSpriteID);
         ConvertToSprite.StopLoadSprite(load);
         load = ConvertToSprite.LoadSprite(path, sprite =>
@@ -47,7 +49,6 @@ public sealed class AdventureItemManager : Component
     void Show(Sprite sprite)
     {
         picture.Sprite = sprite;
-        big.Transform.SetPositionX(PlaceX);
         // Anew, so that it pops up again.
         big.Object.SetActive(false);
         big.Object.SetActive(true);
@@ -56,6 +57,7 @@ public sealed class AdventureItemManager : Component
 
     public void InactiveProduct()
     {
+        Stage?.PutAway();
         ConvertToSprite.StopLoadSprite(load);
         if (Object.IsActiveInScene)
             hiding = StartRoutine(Hide());
@@ -71,4 +73,12 @@ public sealed class AdventureItemManager : Component
     }
 
     protected override void OnActivate() => big.Object.SetActive(false);
+
+    protected override void OnLateFrame()
+    {
+        if (Stage?.Thing is not { } thing)
+            return;
+        big.Transform.Position = big.Transform.Position with { X = thing.Place.X, Y = thing.Place.Y };
+        picture.Rect!.SizeDelta = new Vector2(thing.Size / Transform.WorldScale.X);
+    }
 }

@@ -44,7 +44,7 @@ public sealed class AdventureMessageManager : Component
     public void AppendMessage(string stSentence, bool isEnd)
     {
         frame.Object.SetActive(true);
-        frame.Writer.AppendText(stSentence, isEnd);
+        frame.AppendMessage(stSentence, isEnd);
     }
 
     public void SetMessageWindowActive(bool bIsActive) => frame.Object.SetActive(bIsActive);

@@ -5,17 +5,19 @@ namespace Tavi.Adventure;
 /// <summary>The window in which people speak: what they say, and their name below them with a tail that leads to them.</summary>
 public sealed class MessageFrameController : Component
 {
-    /// <summary>How near the name may come to the window's end.</summary>
-    const float Margin = 40;
+    /// <summary>How near name and words may come to the window's ends, which lie outside of the picture.</summary>
+    const float Margin = 100;
+
+    /// <summary>How near a tail may come to the name's end.</summary>
+    const float NameMargin = 40;
 
     [Part("NameFrame")] readonly LayoutRect plate = null!;
     [Part("NameText")] readonly Text speaker = null!;
     [Part("Speaker")] readonly Transform speakerPlace = null!;
     [Part("Tail1..3")] readonly Transform[] tails = [];
     [Part("DoneIcon")] readonly SceneObject done = null!;
+    [Part("SentenceText")] readonly Text sentence = null!;
     [Part] readonly Animator window = null!;
-
-    float plainX;
 
     [Part("SentenceText")] public AdventureScenarioWriter Writer { get; } = null!;
 
@@ -25,6 +27,13 @@ public sealed class MessageFrameController : Component
     {
         speaker.Words = stName;
         Writer.TextInput(stSentence, isAppendMode);
+        PlaceWords();
+    }
+
+    public void AppendMessage(string stSentence, bool isEnd)
+    {
+        Writer.AppendText(stSentence, isEnd);
+        PlaceWords();
     }
 
     public void SetMessageNameWindowActive(bool bIsActive) => speakerPlace.Object.SetActive(bIsActive);
@@ -35,8 +44,9 @@ public sealed class MessageFrameController : Component
     public void PointAt(params ReadOnlySpan<float> worldX)
     {
         var end = (Object.Rect?.Size.X ?? 0) / 2 - plate.Size.X / 2 - Margin;
-        var x = worldX.IsEmpty ? plainX : Math.Clamp(LocalX(worldX[0]), -end, end);
+        var x = worldX.IsEmpty ? 0 : Math.Clamp(LocalX(worldX[0]), -end, end);
         speakerPlace.SetLocalPositionX(x);
+        PlaceWords();
         for (var i = 0; i < tails.Length; i++)
         {
             tails[i].Object.SetActive(i < worldX.Length);
@@ -47,7 +57,16 @@ public sealed class MessageFrameController : Component
         float LocalX(float world) => Transform.PointToLocal(Transform.Position with { X = world }).X;
 
         // The first one stands on the name itself, however far out the speaker is.
-        float TailX(float fromName, int tail) => tail == 0 ? Math.Clamp(fromName, -plate.Size.X / 2 + Margin, plate.Size.X / 2 - Margin) : fromName;
+        float TailX(float fromName, int tail) => tail == 0 ? Math.Clamp(fromName, -plate.Size.X / 2 + NameMargin, plate.Size.X / 2 - NameMargin) : fromName;
+    }
+
+    /// <summary>Words stand below the name, as far as the window lets them.</summary>
+    void PlaceWords()
+    {
+        var width = sentence.Layout.Size.X;
+        var end = Math.Max(0, (Object.Rect?.Size.X ?? 0) / 2 - width / 2 - Margin);
+        // They begin at the left of their field.
+        sentence.Transform.SetLocalPositionX(Math.Clamp(speakerPlace.LocalPosition.X, -end, end) + (sentence.Rect!.Size.X - width) / 2);
     }
 
     /// <summary>From above, everything leads down.</summary>
@@ -64,8 +83,6 @@ public sealed class MessageFrameController : Component
             tail.SetLocalScaleY(isAbove ? -1 : 1);
         }
     }
-
-    protected override void OnCreate() => plainX = speakerPlace.LocalPosition.X;
 
     protected override void OnActivate() => done.SetActive(false);
 

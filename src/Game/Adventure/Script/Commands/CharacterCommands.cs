@@ -15,7 +15,7 @@ public sealed class CharacterCommands(LuaEventController bridge)
 
     AdventureManager Hub => bridge.Hub;
 
-    ScenarioCharacterManager? Stage => Hub.AdventureScene?.AdventureScenarioPart?.CharaManager;
+    public ScenarioCharacterManager? Stage => Hub.AdventureScene?.AdventureScenarioPart?.CharaManager;
 
     // ---- coming and going
 
@@ -95,6 +95,8 @@ public sealed class CharacterCommands(LuaEventController bridge)
     public void Speak(string speaker, bool movesLips, bool isCalling)
     {
         var phone = bridge.Get<PhoneCommands>();
+        // Words and looks go to where people will stand.
+        Stage?.Arrange();
         var place = isCalling ? phone.PlaceX : Live(speaker)?.Destination.X;
         Stage?.SetSpeaker(isCalling ? "" : speaker);
         foreach (var (name, character) in Stage?.DicCharacter ?? new Dictionary<string, CharacterController>())

@@ -43,8 +43,10 @@ public sealed class PhoneCommands(LuaEventController bridge) : ILeavesTraces
     [Command]
     public void SetPhonePerformUIActive(bool bIsActive)
     {
+        var people = bridge.Get<CharacterCommands>();
         if (bIsActive)
-            Phone?.PlaceX = CharacterCommands.FreePlace(bridge.Get<CharacterCommands>().Places, 5, 0, 3, -3);
+            Phone?.PlaceX = CharacterCommands.FreePlace(people.Places, 5, 0, 3, -3);
+        people.Stage?.Phone = Phone;
         Popups?.SetPopupUIActive(bIsActive, true, ePopupUIType.PhonePerform, true);
     }
 

@@ -12,11 +12,8 @@ public sealed class PictureCommands(LuaEventController bridge)
     [Command] public void SetStillActive(string stStillID, bool bIsActive) => Part?.SetStillActive(stStillID, bIsActive);
 
     [Command]
-    public void SetScenarioItemSprite(string stSetSize, string stSpriteID)
-    {
-        Part?.ItemManager.PlaceX = CharacterCommands.FreePlace(bridge.Get<CharacterCommands>().Places, 4.2f, 0, 4, -4);
+    public void SetScenarioItemSprite(string stSetSize, string stSpriteID) =>
         Part?.SetItemSprite(AdventureItemManager.GetItemSizeType(stSetSize), stSpriteID);
-    }
 
     [Command] public void SetScenarioItemActive(bool bIsActive) => Part?.SetItemActive(bIsActive);
 }
