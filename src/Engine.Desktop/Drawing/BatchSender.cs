@@ -20,6 +20,7 @@ sealed class BatchSender : IDisposable
 
     readonly GraphicsDevice device;
     readonly TextureStore textures;
+    readonly PictureTools pictures;
     readonly MaskStates masks = new();
     readonly BasicEffect plain;
     readonly BasicEffect tinted;
@@ -29,9 +30,9 @@ sealed class BatchSender : IDisposable
     IndexBuffer? indices;
     int shape;
 
-    public BatchSender(GraphicsDevice device, TextureStore textures)
+    public BatchSender(GraphicsDevice device, TextureStore textures, PictureTools pictures)
     {
-        (this.device, this.textures) = (device, textures);
+        (this.device, this.textures, this.pictures) = (device, textures, pictures);
         plain = new BasicEffect(device) { TextureEnabled = true, VertexColorEnabled = true };
         // The fog of the stock effect mixes a picture with one colour, here everywhere alike.
         tinted = new BasicEffect(device) { TextureEnabled = true, VertexColorEnabled = true, FogEnabled = true };
@@ -40,22 +41,31 @@ sealed class BatchSender : IDisposable
 
     /// <summary>Draws all batches into the current target, which has just got an empty stencil buffer.</summary>
     /// <param name="view">From the world to the picture, -1 to 1 in both directions.</param>
-    public void Send(Painter painter, in Matrix4x4 view)
+    /// <param name="target">The current target; none for the window.</param>
+    public void Send(Painter painter, in Matrix4x4 view, RenderTexture? target)
     {
         if (painter.Batches.Count == 0)
             return;
         Load(painter.Vertices);
         shape = 0;
         plain.World = tinted.World = cutting.World = view;
-        device.RasterizerState = clipped;
-        device.BlendState = BlendState.AlphaBlend;
-        device.SamplerStates[0] = smooth;
+        Begin();
 
         var batches = painter.Batches;
         var isPlain = false;
+        var (layer, picture) = (0, default(RenderTexture));
         for (var i = 0; i < batches.Count; i++)
         {
             var batch = batches[i];
+            if (batch.Layer != layer)
+            {
+                EndLayer();
+                layer = batch.Layer;
+                if (layer > 0)
+                    pictures.Clear(picture = pictures.Rent(device.Viewport.Width, device.Viewport.Height), Color.Clear);
+                Begin();
+                isPlain = false;
+            }
             device.ScissorRectangle = batch.Clip is { } clip ? ToPixels(clip, view) : device.Viewport.Bounds;
             if (batch.Masking is MaskStep.Begin or MaskStep.Add)
             {
@@ -91,7 +101,27 @@ sealed class BatchSender : IDisposable
             isPlain = true;
             Draw(batch, texture);
         }
+        EndLayer();
         device.DepthStencilState = DepthStencilState.None;
+
+        void EndLayer()
+        {
+            if (picture is null)
+                return;
+            pictures.Lay(picture, target, painter.Layers[layer - 1]);
+            pictures.Return(picture);
+            picture = null;
+        }
+    }
+
+    /// <summary>Sets the device to what batches need; whole pictures need something else.</summary>
+    void Begin()
+    {
+        device.RasterizerState = clipped;
+        device.BlendState = BlendState.AlphaBlend;
+        device.SamplerStates[0] = smooth;
+        device.SetVertexBuffer(vertices);
+        device.Indices = indices;
     }
 
     void Draw(in Batch batch, Texture2D texture)
@@ -179,8 +209,6 @@ sealed class BatchSender : IDisposable
             indices.SetData(QuadIndices(quads));
         }
         vertices.SetData(painted.Array!, painted.Offset, needed, SetDataOptions.Discard);
-        device.SetVertexBuffer(vertices);
-        device.Indices = indices;
     }
 
     static int[] QuadIndices(int quads)

@@ -77,6 +77,13 @@ sealed class PictureTools : IPictures, IDisposable
 
     public void Copy(Texture from, RenderTexture to, Material? material = null) => Copy(from, textures.Target(to), to, material);
 
+    /// <summary>Lays a picture over what is there already, in the window without a target.</summary>
+    public void Lay(RenderTexture picture, RenderTexture? over, float opacity)
+    {
+        Begin(over is null ? null : textures.Target(over), BlendState.AlphaBlend);
+        Draw(textures.Target(picture), opacity);
+    }
+
     /// <summary>Copies into the window.</summary>
     public void CopyToWindow(RenderTexture from) => Copy(from, null, from, null);
 

@@ -19,7 +19,7 @@ public sealed class WorldView : IWorldView, IDisposable
         this.device = device;
         textures = new TextureStore(device);
         pictures = new PictureTools(device, textures);
-        sender = new BatchSender(device, textures);
+        sender = new BatchSender(device, textures, pictures);
         Painter.Glyphs = glyphs = new GlyphAtlas(device);
     }
 
@@ -135,7 +135,7 @@ public sealed class WorldView : IWorldView, IDisposable
         Painter.Begin();
         Painter.PixelsPerUnit = camera.PixelSize.Y / camera.ViewSize.Y;
         Painter.Paint(sorted);
-        sender.Send(Painter, camera.View);
+        sender.Send(Painter, camera.View, target);
         if (target is not null && NextEffect(camera, 0) >= 0)
             ApplyEffects(camera, target);
     }

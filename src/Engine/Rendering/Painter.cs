@@ -10,6 +10,7 @@ public sealed class Painter
     static readonly List<SpriteMask> NoMasks = [];
 
     readonly List<Batch> batches = [];
+    readonly List<float> layers = [];
     Vertex[] vertices = new Vertex[4 * 1024];
     int quads;
     int firstOfBatch;
@@ -23,6 +24,7 @@ public sealed class Painter
     bool glows;
     float fade = 1;
     Color tint = Color.White;
+    SortingGroup? fading;
 
     readonly Texture white = Texture.FromPixels("White", new Pixels(1, 1, [uint.MaxValue]));
 
@@ -36,11 +38,16 @@ public sealed class Painter
 
     public IReadOnlyList<Batch> Batches => batches;
 
+    /// <summary>How opaque each layer is, the first one that of number 1.</summary>
+    public IReadOnlyList<float> Layers => layers;
+
     /// <summary>Begins an empty picture.</summary>
     public void Begin()
     {
         batches.Clear();
+        layers.Clear();
         quads = firstOfBatch = 0;
+        fading = null;
         (texture, material, clip, masking, cutoff) = (null, null, null, MaskStep.None, 0);
         (shape, scroll, glows, fade, tint) = (NoMasks, Vector2.Zero, false, 1, Color.White);
     }
@@ -51,8 +58,11 @@ public sealed class Painter
         foreach (var renderer in sorted)
         {
             var opacity = renderer.Opacity;
-            if (opacity <= 0)
+            var group = renderer.Unit is SortingGroup { Opacity: < 1 } faded ? faded : null;
+            if (opacity <= 0 || group?.Opacity <= 0)
                 continue;
+            if (group != fading)
+                ChangeLayer(group);
             var cut = MaskStep.None;
             if (renderer.Masking != MaskInteraction.None && !TryCut(renderer, out cut))
                 continue;
@@ -70,6 +80,16 @@ public sealed class Painter
             (fade, tint) = (1, Color.White);
         }
         Finish();
+    }
+
+    /// <summary>Masks are cut anew in each layer.</summary>
+    void ChangeLayer(SortingGroup? group)
+    {
+        Finish();
+        shape = NoMasks;
+        fading = group;
+        if (group is not null)
+            layers.Add(group.Opacity);
     }
 
     /// <summary>An upright rectangle of an object's own space, filled with a part of a texture.</summary>
@@ -229,7 +249,7 @@ public sealed class Painter
     void Finish()
     {
         if (quads > firstOfBatch)
-            batches.Add(new Batch(texture!, material, clip, firstOfBatch, quads - firstOfBatch, masking, cutoff));
+            batches.Add(new Batch(texture!, material, clip, firstOfBatch, quads - firstOfBatch, masking, cutoff, fading is null ? 0 : layers.Count));
         firstOfBatch = quads;
     }
 }

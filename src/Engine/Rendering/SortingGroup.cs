@@ -17,6 +17,11 @@ public sealed class SortingGroup : Component, ISortingUnit
     /// <summary>Order within the sorting layer; higher is nearer.</summary>
     [Setting] public int Order { get; set; }
 
+    /// <summary>
+    /// How much is seen of it. It fades as one picture: no part shows through another. Groups within it have an opacity of their own.
+    /// </summary>
+    [Setting] public float Opacity { get; set; } = 1;
+
     public int SortingLayerIndex => layerIndex >= 0 ? layerIndex : layerIndex = World.SortingLayers.IndexOf(layerName);
 
     bool ISortingUnit.HasOwnPlace => true;

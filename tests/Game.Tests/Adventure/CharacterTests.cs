@@ -173,6 +173,7 @@ public sealed class CharacterTests : GameTest
         Assert.True(stage.IsFadeAlphaDone("CHR0001"));
         Show("CHR0001", "0001");
         Run(20);
-        Assert.Equal(new Color(1, 0, 0, 0.5f), stage.DicCharacter["CHR0001"].Object.GetInChildren<SpriteRenderer>()!.Color);
+        var person = stage.DicCharacter["CHR0001"].Object;
+        Assert.Equal((new Color(1, 0, 0), 0.5f), (person.GetInChildren<SpriteRenderer>()!.Color, person.GetInChildren<SortingGroup>()!.Opacity));
     }
 }

@@ -21,6 +21,7 @@ public sealed class CharacterPatternController : Component
     Animator? animator;
     Transform? iris;
     SpriteRenderer? body;
+    SortingGroup? group;
     bool isPrepared, isStill, isSmallBreath, isOther;
     float breath;
 
@@ -51,7 +52,7 @@ public sealed class CharacterPatternController : Component
     /// <summary>Mirrored, it looks the other way.</summary>
     public void SetReverse(bool isReverse) => Transform.SetLocalEulerAnglesY(isReverse ? 180 : 0);
 
-    public void SetSortingOrder(int nSetValue) => Object.GetInChildren<SortingGroup>(withInactive: true)?.Order = nSetValue;
+    public void SetSortingOrder(int nSetValue) => group?.Order = nSetValue;
 
     public void DoLipSync() => animator?.Play(StartState, LipsLayer);
 
@@ -140,9 +141,10 @@ public sealed class CharacterPatternController : Component
     {
         field = value;
         Prepare();
-        var tint = Tint with { A = Tint.A * Presence };
+        // As one picture: nobody wants to see hair through a face.
+        group!.Opacity = Tint.A * Presence;
         foreach (var (sprite, own) in sprites)
-            sprite.Color = new Color(own.R * tint.R, own.G * tint.G, own.B * tint.B, own.A * tint.A);
+            sprite.Color = new Color(own.R * Tint.R, own.G * Tint.G, own.B * Tint.B, own.A);
     }
 
     /// <summary>It may be coloured before it is first seen.</summary>
@@ -152,6 +154,7 @@ public sealed class CharacterPatternController : Component
             return;
         isPrepared = true;
         animator = Object.GetInChildren<Animator>(withInactive: true);
+        group = Object.GetInChildren<SortingGroup>(withInactive: true) ?? Object.Add<SortingGroup>();
         iris = Transform.Find("Iris");
         body = Transform.Find("Body")?.Object.Get<SpriteRenderer>();
         if ((Transform.Find("Skull") ?? Transform.Find("Nod"))?.Object.Get<SpriteRenderer>()?.Sprite is { } skull)
