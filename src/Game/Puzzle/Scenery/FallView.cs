@@ -222,7 +222,11 @@ public sealed class FallView : Component
         body.Rest = body.IsUnderWay ? 0 : World.Clock.HeldBy is null ? body.Rest + seconds : body.Rest;
         var isFree = body.IsUnderWay || body.Rest <= Patience && container.BlockInfo is { State: BlockState.Normal, CanDropGimmick: true };
         if (!isFree && body.Way.Count == 0 && body.Place != container.Position)
+        {
+            // A match has taken it where the rules have it: there it goes, too quickly to be seen rising.
             body.Way.Add(container.Position);
+            body.Speed = TopSpeed;
+        }
         var position = board.CalcBlockPosition(body.Way.Count > 0 ? body.Way[^1] : body.Place);
         if (board.GetBlockInfo(position) is not { } cell)
         {
