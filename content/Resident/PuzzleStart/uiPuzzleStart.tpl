@@ -5,7 +5,8 @@ Canvas SortingLayer=UI_1 Grows=1.5
   Image Color=black/50
   Button Tints=no
 /Base  size 940 880
-  Animator Asset=Common/Window
+  Animator Asset=Resident/PuzzleStart/PuzzleStart
+  SeComponent AudioClip=[Resident/PuzzleStart/Drum]
   WindowMotion
   CanvasGroup
   Image Sprite=Common/Images/Panel

@@ -5,4 +5,4 @@ GoalRow
   Image TakesTouches=no
   UITargetImage
 /Count  at 84 0  size 170 100
-  Text Font=Fonts/Title Size=60 SmallestSize=28 Style=Look/OutlinedTeal Color=paper Align=Left Breaks=no TakesTouches=no
+  Text Font=Fonts/Title Size=60 SmallestSize=28 Color=paper Align=Left Breaks=no TakesTouches=no

@@ -164,6 +164,8 @@ public sealed class UIPuzzleStart : Component
             SystemSound.PlayOpen();
         ShowPancakes();
         motion.Open();
+        if (mode != Mode.Restart && stage.Difficulty > DifficultyType.Normal)
+            motion.Object.Get<Animator>()!.Play("Tremble", layer: 1);
     }
 
     /// <summary>Pancake days that have run out end before the stage, not in it.</summary>
