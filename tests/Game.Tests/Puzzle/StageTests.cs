@@ -108,6 +108,19 @@ public sealed class StageTests : IDisposable
         Assert.Equal((beds[0], 3, 4), (beds[3], beds.DistinctBy(static bed => bed.RewardData[0].RewardList[0]).Count(), state.GetRoundNum));
     }
 
+    [Theory]
+    [InlineData(10001010, 8, "BGM_C001_N001_V001")]
+    [InlineData(10201040, 8, "BGM_C001_N003_V001")]
+    [InlineData(10201040, 7, "BGM_C001_N004_V001")]
+    public void A_stage_has_the_music_of_its_place_and_a_quicker_piece_against_the_clock(int step, int stage, string music)
+    {
+        journey.Take("story", $"{step}");
+        journey.Take("restart");
+        journey.Take("scene", "adventure");
+        journey.Take("stage", $"{stage}");
+        Assert.Equal(music, BGMManager.Instance.BGMName);
+    }
+
     [Fact]
     public void The_same_seed_plays_the_same()
     {

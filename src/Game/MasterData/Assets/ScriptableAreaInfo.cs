@@ -12,6 +12,9 @@ public sealed class ScriptableAreaInfo(string name) : IAsset
     /// <summary>What the puzzle shows behind the board while the story is here.</summary>
     [Setting] public string PuzzleBackgroundID { get; set; } = "";
 
+    /// <summary>What stages play meanwhile; empty for their usual piece.</summary>
+    [Setting] public string PuzzleMusic { get; set; } = "";
+
     /// <summary>The light over its pictures: the same place can be seen by day and by night.</summary>
     [Setting] public Color Light { get; set; } = Color.White;
 

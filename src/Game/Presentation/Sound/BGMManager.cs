@@ -16,7 +16,8 @@ public sealed class BGMManager : Singleton<BGMManager>
     /// </summary>
     static readonly Dictionary<string, (int Count, int Minor)> Sections = new()
     {
-        ["BGM_C001_N001_V001"] = (14, 11), ["BGM_C002_N001_V001"] = (4, 4),
+        ["BGM_C001_N001_V001"] = (14, 11), ["BGM_C001_N003_V001"] = (8, 6), ["BGM_C001_N004_V001"] = (8, 6),
+        ["BGM_C001_N005_V001"] = (8, 6), ["BGM_C002_N001_V001"] = (4, 4),
         ["BGM_C002_N002_V001"] = (5, 5), ["BGM_C006_N001_V001"] = (3, 3), ["BGM_C007_N001_V001"] = (5, 5)
     };
 

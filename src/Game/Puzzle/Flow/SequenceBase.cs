@@ -1,5 +1,6 @@
 using System.Collections;
 using Tavi.Framework;
+using Tavi.Storage;
 
 namespace Tavi.Puzzle;
 
@@ -9,7 +10,7 @@ namespace Tavi.Puzzle;
 public abstract class SequenceBase(PuzzleController puzzleController)
 {
     public const string MY_NAME = "Sequence";
-    protected const string Music = "BGM_C001_N001_V001";
+    const string UsualMusic = "BGM_C001_N001_V001", QuickMusic = "BGM_C001_N004_V001";
 
     IEnumerator? steps;
     Countdown timer;
@@ -19,6 +20,10 @@ public abstract class SequenceBase(PuzzleController puzzleController)
     protected PuzzleManager PuzzleManager => PuzzleController.PuzzleManager;
 
     protected UIPuzzle MainUI => PuzzleController.MainUI;
+
+    /// <summary>That of the place, or a quicker piece against the clock.</summary>
+    protected string Music => PuzzleController.LimitType == LimitType.Time ? QuickMusic
+        : ParameterManager.Instance.TempParameter.PuzzleMusic is { Length: > 0 } own ? own : UsualMusic;
 
     /// <summary>Begins anew.</summary>
     public void Reset() => (steps, timer) = (null, default);

@@ -98,7 +98,7 @@ public sealed class EffectPraiseword : PuzzleBehaviour
         Transform.LocalScale = new Vector3(
             Math.Min(Largest, Cells * PuzzleController.CellPitch / (width * current.Transform.LocalScale.X)));
         PuzzleController.MainUI.Praise();
-        PuzzleSoundManager?.PlayVoice((PuzzleVoiceDefine.VoiceType)(word + 1));
+        PuzzleSoundManager?.PlayVoice(isDeed ? PuzzleVoiceDefine.VoiceType.Deed : (PuzzleVoiceDefine.VoiceType)(word + 1));
     }
 
     protected override void OnFrame()

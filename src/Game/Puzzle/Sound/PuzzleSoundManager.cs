@@ -19,7 +19,7 @@ public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
 
     readonly Dictionary<SeID, SeInfo> sounds =
         PuzzleSoundDefine.SeDataArray.ToDictionary(static data => data.id, static data => new SeInfo(data));
-    readonly (string VoiceID, SoundPriority Priority, float Volume)[] voices = new (string, SoundPriority, float)[3];
+    readonly (string VoiceID, SoundPriority Priority, float Volume)[] voices = new (string, SoundPriority, float)[4];
     double crowdedAt;
     float crowd;
 
@@ -86,7 +86,7 @@ public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
 
     public void SetVoiceInfo(PuzzleVoiceDefine.VoiceType voiceType, string voiceID, SoundPriority priority, float volume)
     {
-        if (voiceType is >= PuzzleVoiceDefine.VoiceType.Cool and <= PuzzleVoiceDefine.VoiceType.Wonderful)
+        if (voiceType is >= PuzzleVoiceDefine.VoiceType.Cool and <= PuzzleVoiceDefine.VoiceType.Deed)
             voices[(int)voiceType - 1] = (voiceID, priority, volume);
     }
 

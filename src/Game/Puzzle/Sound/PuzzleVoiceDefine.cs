@@ -2,12 +2,15 @@ using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
 
-/// <summary>Which voices praise the player. Every character says the same three things in a voice of its own.</summary>
+/// <summary>
+/// Which voices praise the player. Every character says the same four things in a voice of its own: the first three count along with a
+/// chain of explosions.
+/// </summary>
 public static class PuzzleVoiceDefine
 {
     public enum VoiceType
     {
-        None = 0, Cool = 1, Great = 2, Wonderful = 3
+        None = 0, Cool = 1, Great = 2, Wonderful = 3, Deed = 4
     }
 
     public readonly record struct VoiceData(int fileNo, float volume, SoundPriority priority);
@@ -15,7 +18,7 @@ public static class PuzzleVoiceDefine
     const int FirstCharacter = 1, LastCharacter = 5;
 
     static readonly VoiceData[] Praise =
-        [new(84, 2, SoundPriority.Highest), new(85, 2, SoundPriority.Highest), new(86, 2, SoundPriority.Highest)];
+        [.. Enumerable.Range(84, 4).Select(static file => new VoiceData(file, 2, SoundPriority.Highest))];
 
     /// <summary>The voices by <see cref="VoiceType"/>, which counts from 1; none for a character who does not speak here.</summary>
     public static VoiceData[]? GetCharacterVoiceDataArray(int characterNo) =>

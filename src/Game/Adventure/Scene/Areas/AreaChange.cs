@@ -62,6 +62,7 @@ sealed class AreaChange
             old.Object.Destroy();
         Things = AreaBuilder.BuildSpots(area, stage.MainPart.Transform).Add<MainPartInfoHolderManager>();
         ParameterManager.Instance.TempParameter.PuzzleBackgroundSpritePath = AdventureTexturePathGetter.GetPath(area.PuzzleBackgroundID);
+        ParameterManager.Instance.TempParameter.PuzzleMusic = area.PuzzleMusic;
         AddBackgroundTaps();
     }
 

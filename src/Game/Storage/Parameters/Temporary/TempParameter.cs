@@ -65,6 +65,9 @@ public sealed class TempParameter
     /// <summary>The background of the next stage.</summary>
     public string PuzzleBackgroundSpritePath { get; set; } = "";
 
+    /// <summary>The music of the next stage; empty for the usual piece.</summary>
+    public string PuzzleMusic { get; set; } = "";
+
     public PuzzleStartParameter PuzzleStartParameter { get; set; } = new();
 
     /// <summary>Who sent the player to the download scene.</summary>
