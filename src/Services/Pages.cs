@@ -12,7 +12,7 @@ static class Pages
     [
         new("playing", "Playing",
         [
-            ("rules", "How do I play?", "Swap two neighbouring pieces so that three or more of a kind stand in a row. Larger groups make special pieces. Reach the goals at the top before your moves are used up."),
+            ("rules", "How do I play?", "Swap two neighbouring pieces so that three or more of a kind stand in a row. Larger groups make special pieces. Reach the stage’s goals before your moves are used up."),
             ("lives", "How do I get new lives?", "A life comes back every twenty minutes. A stage that you win costs none."),
             ("money", "Does anything cost real money?", "No. The coin shop shows prices, but no money is ever taken.")
         ]),
@@ -29,7 +29,7 @@ static class Pages
     [
         new("playing", "遊び方",
         [
-            ("rules", "遊び方を教えてください", "となり合う2つのピースを入れ替えて、同じものを3つ以上並べます。たくさんそろえると特別なピースができます。手数がなくなる前に、画面の上にある目標を達成しましょう。"),
+            ("rules", "遊び方を教えてください", "となり合う2つのピースを入れ替えて、同じものを3つ以上並べます。たくさんそろえると特別なピースができます。手数がなくなる前に、ステージの目標を達成しましょう。"),
             ("lives", "ライフはどうすれば増えますか？", "20分ごとに1つ回復します。ステージをクリアすれば、ライフは減りません。"),
             ("money", "お金はかかりますか？", "かかりません。コインショップには値段が出ますが、お金をいただくことはありません。")
         ]),

@@ -85,10 +85,10 @@ static class Gazette
 
             A hint for your stages: five in a straight line make a rainbow star. Swap two of them with each other, and they hit the whole board.
             """)),
-        (("今年も「静かな隣人賞」", "受賞は30回目。本人は、ひと言もなし。", """
-            今年の「静かな隣人賞」は、庭のノームさんに決まりました。30年連続です。受賞の感想を聞きましたが、ひと言もありませんでした。
+        (("今年も「静かな隣人賞」", "受賞は30回目。本人は、ひとこともなし。", """
+            今年の「静かな隣人賞」は、庭のノームさんに決まりました。30年連続です。受賞の感想を聞きましたが、ひとこともありませんでした。
 
-            写真を撮ろうとしたところ、少し左にいました。たぶん、記者の思いちがいです。
+            写真を撮ろうとしたところ、少し左にいました。たぶん、記者の思い違いです。
 
             【ジャックの天気予報】寝るのにちょうどいい。
 
@@ -110,7 +110,7 @@ static class Gazette
 
             【広告】長ぐつの左足、貸します。先客のカエルと相談してください。（ジャック）
 
-            【ステージのこつ】左下のゲージがたまると、特別なピースが出てきます。たまる直前に、使いたい場所を空けておきましょう。
+            【ステージのこつ】ゲージがたまると、特別なピースが出てきます。たまる直前に、使いたい場所を空けておきましょう。
             """),
         ("Fifty years late", "A book has come back to the library. It is called “How to Be on Time”.", """
             A book that was lent fifty years ago has come back to Ormand’s library. It is called “How to Be on Time”, and smells a little of the sea.
@@ -153,7 +153,7 @@ static class Gazette
 
             “I have always thought highly of it,” he says.
 
-            Wanted: a pair of spectacles. If you see them, please say so loudly. I can’t. – Ormand
+            Wanted: a pair of spectacles. If you see them, please say so loudly. I cannot. – Ormand
 
             A hint for your stages: bring a booster to the hard ones. Choose it before you play, and it is there from the first move.
             """))

@@ -42,7 +42,7 @@ sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, T
         ["joined"] = [("友だちが来ました", "{0}さんも遊び始めました。招待ありがとう！"), ("A friend has come", "{0} is playing now, too. Thank you for the invitation!")],
         ["life"] = [("ライフのプレゼント", "{0}さんから、ありがとうのおかえしです。"), ("A life for you", "{0} says thank you, and sends you one as well.")],
         ["help"] = [("ライフのプレゼント", "{0}さんが応援しています。がんばってね！"), ("A life for you", "{0} wishes you good luck with your stage!")],
-        ["ask"] = [("ライフのおねがい", "{0}さんのライフがなくなりました。"), ("A friend needs a life", "{0} is out of lives. Send one?")]
+        ["ask"] = [("ライフのお願い", "{0}さんのライフがなくなりました。"), ("A friend needs a life", "{0} is out of lives. Send one?")]
     };
 
     /// <summary>There is a feast in each month, and everybody gets something: from one day of the year to another.</summary>
