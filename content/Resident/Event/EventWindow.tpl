@@ -1,6 +1,8 @@
 // The windows of events: one frame for all.
 fill
 Animator Asset=Resident/Event/EventWindow
+WindowMotion
+CanvasGroup
 /Dark  fill -400
   CanvasGroup
   Image Color=black/50

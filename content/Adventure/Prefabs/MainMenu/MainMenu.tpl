@@ -2,6 +2,7 @@
 fill  inactive
 UIAdventureMainMenu
 Animator Asset=Adventure/Prefabs/MainMenu/MainMenu
+WindowMotion
 CanvasGroup
 /Desk  fill -60
   Image Sprite=Adventure/Images/Notebook/Desk Covers

@@ -3,6 +3,8 @@ size 1920 1080
 Canvas Grows=1.5
 UIMissionDialog
 Animator Asset=Adventure/Prefabs/MissionDialog/Window
+WindowMotion
+CanvasGroup
 /Body  anchor top  at 0 -210  size 1180 172
   CanvasGroup
   Image Sprite=Common/Images/PanelDark

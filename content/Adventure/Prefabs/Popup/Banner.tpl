@@ -4,6 +4,7 @@ fill
   Image Color=ink/55
 /Base
   Animator Asset=Adventure/Prefabs/Popup/Banner
+  WindowMotion
   CanvasGroup
   SeComponent AudioClip=[Sound/SE/SE_A_C030_N007_V001]
   /Rays  at 0 40  size 1500 1500

@@ -6,6 +6,7 @@ UINotEnoughIdeaWindow
   Image Color=black/50
 /Body  size 900 620
   Animator Asset=Common/Window
+  WindowMotion
   CanvasGroup
   Image Sprite=Common/Images/Panel
   /Header  anchor top  at 0 -6  size 600 104

@@ -14,6 +14,9 @@ public sealed class Taps(AdventureManager hub)
     /// <summary>Taps do not turn the page.</summary>
     public bool IsForceStopTapNextAction { get; set; }
 
+    /// <summary>A lesson says something: only who has seen it turns the page.</summary>
+    public Sight Lesson { get; set; }
+
     /// <summary>What a tap sounds like, unless it is for a button that has a sound of its own.</summary>
     public Sound? TapSe { get; set; }
 
@@ -58,7 +61,7 @@ public sealed class Taps(AdventureManager hub)
 
     void CheckNextAction()
     {
-        if (!IsForceStopTapNextAction && InputManager.GetInputDown())
+        if (!IsForceStopTapNextAction && Lesson.IsTouched)
         {
             if (InputManager.GetCursorOnObject().Exists(static thing => thing.Tag == TagName.AdventureNotNextAction))
             {

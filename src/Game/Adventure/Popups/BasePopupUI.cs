@@ -4,17 +4,17 @@ using Tavi.Presentation;
 namespace Tavi.Adventure;
 
 /// <summary>
-/// What all windows of the adventure have in common: they open and close with a sound and the states "Open" and "Close" of their animator,
-/// the counters make way for them, and the back key, the close button "Close_Button" or a tap beside them closes them. A window's own class
-/// holds only what is its own.
+/// What all windows of the adventure have in common: they open and close with a sound, the counters make way for them, and the back key, the
+/// close button "Close_Button" or a tap beside them closes them. A window's own class holds only what is its own.
 /// </summary>
 public abstract class BasePopupUI : Component, IAdvPopupUI
 {
     Routine? closing;
-    double openedAt;
-    bool areButtonsOn = true;
+    bool areButtonsOn = true, isTouchBeside;
 
-    [Part] protected Animator? Animator { get; }
+    [Part] protected WindowMotion Motion { get; } = null!;
+
+    [Part] protected Animator Animator { get; } = null!;
 
     [Part("Close_Button")] protected Button? CloseButton { get; }
 
@@ -53,14 +53,13 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
 
     protected override void OnActivate()
     {
-        openedAt = World.Clock.UnscaledTime;
         CanClose = Group.TakesTouches = true;
         BackKeyManager.Instance.AddListener(BackKeyName, BackKeyManager.Priority.Dialog, OnClickCloseButton);
         Hub.Gate.MakeWay(KeepsCounters);
         if (KeepsCounters)
             Hub.UI?.SetPlaceDark(true);
-        if (Animator?.HasState("Open") == true)
-            Animator.Play("Open");
+        Motion.Open();
+        Group.IsInteractable = areButtonsOn;
         PlayOpen();
     }
 
@@ -86,15 +85,14 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
 
     protected override void OnLateFrame()
     {
-        if (Body is not null && areButtonsOn && InputManager.GetInputDown()
-            && World.Clock.UnscaledTime - openedAt > UntilSeen && IsBeside())
+        // What was pressed may have gone by the end of the tap.
+        if (InputManager.GetInputDown())
+            isTouchBeside = Body is not null && IsBeside();
+        if (isTouchBeside && areButtonsOn && Motion.IsTapped)
             OnClickCloseButton();
     }
 
-    /// <summary>Seconds in which a tap beside it is not meant for it: it may be the second click of the one that has opened it.</summary>
-    protected virtual float UntilSeen => 0.5f;
-
-    /// <summary>The tap has missed the window and everything that belongs to it.</summary>
+    /// <summary>The touch has missed the window and everything that belongs to it.</summary>
     protected virtual bool IsBeside() => !InputManager.GetCursorOnScreenObject().Exists(thing => thing.Transform.IsWithin(Body!.Transform));
 
     /// <summary>The player wants to close it by the back key or a tap beside it.</summary>
@@ -125,13 +123,9 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
     {
         yield return Wait.Frame;
         SystemSound.PlayClose();
-        if (Animator is { IsRunning: true } motion && motion.HasState("Close"))
-        {
-            motion.Play("Close");
-            do
-                yield return Wait.Frame;
-            while (motion.IsRunning && motion.Is("Close") && motion.NormalizedTime < 1);
-        }
+        Motion.Close();
+        while (!Motion.IsHidden)
+            yield return Wait.Frame;
         LogEventManager.Instance.TapUILogEvent(LogEventManager.UIType.PopupWindow, Hub.Scenes.PlayingScenarioID);
         if (CloseFinishedAction is { } action)
             action();
@@ -140,7 +134,7 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
     }
 
     public virtual bool IsAnimDone() =>
-        !Object.IsActiveInScene || closing is not { IsRunning: true } && (Animator is null || Animator.IsLooping || Animator.NormalizedTime >= 1);
+        !Object.IsActiveInScene || closing is not { IsRunning: true } && (Animator.IsLooping || Animator.NormalizedTime >= 1);
 
     public virtual bool IsForceCloseOtherUI() => true;
 

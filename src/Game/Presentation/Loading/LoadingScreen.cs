@@ -12,6 +12,7 @@ public sealed class LoadingScreen : Component
     SkillGaugeHelp? help;
     bool wantsHelp;
     double since;
+    Sight sight;
 
     public LoadingGimmick.LoadIngStatus Status { get; private set; }
 
@@ -38,7 +39,7 @@ public sealed class LoadingScreen : Component
 
     IEnumerator<Wait> Open()
     {
-        while (help.Exists() && World.Clock.UnscaledTime - since < ReadingTime && World.Input.Phase != TouchPhase.Ended)
+        while (help.Exists() && World.Clock.UnscaledTime - since < ReadingTime && !sight.IsTapped)
             yield return Wait.Frame;
         help.OrNull()?.Object.Destroy();
         help = null;
@@ -68,7 +69,7 @@ public sealed class LoadingScreen : Component
     {
         if (!wantsHelp || Status != LoadingGimmick.LoadIngStatus.LoadingWait || World.Clock.UnscaledTime - since < Patience)
             return;
-        (help, since, wantsHelp) = (SkillGaugeHelp.Instantiate(Transform), World.Clock.UnscaledTime, false);
+        (help, since, sight, wantsHelp) = (SkillGaugeHelp.Instantiate(Transform), World.Clock.UnscaledTime, Sight.Begin(), false);
     }
 
     void Gone()

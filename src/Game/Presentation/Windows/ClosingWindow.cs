@@ -11,6 +11,9 @@ public abstract class ClosingWindow : Component
     /// <summary>It waits for the player, and neither opens nor closes.</summary>
     public bool IsOpen => motion.IsOpen;
 
+    /// <summary>A tap ends somewhere, and it was meant for the open window.</summary>
+    protected bool IsTapped => motion.IsTapped;
+
     /// <summary>It has been told to close: what is tapped now counts no more.</summary>
     protected bool IsClosing { get; private set; }
 

@@ -32,8 +32,10 @@ public sealed class WindowMotion : Component
     /// <summary>It has closed, or was never opened.</summary>
     public bool IsHidden => state != OpenState && (state == 0 || !Object.IsActiveInScene || HasEnded);
 
-    /// <summary>A touch begins somewhere, and it is meant for the open window or to close it.</summary>
-    public bool IsTouched => IsOpen && World.Input.Phase == TouchPhase.Began && group.Sight.TakesTouch;
+    public Sight Sight => group.Sight;
+
+    /// <summary>A tap ends somewhere, and it was meant for the open window or for what lies beside it.</summary>
+    public bool IsTapped => IsOpen && Sight.IsTapped;
 
     bool HasEnded => animator.StateHash == state && animator.NormalizedTime >= 1;
 
@@ -76,7 +78,7 @@ public sealed class WindowMotion : Component
     {
         var input = World.Input;
         if (input.Phase == TouchPhase.Began)
-            isMeant = group.Sight.TakesTouch;
+            isMeant = Sight.TakesTouch;
         beside?.IsInteractable = IsOpen && isMeant;
         if (state != OpenState || IsOpen)
             return;

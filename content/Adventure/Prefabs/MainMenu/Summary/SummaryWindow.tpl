@@ -2,6 +2,7 @@
 fill  inactive
 UIMainMenuSummary
 Animator Asset=Adventure/Prefabs/MainMenu/Summary/SummaryWindow
+WindowMotion
 CanvasGroup
 /Shade  fill -60
   CanvasGroup

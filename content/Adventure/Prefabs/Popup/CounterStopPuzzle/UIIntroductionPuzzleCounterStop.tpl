@@ -6,6 +6,7 @@ UIIntroductionPuzzleCounterStop
   Image Color=black/50
 /Body  size 960 640
   Animator Asset=Common/Window
+  WindowMotion
   CanvasGroup
   Image Sprite=Common/Images/Panel
   /Header  anchor top  at 0 -6  size 640 104

@@ -6,6 +6,7 @@ UIPuzzleCounterStopMenu
   Image Color=black/50
 /Body  size 1240 660
   Animator Asset=Common/Window
+  WindowMotion
   CanvasGroup
   Image Sprite=Common/Images/Panel
   /Header  anchor top  at 0 -6  size 680 104

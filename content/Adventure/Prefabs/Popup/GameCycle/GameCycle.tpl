@@ -6,6 +6,7 @@ UIGameCycleController
   Image Color=black/50
 /Body  size 1220 760
   Animator Asset=Common/Window
+  WindowMotion
   CanvasGroup
   Image Sprite=Common/Images/Panel
   /Header  anchor top  at 0 -6  size 560 104

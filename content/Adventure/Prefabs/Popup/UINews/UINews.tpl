@@ -6,6 +6,7 @@ UINewsController
   Image Color=black/50
 /Body  size 1160 900
   Animator Asset=Common/Window
+  WindowMotion
   CanvasGroup
   Image Sprite=Common/Images/Panel
   /Header  anchor top  at 0 -6  size 440 104

@@ -87,7 +87,7 @@ public sealed class PiecePerformanceCollector : Component
         next.SetActive(true);
         var sight = Sight.Begin();
         // Who lets the story go on by itself is not held up; everybody else may look for as long as they like.
-        for (var left = LongestLook; left > 0 && !sight.IsTouched; left -= Menu?.IsAutoMode == true ? Global.DeltaTime : 0)
+        for (var left = LongestLook; left > 0 && !sight.IsTapped; left -= Menu?.IsAutoMode == true ? Global.DeltaTime : 0)
             yield return Wait.Frame;
         yield return Do(motion.PlayThrough("Close"));
         IsEndPerformance = true;

@@ -17,9 +17,6 @@ public abstract class AddProduction : BasePopupUI
 
     protected void LoadPicture(string id) => picture.Load(AdventureTexturePathGetter.GetPath(id), sprite => illustration.Sprite = sprite);
 
-    /// <summary>Whoever taps on in the words of a scene has not read it yet.</summary>
-    protected override float UntilSeen => 0.8f;
-
     /// <summary>A tap anywhere does what its button does.</summary>
     protected override bool IsBeside() =>
         !InputManager.GetCursorOnScreenObject().Exists(thing => thing.Transform.IsWithin(CloseButton!.Transform));

@@ -48,7 +48,7 @@ public sealed class PuzzleCounterStopPresentPerform : Component
     {
         yield return Wait.For(StartRoutine(animator.PlayThrough("Open")));
         var sight = Sight.Begin();
-        for (var shown = 0f; shown < Patience && !sight.IsTouched; shown += Global.DeltaTime)
+        for (var shown = 0f; shown < Patience && !sight.IsTapped; shown += Global.DeltaTime)
             yield return Wait.Frame;
         Hub.Gate.SetAllButtonActive(false);
         var close = StartRoutine(animator.PlayThrough("Close"));

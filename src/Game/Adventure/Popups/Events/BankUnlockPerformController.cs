@@ -21,7 +21,7 @@ public sealed class BankUnlockPerformController : Component
 
     protected override void OnFrame()
     {
-        if (sight.IsTouched)
+        if (sight.IsTapped)
             Leave();
         if (!isLeaving || !motion.Is("Close") || motion.NormalizedTime < 1)
             return;

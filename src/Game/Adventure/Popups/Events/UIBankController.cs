@@ -67,7 +67,7 @@ public sealed class UIBankController : BasePopupUI
         {
             dark.SetActive(true);
             window.SetActive(true);
-            Animator!.Play("Open");
+            Motion.Open();
             Show();
         };
     }
@@ -145,7 +145,7 @@ public sealed class UIBankController : BasePopupUI
             yield break;
         }
         take.Object.SetActive(false);
-        Animator!.Play("Pay");
+        Animator.Play("Pay");
         jar.Play("Pour");
         coinsToFly.Object.SetActive(true);
         coinsToFly.Show([(eScenarioRewardType.Coin, coins)]);

@@ -8,7 +8,7 @@ public sealed class UIBankInfoController : ClosingWindow
 {
     protected override void OnFrame()
     {
-        if (IsOpen && InputManager.GetInputUp())
+        if (IsTapped)
             Close();
         base.OnFrame();
     }

@@ -103,8 +103,7 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
     {
         stop.Object.SetActive(false);
         get.Object.SetActive(false);
-        Hub.UI?.RequestParameterUIActive(false, false, false);
-        Hub.UI?.RequestMainPartUIActive(false);
+        Hub.Gate.MakeWay();
         Hub.UI?.InvestigationGauge.IsForceStopRequest.Add(nameof(UILoginBonusController));
     }
 
@@ -115,8 +114,7 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
         screen.InvestigationGauge.IsForceStopRequest.Remove(nameof(UILoginBonusController));
         screen.SetParameterUINumUpdate(UIAdventure.eParameterUIType.Coin, false);
         hub.Gate.SetAllButtonActive(true);
-        hub.Gate.RequestParamUIActive(false);
-        hub.Gate.RequestMainPartUIActiveWaitCanUserAction();
+        hub.Gate.ComeBack();
     }
 
     public bool IsAnimDone() => false;

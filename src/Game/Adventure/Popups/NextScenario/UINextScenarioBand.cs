@@ -49,11 +49,11 @@ public sealed class UINextScenarioBand : Component, IAdvPopupUI
         episode.SetText(string.Format(episode.text, place.Episode));
         BGMManager.Instance.ChangeVolume(0, BGMFadeOutTime);
         animator.Play("Open");
-        var isHurried = false;
+        var (sight, isHurried) = (Sight.Begin(), false);
         do
         {
             yield return Wait.Frame;
-            isHurried |= InputManager.GetInputDown();
+            isHurried |= sight.IsTapped;
             if (isHurried && animator.Is("Open") && animator.NormalizedTime is >= Glance and < Leaves)
                 animator.Play("Open", 0, Leaves);
         }

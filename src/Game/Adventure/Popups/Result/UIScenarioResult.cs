@@ -206,7 +206,7 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
 
     IEnumerator<Wait> WaitForTouch()
     {
-        for (var sight = Sight.Begin(); !sight.IsTouched;)
+        for (var sight = Sight.Begin(); !sight.IsTapped;)
             yield return Wait.Frame;
         motion.Play("Hand");
     }
@@ -222,15 +222,9 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
 
     protected override void OnActivate()
     {
-        HideScreen();
+        Hub.Gate.MakeWay();
         if (!isScriptControl)
             Hub.Gate.SetAllButtonActive(false);
-    }
-
-    static void HideScreen()
-    {
-        Hub.UI?.RequestParameterUIActive(false, false, false);
-        Hub.UI?.RequestMainPartUIActive(false);
     }
 
     protected override void OnDestroyed()
@@ -248,11 +242,8 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
         if (!isScriptControl)
             hub.Gate.SetAllButtonActive(true);
         if (isSide)
-            HideScreen();
-        if (ScriptManager.Instance.IsActiveScript())
-            return;
-        hub.Gate.RequestParamUIActive(false);
-        hub.Gate.RequestMainPartUIActiveWaitCanUserAction();
+            hub.Gate.MakeWay();
+        hub.Gate.ComeBack();
     }
 
     public bool IsAnimDone() => !Object.IsActiveInScene;

@@ -69,7 +69,12 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
     [Command] public bool CheckTutorialWindowAnimDone() => lesson.OrNull()?.IsWindowAnimDone != false;
 
     [Command("SetTutorialMessageActiveProcessing")]
-    public void SetTutorialMessageActive(bool bIsActive) => lesson.OrNull()?.SetMessageActive(bIsActive);
+    public void SetTutorialMessageActive(bool bIsActive)
+    {
+        lesson.OrNull()?.SetMessageActive(bIsActive);
+        if (bIsActive)
+            Hub.Taps.Lesson = Sight.Begin();
+    }
 
     [Command("SetTutorialMessageProcessing")]
     public void SetTutorialMessage(string stMessageID)

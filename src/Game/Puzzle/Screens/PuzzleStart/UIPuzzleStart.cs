@@ -38,7 +38,7 @@ public sealed class UIPuzzleStart : Component
     [Part("Button_Booster_0..2")] readonly BoosterButton[] boosters = [];
     [Part("Button_BoosterLock_0..2")] readonly BoosterLock[] padlocks = [];
     [Part("AdBalloon_Booster")] readonly Transform balloon = null!;
-    [Part("BackGround")] readonly Image dark = null!;
+    [Part("BackGround")] readonly SceneObject dark = null!;
     [Part("Header")] readonly SpriteVariationControl header = null!;
 
     /// <summary>The window and the field of its goals: hard stages have colours of their own.</summary>
@@ -157,7 +157,7 @@ public sealed class UIPuzzleStart : Component
         if (mode == Mode.Restart)
         {
             // The board is dark already.
-            dark.Color = default;
+            dark.Add<CanvasGroup>().Alpha = 0;
             Object.Get<Canvas>()?.Order = Priority.SUB_UI.Order();
         }
         else
