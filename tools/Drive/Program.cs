@@ -12,6 +12,7 @@ if (args is not [var what, ..])
         drive random [FIRST LAST] [FOLDER]                                   plays a stage for each seed like somebody in a hurry
         drive mixed [FIRST LAST]                                             the same where obstacles of all kinds lie together
         drive wander [FIRST LAST] [--players FOLDER]                         goes through the adventure like somebody in a hurry
+        drive hasty [WORD]                                                   opens windows while somebody goes on tapping, and double-clicks there
         drive shop [FIRST LAST]                                              buys, spends and receives while everything goes wrong
         drive devices [FIRST LAST]                                           plays on three devices in turns while everything goes wrong
         drive line [MOMENT] [REQUEST]                                        tries a bad line wherever the game asks the servers
@@ -33,6 +34,7 @@ var isFine = what switch
     "random" => trials.PlayAtRandom(),
     "mixed" => trials.PlayMixed(),
     "wander" => trials.Wander(),
+    "hasty" => trials.TryHaste(),
     "shop" => trials.GoShopping(),
     "devices" => trials.Commute(),
     "line" => trials.TryBadLine(),

@@ -185,6 +185,12 @@ sealed class Trials(Arguments arguments) : IDisposable
         return TrySeeds("visits", 100, seed => Tell(guest.Play(seed)));
     }
 
+    public bool TryHaste()
+    {
+        tell = static _ => { };
+        return new HastyTrial(Journey, Console.WriteLine).Run(arguments.Words.FirstOrDefault("")) == 0;
+    }
+
     /// <summary>Each customer has a game of their own.</summary>
     public bool GoShopping() => TrySeeds("visits", 1, static seed =>
     {
