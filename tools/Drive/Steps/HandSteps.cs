@@ -21,6 +21,15 @@ sealed class HandSteps(Journey journey)
         journey.Touch(place);
     }
 
+    [Step("tap PATH unseen")]
+    public void TapUnseen(string path) => journey.Touch(Find(path));
+
+    [Step("swipe PATH unseen")]
+    public void SwipeUnseen(string path) => journey.Drag(Find(path) - new Vector2(55, 0), Find(path) + new Vector2(55, 0));
+
+    Vector2 Find(string path) =>
+        journey.Screen.FindPlace(path, out var place, out _) ? place : throw new StepFailed($"\"{path}\" is not there");
+
     [Step("drag X Y to X Y")]
     public void Drag(float x, float y, float toX, float toY) => journey.Drag(new Vector2(x, y), new Vector2(toX, toY));
 
