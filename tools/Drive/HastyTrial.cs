@@ -29,12 +29,12 @@ sealed class HastyTrial(Journey journey, Action<string> tell)
         var (windows, faults) = (0, 0);
         foreach (var window in WindowList.All)
         {
-            // A film is no window.
-            if (window.Open is null || !window.Name.Contains(word, StringComparison.OrdinalIgnoreCase)
-                || window.Name.StartsWith("Film/", StringComparison.Ordinal))
+            // A film is no window, and the way to the title is long.
+            if (!window.Name.Contains(word, StringComparison.OrdinalIgnoreCase)
+                || window.Name.StartsWith("Film/", StringComparison.Ordinal) || window.Place == GameSceneType.TITLE)
                 continue;
             windows++;
-            foreach (var fault in Try(window))
+            foreach (var fault in window.Open is null ? DoubleClick(window, 0, FindButtons(window)) : Try(window))
             {
                 faults++;
                 tell($"{window.Name}: {fault}");
@@ -59,7 +59,20 @@ sealed class HastyTrial(Journey journey, Action<string> tell)
         // Without a button of its own it leaves the key to what lies behind it, and in a stage the key is not its own.
         if (own.Length > 0 && window.Place != GameSceneType.PUZZLE && Compare(calm, Persist(window, rest, PressBack)) is { } left)
             yield return $"back key: {left}";
-        foreach (var (name, at) in own)
+        foreach (var fault in DoubleClick(window, rest, own))
+            yield return fault;
+    }
+
+    /// <summary>On a screen that is there already.</summary>
+    List<(string Name, Vector2 Place)> FindButtons(WindowEntry screen)
+    {
+        Go(screen);
+        return FindButtons();
+    }
+
+    IEnumerable<string> DoubleClick(WindowEntry window, float rest, IEnumerable<(string Name, Vector2 Place)> buttons)
+    {
+        foreach (var (name, at) in buttons)
             if (Compare(Click(window, rest, at, 1), Click(window, rest, at, 2)) is { } difference)
                 yield return $"double click on {name}: {difference}";
     }
@@ -82,7 +95,7 @@ sealed class HastyTrial(Journey journey, Action<string> tell)
     string[] Click(WindowEntry window, float rest, Vector2 at, int times)
     {
         Go(window);
-        window.Open!();
+        window.Open?.Invoke();
         // Also what has come just now has been seen then.
         Wait(After + rest + 1);
         for (; times > 0; times--)
