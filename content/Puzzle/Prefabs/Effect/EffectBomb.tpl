@@ -61,3 +61,18 @@
     ParticleSystem Sprite=Puzzle/Images/Effect/Hoop Order=5 Rate=16 Duration=0.16 Life=0.55,0.55 Speed=0,0 Size=9,9 Colors=[gold paper tulip] Grows=[0:0.1 0.4:0.75 1:1] Fades=[0:1 0.5:0.8 1:0]
   /Stars
     ParticleSystem Sprite=Puzzle/Images/Effect/Spark Order=7 Burst=26 Duration=0.05 Life=0.6,1 Speed=5,11 Size=0.3,0.65 Drag=2 Ring=0.5 Colors=[gold paper tulip amber-light]
+
+// A rainbow star takes a colour: its own colours run outwards.
+/Blast_5  inactive
+  /Flash
+    ParticleSystem Sprite=Puzzle/Images/Effect/Glow Order=1 Burst=1 Duration=0.05 Life=0.36,0.36 Speed=0,0 Size=6,6 Colors=[#fff8d8d0] Grows=[0:0.3 0.25:1 1:1] Fades=[0:1 0.35:0.7 1:0] Glows
+  /Red
+    ParticleSystem Sprite=Puzzle/Images/Effect/Ring Order=2 Burst=1 Duration=0.05 Life=0.5,0.5 Speed=0,0 Size=11,11 Colors=[strawberry/80] Grows=[0:0.1 0.4:0.75 1:1] Fades=[0:1 0.4:0.7 1:0]
+  /Yellow
+    ParticleSystem Sprite=Puzzle/Images/Effect/Ring Order=3 Burst=1 Delay=0.04 Duration=0.05 Life=0.46,0.46 Speed=0,0 Size=9.4,9.4 Colors=[lemon/80] Grows=[0:0.1 0.4:0.75 1:1] Fades=[0:1 0.4:0.7 1:0]
+  /Green
+    ParticleSystem Sprite=Puzzle/Images/Effect/Ring Order=4 Burst=1 Delay=0.08 Duration=0.05 Life=0.42,0.42 Speed=0,0 Size=7.8,7.8 Colors=[kiwi/80] Grows=[0:0.1 0.4:0.75 1:1] Fades=[0:1 0.4:0.7 1:0]
+  /Blue
+    ParticleSystem Sprite=Puzzle/Images/Effect/Ring Order=5 Burst=1 Delay=0.12 Duration=0.05 Life=0.38,0.38 Speed=0,0 Size=6.2,6.2 Colors=[blueberries/80] Grows=[0:0.1 0.4:0.75 1:1] Fades=[0:1 0.4:0.7 1:0]
+  /Stars
+    ParticleSystem Sprite=Puzzle/Images/Effect/Spark Order=6 Burst=18 Duration=0.05 Life=0.5,0.8 Speed=5,10 Size=0.3,0.6 Drag=2 Ring=0.5 Colors=[paper strawberry lemon kiwi blueberries]

@@ -34,6 +34,8 @@ public sealed class PuzzleEffectManager
 
     public ObjectPool<EffectRainbow> EffectRainbowPool { get; private set; } = null!;
 
+    public ObjectPool<EffectRainbowRibbon> EffectRainbowRibbonPool { get; private set; } = null!;
+
     public ObjectPool<EffectPieceBreakRainbow> EffectPieceBreakRainbowPool { get; private set; } = null!;
 
     /// <summary>Fills the pools over some frames.</summary>
@@ -57,6 +59,7 @@ public sealed class PuzzleEffectManager
         EffectSkillItemLandingPool = Pool<EffectSkillItemLanding>(16, 4);
         EffectRainbowLaserPool = Pool<EffectRainbowLaser>(64, 32);
         EffectRainbowPool = Pool<EffectRainbow>(54, 16);
+        EffectRainbowRibbonPool = Pool<EffectRainbowRibbon>(64, 16);
         EffectPieceBreakRainbowPool = Pool<EffectPieceBreakRainbow>(54, 16);
     }
 
