@@ -1,4 +1,4 @@
-each way: Up Down Left Right; view: Back Front Side Side; flip: 1 1 -1 1; turn: 0 180 90 270; x: 0 0 0.2 -0.2; numberX: 0 0 0.24 -0.24; numberY: -0.26 -0.26 -0.21 -0.21
+each way: Up Down Left Right; view: Back Front Side Side; flip: 1 1 -1 1; turn: 0 180 90 270; x: 0 0 0.2 -0.2; numberX: 0 0 0.24 -0.24; numberY: -0.24 -0.24 -0.21 -0.21
 // The window fills up with every piece, and the number says how many it still wants.
 SortingGroup
 /Root
