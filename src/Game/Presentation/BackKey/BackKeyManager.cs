@@ -62,7 +62,7 @@ public sealed class BackKeyManager : Singleton<BackKeyManager>
     public bool IsReady => Current.Sight.WouldTakeBack;
 
     (string Name, Priority Priority, Action Callback, Sight Sight) Current =>
-        listeners[Enable && LoadingGimmick.Instance.IsSmallLoadingDone ? ^1 : 0];
+        listeners[Enable && LoadingGimmick.Instance.MayLeave ? ^1 : 0];
 
     sealed class Driver : Component
     {

@@ -53,7 +53,7 @@ public sealed class UIWebViewPaperWindowController : ClosingWindow, IAdvPopupUI
     {
         for (var i = 0; i < tabs.Count; i++)
             tabs[i].Tab.IsChosen = i == index;
-        LoadingGimmick.Instance.StartSmallLoading(LoadingName);
+        LoadingGimmick.Instance.StartSmallLoading(LoadingName, isOptional: true);
         view.SetURL(
             tabs[index].Page.url, static () => LoadingGimmick.Instance.EndSmallPerform(LoadingName), tabs[index].Page.heading);
     }

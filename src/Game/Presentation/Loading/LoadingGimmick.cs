@@ -53,7 +53,8 @@ public sealed class LoadingGimmick : Singleton<LoadingGimmick>
     public void EndLoading() => screen.EndLoading();
 
     /// <summary>Shows the small sign if the entry is not ended within a second.</summary>
-    public void StartSmallLoading(string entryName) => small.StartLoading(entryName);
+    /// <param name="isOptional">The player can leave what is loading: the back key works meanwhile.</param>
+    public void StartSmallLoading(string entryName, bool isOptional = false) => small.StartLoading(entryName, isOptional);
 
     /// <summary>Shows the small sign at once.</summary>
     public void StartSmallConnecting(string entryName) => small.StartConnecting(entryName);
@@ -63,4 +64,7 @@ public sealed class LoadingGimmick : Singleton<LoadingGimmick>
     public void HidePauseSmallObject(bool isHide) => small.HidePause(isHide);
 
     public bool IsSmallLoadingDone => !small.IsShown;
+
+    /// <summary>Nothing holds the player.</summary>
+    public bool MayLeave => IsSmallLoadingDone || small.MayLeave;
 }

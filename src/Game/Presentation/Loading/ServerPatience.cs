@@ -11,29 +11,38 @@ public sealed class ServerPatience
 {
     const float Most = 8, Least = 3;
 
-    float left;
-    bool isNeeded;
+    /// <summary>Seconds: in all, and since the last answer. The longer ones count.</summary>
+    float left, leftForNext;
+
+    bool isNeeded, isWanted;
     int answers;
 
     /// <param name="isNeeded">
     /// The way ends here without the servers. Otherwise everything is on the device, and servers that are silent already are not waited for.
     /// </param>
-    public void Renew(bool isNeeded = false) =>
-        (this.isNeeded, left) = (isNeeded, isNeeded ? Most : SDKManager.Instance.Variables.IsSilent ? 0 : Least);
+    /// <param name="isWanted">They may have better than what is on the device: as long as they answer, they are waited for.</param>
+    public void Renew(bool isNeeded = false, bool isWanted = false)
+    {
+        (this.isNeeded, this.isWanted, answers) = (isNeeded, isWanted, World.Current.Network.Answers);
+        (left, leftForNext) = (isNeeded ? Most : SDKManager.Instance.Variables.IsSilent ? 0 : Least, 0);
+    }
+
+    /// <summary>What was wanted has been told.</summary>
+    public void EndWish() => (isWanted, leftForNext) = (false, isNeeded ? leftForNext : 0);
 
     public IEnumerator<Wait> For(ILoad answer) => While(() => !answer.IsDone);
 
     /// <summary>While a dialog is open, it is the player who is waited for.</summary>
     public IEnumerator<Wait> While(Func<bool> isMissing)
     {
-        while (isMissing() && left > 0)
+        while (isMissing() && Math.Max(left, leftForNext) > 0)
         {
             yield return Wait.Frame;
-            if (isNeeded && answers != World.Current.Network.Answers)
+            if (answers != World.Current.Network.Answers)
                 // Servers on a slow line are not silent.
-                (answers, left) = (World.Current.Network.Answers, Most);
+                (answers, leftForNext) = (World.Current.Network.Answers, isNeeded ? Most : isWanted ? Least : 0);
             if (!MessageDialogManager.Instance.IsOpen)
-                left -= World.Current.Clock.UnscaledDelta;
+                (left, leftForNext) = (left - World.Current.Clock.UnscaledDelta, leftForNext - World.Current.Clock.UnscaledDelta);
         }
         if (isMissing())
             SDKManager.Instance.Variables.NoteSilence();

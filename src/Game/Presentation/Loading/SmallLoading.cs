@@ -11,16 +11,22 @@ public sealed class SmallLoading : Component
     const float INACTIVE_TIME = 0.2f, ACTIVE_TIME = 1;
 
     readonly List<string> loading = [], connecting = [];
+    readonly HashSet<string> optional = [];
     SmallLoadingSign? sign;
     bool isWanted, isHidePause;
     float untilChange = ACTIVE_TIME;
 
     public bool IsShown => sign?.Object.IsActive == true;
 
-    public void StartLoading(string entryName)
+    /// <summary>All that is waited for can be left.</summary>
+    public bool MayLeave { get; private set; }
+
+    public void StartLoading(string entryName, bool isOptional)
     {
         if (!loading.Contains(entryName))
             loading.Add(entryName);
+        if (isOptional)
+            optional.Add(entryName);
         SetMode();
     }
 
@@ -65,5 +71,9 @@ public sealed class SmallLoading : Component
 
     void Show() => sign?.Object.SetActive(isWanted && !isHidePause && MessageDialogManager.GetInstance() is not { IsOpen: true });
 
-    void SetMode() => sign?.IsConnecting = connecting.Count > 0;
+    void SetMode()
+    {
+        sign?.IsConnecting = connecting.Count > 0;
+        MayLeave = connecting.Count == 0 && loading.TrueForAll(optional.Contains);
+    }
 }

@@ -22,6 +22,9 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
 
     const float MusicFade = 0.5f;
 
+    /// <summary>Seconds after which servers that count as silent really are.</summary>
+    const float SlowAnswer = 3;
+
     const string GardenPath = "BuildIn/DownloadUI/Garden";
 
     /// <summary>The films of a first start and of the second case.</summary>
@@ -73,6 +76,13 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
     /// <summary>Brings the content up to date and loads it. Whoever breaks that off gets no answer.</summary>
     IEnumerator<Wait> Prepare(Answer<bool> isReady)
     {
+        if (Variables.IsSilent && Player.LocalParameter.CheckResourceUpdate())
+        {
+            // Somebody in more of a hurry may have taken a slow line for a dead one.
+            var (clock, told) = (World.Current.Clock, Variables.Fetch());
+            for (var end = clock.UnscaledTime + SlowAnswer; !told.IsDone && clock.UnscaledTime < end;)
+                yield return Wait.Frame;
+        }
         while (Player.LocalParameter.CheckResourceUpdate() && Variables.IsOffline)
         {
             var again = Question.Ask(IsFromAdventure

@@ -78,8 +78,7 @@ public sealed class BootScene : GameScene
             if (result != SaveLoader.ResultType.NotFindFile)
             {
                 Log.Error($"The save cannot be read ({result})");
-                // A file that is only locked may hold more than the cloud does.
-                var isSure = Question.Ask(result != SaveLoader.ResultType.Unknown && Player.LocalParameter.ServerSaveCount > 0
+                var isSure = Question.Ask(!SaveDataManager.Instance.IsLocked && Player.LocalParameter.ServerSaveCount > 0
                     ? MessageDialogCreator.SaveInCloud
                     : static (over, again) => MessageDialogCreator.SaveBroken(again, () => MessageDialogCreator.StartOver(over, again)));
                 yield return Wait.For(isSure);

@@ -56,6 +56,7 @@ sealed class GameStartSequence(TitleManager title)
         if (User.CreateTime == 0)
             BeginGame();
         PushNotificationManager.Instance.CheckStartUpPushNotification();
+        title.Patience.EndWish();
         StoreManager.Instance.Initialize();
         yield return Wait.For(title.StartRoutine(
             title.Patience.While(static () => StoreManager.Instance.State == StoreListenerState.Initializing)));

@@ -56,7 +56,9 @@ sealed class NormalSequence(TitleManager title)
             while (!SDKManager.Instance.CanBeAsked)
                 yield return Wait.Frame;
             title.Patience.Renew(isNeeded: IsToFacebook || User.UserID.Length == 0 || device.IsServerNeeded
-                || SyncSaveDataManager.Instance.IsSyncSaveCountError || variables.IsServerDesabled || variables.ForceFetch);
+                || SyncSaveDataManager.Instance.IsSyncSaveCountError || variables.IsServerDesabled || variables.ForceFetch,
+                // Only who has linked the account can have newer progress elsewhere.
+                isWanted: User.FacebookUserID.Length > 0);
             yield return Wait.For(title.StartRoutine(title.Patience.For(variables.Fetch())));
             LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
             if (variables.IsServerDesabled || variables.ForceFetch)

@@ -62,6 +62,9 @@ public sealed class SaveDataManager : Singleton<SaveDataManager>
     /// <summary>Makes way for a new game and keeps the files of the old one under other names. False when they cannot be moved.</summary>
     public bool SetAside() => loader.SetAside();
 
+    /// <summary>See <see cref="SaveLoader.IsLocked"/>.</summary>
+    public bool IsLocked => loader.IsLocked;
+
     /// <summary>
     /// Keeps a progress that the player has decided against on the disk, beside the saves. False when there is no room for it.
     /// </summary>

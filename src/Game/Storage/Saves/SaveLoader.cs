@@ -43,6 +43,9 @@ public sealed class SaveLoader(string savePath, byte[] password)
     /// <summary>Write and take saves that people can read. For developers only: nothing protects them.</summary>
     public bool IsDebug { get; set; }
 
+    /// <summary>The last load met a save that somebody else had open. It may hold more than any copy elsewhere.</summary>
+    public bool IsLocked { get; private set; }
+
     public ResultType Save(byte[] document)
     {
         try
@@ -65,14 +68,18 @@ public sealed class SaveLoader(string savePath, byte[] password)
     public ResultType Load(Func<byte[], bool> take)
     {
         var result = ResultType.NotFindFile;
+        IsLocked = false;
         using var format = new SaveFormat(password);
         for (var generation = 0; generation < GenerationCount; generation++)
         {
             if (!File.Exists(Generation(generation)))
                 continue;
             if (ReadFile(Generation(generation)) is not { } file)
-                // Somebody else has it open. The one before must not be played on in its place: it would soon be written over.
+            {
+                // The one before must not be played on in its place: it would soon be written over.
+                IsLocked = true;
                 return ResultType.Unknown;
+            }
             var found = Read(Generation(generation), file, format, take);
             if (found == ResultType.Success)
                 return found;

@@ -51,8 +51,12 @@ public class SaveLoaderTests : StorageTest
         Save("one", "two");
         var reader = new FileStream(At("save0"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         Assert.Equal((Unknown, null), (Load(), loaded));
+        Assert.True(loader.IsLocked);
         using var closing = new Timer(_ => reader.Dispose(), null, dueTime: 50, Timeout.Infinite);
         Assert.Equal((Success, "two"), (Load(), loaded));
+        File.WriteAllBytes(At("save0"), []);
+        File.WriteAllBytes(At("save1"), []);
+        Assert.Equal((Unknown, false), (Load(), loader.IsLocked));
     }
 
     /// <summary>A save that is there but cannot be used must never look like none: a new game would be written over it.</summary>
