@@ -14,7 +14,7 @@ MainPartInfoHolder
     /IdeaBalloon
       SpriteRenderer Sprite=Common/Images/Icon/Idea
     /NotEnoughIdeaBalloon
-      SpriteRenderer Sprite=Common/Images/Icon/Idea Color=stone
+      SpriteRenderer Sprite=Common/Images/Icon/IdeaMissing
 /Sparkle
   SortingGroup Order=61
   ParticleSystem Sprite=Puzzle/Images/Effect/Spark Rate=7 Loops Life=0.5,0.9 Speed=0.2,0.7 Size=0.15,0.4 Colors=[gold paper] Glows PlaysOnActivation=no

@@ -27,10 +27,13 @@ sealed class Screenplay(World world)
         return true;
     }
 
-    /// <summary>A text that can be read now and has these words.</summary>
-    public Text? FindText(string words, bool onButton = false) => world.FindAll<Text>().Find(text =>
-        text.Words.Contains(words.Replace('\'', '’'), StringComparison.OrdinalIgnoreCase) && CanBeSeen(text)
-            && (!onButton || text.Object.GetInParents<Button>() is not null));
+    /// <summary>A text that can be read now and has these words; one that says nothing else comes first.</summary>
+    public Text? FindText(string words, bool onButton = false)
+    {
+        var sought = words.Replace('\'', '’');
+        return world.FindAll<Text>().Where(text => text.Words.Contains(sought, StringComparison.OrdinalIgnoreCase) && CanBeSeen(text)
+            && (!onButton || text.Object.GetInParents<Button>() is not null)).MinBy(text => text.Words.Length > sought.Length);
+    }
 
     public static bool CanBeSeen(Text text) => CanBeSeen(text.Object, text.Color.A);
 

@@ -75,6 +75,8 @@ UIAdventureMainPart
     /News  size 120 104  inactive
       Animator Asset=Adventure/Prefabs/Hud/News
       Image Sprite=Common/Images/Icon/NotebookOpen TakesTouches=no
+  @Label
+    UITextControl textID=HUD_NOTEBOOK
 /SubMission_Button = Adventure/Prefabs/Hud/Round  anchor bottom-left  at 260 84
   UISubMissionOpenController
   UIIDComponent ID=4 HighLightAnimator=. HighLightTriggerName=Highlighting
@@ -82,6 +84,8 @@ UIAdventureMainPart
   TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=110,110,1}]
   @Icon
     Image Sprite=Common/Images/Icon/SideMission
+  @Label
+    UITextControl textID=SUBMISSION_TITLE
   @Badge
     Image Sprite=Common/Images/Badge
     /Count  fill 4  at 0 2
@@ -94,6 +98,8 @@ UIAdventureMainPart
     TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=110,110,1}]
     @Icon
       Image Sprite=Common/Images/Icon/Wheel
+    @Label
+      UITextControl textID=HUD_WHEEL
     @Badge active
   /CounterStop_Button = Adventure/Prefabs/Hud/Round
     UIPuzzleCounterStopOpenController
@@ -103,8 +109,10 @@ UIAdventureMainPart
     UINewsOpenController
     @Icon
       Image Sprite=Common/Images/Icon/News
+    @Label
+      UITextControl textID=NEWS_TITLE
 // What waits for the player, below one another.
-/Waiting  anchor top-right  pivot top-right  at -20 -150  size 130 300
+/Waiting  anchor top-right  pivot top-right  at -20 -164  size 130 300
   Row Stands Gap=14 Lean=1,1
   /Present_Button = Adventure/Prefabs/Hud/Round
     UIPresentBoxButton
@@ -112,6 +120,8 @@ UIAdventureMainPart
     TutorialMaskSettingComponent maskProperties=[{maskSpriteID=TMS_0001 localScale=110,110,1}]
     @Icon
       Image Sprite=Common/Images/Icon/Gift
+    @Label
+      UITextControl textID=HUD_PRESENTS
     @Badge  size 56 56
       Image Sprite=Common/Images/Badge
       /Count  fill 4  at 0 2

@@ -546,6 +546,7 @@ local function point_at_booster(part, text)
   local at = GetUIPosToTable(part)
   light_part(part, true)
   SetTutorialFingerPos(0, at.x, at.y * -0.9, 0)
+  SetTutorialFingerEulerAngle(0, 0, 0)
   SetTutorialFingerActive(true)
   tell(text, overButtons())
   repeat coroutine.yield() until IsBoostItemPuzzleStartUISelected() or CheckNextActionEvent()
@@ -554,19 +555,16 @@ end
 -- Only that part can be seen and tapped; counters are only shown. It stands elsewhere when the window gets another shape.
 local function point_at_screen(part, text)
   local isButton = part < 10
-  light_part(part, true)
   if isButton then SetAdvUIButtonActive(true, part) end -- what is lit has its full colour
   say(text)
-  PointTutorialAt(part)
+  light_part(part, true)
+  SetTutorialFingerActive(true)
   StartWaitTime(patience)
   local frames = 0
   repeat
     coroutine.yield()
     frames = frames + 1
-    if frames % 30 == 0 then
-      light_part(part, true)
-      PointTutorialAt(part)
-    end
+    if frames % 30 == 0 then light_part(part, true) end
   until isButton and IsAdvUIClick(part) or not isButton and CheckTutorialWindowAnimDone() and CheckNextActionEvent() or CheckWaitTimeDone()
   if isButton then SetAdvUIButtonActive(false, part) end
 end

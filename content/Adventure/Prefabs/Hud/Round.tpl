@@ -1,4 +1,4 @@
-// A small round button with a picture. The mark tells that something new waits, the time how long it can be had.
+// A small round button with a picture and a word. The mark tells that something new waits, the time how long it can be had.
 size 118 122
 Animator Asset=Adventure/Prefabs/Hud/FromAbove
 CanvasGroup
@@ -10,5 +10,7 @@ ButtonTapSeComponent
   Image TakesTouches=no
 /Badge  anchor top-right  at -16 -16  size 44 46  inactive
   Image Sprite=Common/Images/BadgeNews TakesTouches=no
+/Label  anchor bottom  at 0 0  size 200 36
+  Text Font=Fonts/Title Size=27 SmallestSize=20 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
 /Time  anchor bottom  at 0 0  size 150 40  inactive
   Text Font=Fonts/Title Size=30 SmallestSize=20 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no

@@ -17,7 +17,7 @@ public sealed class Gate : IWindowHost
     bool isRequestLocked, wantsMainPartUI, wantsCounters, countersUpdate;
     float held;
 
-    internal Gate(AdventureManager hub) => (this.hub, startPopups) = (hub, new StartPopupQueue(CanShowNext));
+    internal Gate(AdventureManager hub) => (this.hub, startPopups) = (hub, new StartPopupQueue(() => IsPlaceFree));
 
     /// <summary>What was last said to all buttons.</summary>
     public bool NowAllButtonActive { get; private set; } = true;
@@ -41,8 +41,8 @@ public sealed class Gate : IWindowHost
     public bool CanUserAction() =>
         hub.UI is not null && hub.EnableSequenceType == SequenceType.OnPart && GetNotUserActionType() == NotUserActionType.None;
 
-    /// <summary>Nobody speaks behind the gauge while it rises.</summary>
-    bool CanShowNext() => CanUserAction() && !hub.IsRequestInvestigationGauge && hub.UI!.InvestigationGauge.IsPerformDone;
+    /// <summary>Nothing lies before the place: no window, no lesson, and no gauge that rises.</summary>
+    internal bool IsPlaceFree => CanUserAction() && !hub.IsRequestInvestigationGauge && hub.UI!.InvestigationGauge.IsPerformDone;
 
     public void LockRequestUI() => isRequestLocked = true;
 

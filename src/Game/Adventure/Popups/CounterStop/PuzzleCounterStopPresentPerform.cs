@@ -35,6 +35,14 @@ public sealed class PuzzleCounterStopPresentPerform : Component
         panel.Resize(panel.Size with { X = Narrowest + RewardWidth * Math.Max(0, shown.Length - 1) });
     }
 
+    protected override void OnActivate() => MainPartInfoHolderManager.ShowPerson(null, this, false);
+
+    protected override void OnDeactivate()
+    {
+        if (!World.IsQuitting)
+            MainPartInfoHolderManager.ShowPerson(null, this, true);
+    }
+
     /// <param name="isAllButtonActiveAfterDone">Otherwise whoever opens it switches the buttons on again.</param>
     public void DoPerform(bool isAllButtonActiveAfterDone)
     {

@@ -15,6 +15,14 @@ public sealed class BankUnlockPerformController : Component
     /// <summary>Runs when it has gone.</summary>
     public Action? Done { get; set; }
 
+    protected override void OnActivate() => MainPartInfoHolderManager.ShowPerson(null, this, false);
+
+    protected override void OnDeactivate()
+    {
+        if (!World.IsQuitting)
+            MainPartInfoHolderManager.ShowPerson(null, this, true);
+    }
+
     public void Show(BankRun run) => jar.Show(run.State.SavingsCoinNum, run.Most);
 
     protected override void OnCreate() => sight = Sight.Begin();

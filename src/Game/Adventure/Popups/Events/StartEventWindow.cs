@@ -11,7 +11,7 @@ namespace Tavi.Adventure;
 public sealed class StartEventWindow : BasePopupUI
 {
     /// <summary>Carlos, who stands in the window.</summary>
-    public const string Cook = "CHR0002";
+    const string Cook = "CHR0002";
 
     [Part("Title")] readonly Text title = null!;
     [Part("Sentence")] readonly Text sentence = null!;
@@ -29,7 +29,7 @@ public sealed class StartEventWindow : BasePopupUI
     protected override void OnActivate()
     {
         base.OnActivate();
-        Hub.AdventureScene?.MainPartInfoHolderManager?.ShowPerson(Cook, this, false);
+        MainPartInfoHolderManager.ShowPerson(Cook, this, false);
         if (PancakeEventController.Run is not { } run)
             return;
         var tuning = ParameterManager.Instance.VariableDataBase;
@@ -56,6 +56,6 @@ public sealed class StartEventWindow : BasePopupUI
     {
         base.OnDeactivate();
         if (!World.IsQuitting)
-            AdventureManager.GetInstance()?.AdventureScene?.MainPartInfoHolderManager?.ShowPerson(Cook, this, true);
+            MainPartInfoHolderManager.ShowPerson(Cook, this, true);
     }
 }

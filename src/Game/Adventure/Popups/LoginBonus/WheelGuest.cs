@@ -72,7 +72,7 @@ public sealed class WheelGuest : Component
     void ShowInPlace(bool isOn)
     {
         foreach (var person in here)
-            AdventureManager.GetInstance()?.AdventureScene?.MainPartInfoHolderManager?.ShowPerson(person, this, isOn);
+            MainPartInfoHolderManager.ShowPerson(person, this, isOn);
     }
 
     /// <summary>Is glad with the player.</summary>

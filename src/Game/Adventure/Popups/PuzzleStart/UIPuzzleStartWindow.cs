@@ -35,7 +35,7 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
         Window = UIPuzzleStart.Instantiate(UIPuzzleStart.Mode.Normal, stage);
         if (Window is null)
             return;
-        ShowCook(false);
+        ShowPeople(false);
         // Over the adventure's own screen.
         Window.SetSortingLayer("UI_1");
         Window.SetCamera(CameraManager.Instance.MainCamera);
@@ -61,11 +61,11 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
         }
     }
 
-    /// <summary>On pancake days Carlos stands beside the window, and not in the place as well.</summary>
-    void ShowCook(bool isOn)
+    /// <summary>On pancake days Carlos and his pile need the place beside the window.</summary>
+    void ShowPeople(bool isOn)
     {
         if (isOn || Events.EventController.Instance.Pancakes.IsEventStart)
-            AdventureManager.GetInstance()?.AdventureScene?.MainPartInfoHolderManager?.ShowPerson(StartEventWindow.Cook, this, isOn);
+            MainPartInfoHolderManager.ShowPerson(null, this, isOn);
     }
 
     /// <summary>Each keeps its own state meanwhile, so that a padlock stays one.</summary>
@@ -81,7 +81,7 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
         Window = null;
         if (World.IsQuitting)
             return;
-        ShowCook(true);
+        ShowPeople(true);
         AdventureManager.Running?.Gate.ComeBack();
     }
 

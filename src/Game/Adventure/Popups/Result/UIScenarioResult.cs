@@ -178,6 +178,7 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
     IEnumerator<Wait> Jump()
     {
         Transform.SiblingIndex = int.MaxValue;
+        MainPartInfoHolderManager.ShowPerson(null, this, false);
         var to = box.Position;
         var from = mark.OrNull() is { IsActiveInScene: true } place ? place.Transform.Position : to;
         HoldMark(false);
@@ -232,6 +233,7 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
         picture.Release();
         if (World.IsQuitting || AdventureManager.GetInstance() is not { IsInitialized: true, UI: { } screen } hub)
             return;
+        MainPartInfoHolderManager.ShowPerson(null, this, true);
         HoldMark(false);
         ShowList(1);
         screen.InvestigationGauge.IsForceWaitClose = false;

@@ -13,7 +13,7 @@ namespace Tavi.Adventure;
 public sealed class MainPartInfoHolder : Component
 {
     const string CoinSound = "Sound/SE/SE_A_C008_N001_V001", Touched = "Touched";
-    const float CoinVolume = 0.7f, LargestMark = 1.35f, MarkRoom = 1.2f;
+    const float CoinVolume = 0.7f, LargestMark = 1.35f, MarkRoom = 1.2f, FadeTime = 0.25f;
 
     static readonly WorldLocal<HashSet<string>> Heard = new();
 
@@ -40,7 +40,9 @@ public sealed class MainPartInfoHolder : Component
 
     readonly List<BoxCollider> touches = [];
     Animator? ownAnimator;
+    CharacterPatternController? person;
     Vector2 markPlace;
+    bool hasGone;
 
     public MainPartObjectInfo Info { get; private set; } = null!;
 
@@ -48,6 +50,18 @@ public sealed class MainPartInfoHolder : Component
     public int Layer { get; private set; }
 
     public bool CanTap { get; set; } = true;
+
+    /// <summary>People step out of the picture while something else needs it.</summary>
+    public bool IsHere
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value && hasGone)
+                Object.SetActive(true);
+        }
+    } = true;
 
     public string ScenarioInfoID { get; private set; } = "";
 
@@ -83,7 +97,8 @@ public sealed class MainPartInfoHolder : Component
         if (info.InfoType == InfoType.Item)
             ownAnimator = thing.Get<Animator>();
         var light = Hub.AdventureScene?.AdventureBackground?.PeopleLight ?? Color.White;
-        thing.Get<CharacterPatternController>()?.Tint = light;
+        person = thing.Get<CharacterPatternController>();
+        person?.Tint = light;
         // What shines by itself has an animation of its colour.
         thing.Transform.Find("Picture")?.Object.Get<SpriteRenderer>()?.Color = light;
         touches.Add(touch);
@@ -114,17 +129,28 @@ public sealed class MainPartInfoHolder : Component
     }
 
     /// <summary>
-    /// The mark makes way for words. Over a thing that has grown with the picture it stays in sight, and as large as all others.
+    /// The mark is there to be tapped, and makes way for words and for whatever the player has to look at. Over a thing that has grown with the picture it stays in sight, and as large as all others.
     /// </summary>
     protected override void OnLateFrame()
     {
-        mark.Object.SetActive(ScenarioInfoID.Length > 0 && !speech.IsOpen);
+        Fade();
+        mark.Object.SetActive(ScenarioInfoID.Length > 0 && !speech.IsOpen && IsHere && Hub.Gate.IsPlaceFree);
         if (!mark.Object.IsActive || Camera.Main is not { } camera)
             return;
         var scale = Transform.WorldScale.Y;
         var highest = (camera.Transform.Position.Y + camera.ViewSize.Y / 2 - MarkRoom - Transform.Position.Y) / scale;
         markTouch.Transform.LocalPosition = new Vector3(markPlace.X, MathF.Min(markPlace.Y, highest), 0);
         markTouch.Transform.LocalScale = new Vector3(new Vector2(MathF.Min(1, LargestMark / scale)), 1);
+    }
+
+    void Fade()
+    {
+        if (person is null || person.Presence == (IsHere ? 1 : 0))
+            return;
+        person.Presence = Math.Clamp(person.Presence + (IsHere ? 1 : -1) * Global.DeltaTime / FadeTime, 0, 1);
+        shadow.Object.Get<SpriteRenderer>()!.Color = Color.White.WithAlpha(person.Presence);
+        hasGone = person.Presence == 0;
+        Object.SetActive(!hasGone);
     }
 
     Vector2 ToWorld(Vector2 point) => Vector3.Transform(new Vector3(point, 0), touch.Transform.ToWorld).AsVector2();
@@ -135,7 +161,7 @@ public sealed class MainPartInfoHolder : Component
 
     /// <summary>The touch lies on it, or on the mark of its mission.</summary>
     public bool IsUnder(Vector3 point) =>
-        CanTap && Object.IsActiveInScene && (Touches(point) || mark.Object.IsActive && markTouch.Contains(point));
+        CanTap && IsHere && Object.IsActiveInScene && (Touches(point) || mark.Object.IsActive && markTouch.Contains(point));
 
     bool Touches(Vector3 point)
     {
@@ -229,7 +255,7 @@ public sealed class MainPartInfoHolder : Component
     /// <param name="stCanSpeakCheckID">Nobody says the same twice in a row.</param>
     public bool PlayMessageBalloon(string stTextID, string stCanSpeakCheckID)
     {
-        if (Info.InfoType != InfoType.Character || Hub.UI?.MainPartUI?.PopUpWindow is not { } words || !words.CanSpeak(stCanSpeakCheckID))
+        if (Info.InfoType != InfoType.Character || !IsHere || Hub.UI?.MainPartUI?.PopUpWindow is not { } words || !words.CanSpeak(stCanSpeakCheckID))
             return false;
         words.EntrySpeak(stCanSpeakCheckID, () => speech.Open(TextManager.Instance.GetText(stTextID)), speech.Close);
         return true;

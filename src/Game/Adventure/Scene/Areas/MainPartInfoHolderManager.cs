@@ -15,7 +15,7 @@ public sealed class MainPartInfoHolderManager : Component
 
     readonly List<MainPartInfoHolder> things = [];
     readonly List<Routine?> placing = [];
-    readonly HashSet<(string Person, Component Window)> elsewhere = [];
+    readonly HashSet<(string? Person, Component Window)> elsewhere = [];
     MainPartInfoHolder? sparkling, pointedAt;
     float sparkleTimer = SparklePause, hopTimer = HopPause;
     int nextSpeaker;
@@ -79,6 +79,7 @@ public sealed class MainPartInfoHolderManager : Component
         }
         thing.Transform.SetParent(place, keepWorld: false);
         thing.SetParameter(info, template, place.Object.GetInParents<SortingGroup>()?.Order ?? 0);
+        thing.IsHere = IsHere(thing);
         things.Add(thing);
     }
 
@@ -220,15 +221,17 @@ public sealed class MainPartInfoHolderManager : Component
     public void StopHighlightingEffectObject(string infoID) => Find(infoID)?.Sparkle(false);
 
     /// <summary>Whoever stands in a window is not in the place as well, until no window shows them any more.</summary>
-    public void ShowPerson(string charaID, Component window, bool isOn)
+    /// <param name="charaID">None for everybody: something great needs the whole picture.</param>
+    public static void ShowPerson(string? charaID, Component window, bool isOn)
     {
-        if (!(isOn ? elsewhere.Remove((charaID, window)) : elsewhere.Add((charaID, window))))
+        if (AdventureManager.GetInstance()?.AdventureScene?.MainPartInfoHolderManager is not { } place
+            || !(isOn ? place.elsewhere.Remove((charaID, window)) : place.elsewhere.Add((charaID, window))))
             return;
-        var isHere = !elsewhere.Any(one => one.Person == charaID);
-        foreach (var thing in things)
-            if (thing.Info.InfoType == MainPartInfoHolder.InfoType.Character && thing.Info.CharaID == charaID)
-                thing.Object.SetActive(isHere);
+        foreach (var thing in place.things)
+            thing.IsHere = place.IsHere(thing);
     }
+
+    bool IsHere(MainPartInfoHolder thing) => !elsewhere.Any(one => one.Person is null || one.Person == thing.Info.CharaID);
 
     public void SetAllObjectsActive(bool isActive) => things.ForEach(thing => thing.Object.SetActive(isActive));
 

@@ -7,6 +7,9 @@ namespace Tavi.Adventure;
 public sealed class SpeechBalloon : Component
 {
     const float Widest = 560, Narrowest = 190;
+
+    /// <summary>What the counters take at the upper edge, in world units.</summary>
+    const float Counters = 1.1f;
     static readonly Vector2 Margin = new(84, 60);
 
     [Part("Message_Text")] readonly Text words = null!;
@@ -38,7 +41,9 @@ public sealed class SpeechBalloon : Component
 
     public bool IsUnder(Vector3 point) => IsOpen && Object.IsActiveInScene && window.Contains(point);
 
-    /// <summary>Moves aside where it would stand beyond the edge; the tail stays with the speaker.</summary>
+    /// <summary>
+    /// Moves aside where it would stand beyond the edge, while the tail stays with the speaker, and down from behind the counters.
+    /// </summary>
     protected override void OnLateFrame()
     {
         if (Camera.Main is not { } camera || !animator.Object.IsActiveInScene)
@@ -48,5 +53,8 @@ public sealed class SpeechBalloon : Component
         var middle = Transform.Position.X - camera.Transform.Position.X;
         var shift = Math.Clamp(middle, -room, room) - middle;
         window.Transform.SetLocalPositionX(shift / Transform.WorldScale.X);
+        var top = Transform.Position.Y + (window.Transform.Parent!.LocalPosition.Y + window.Size.Y * window.Transform.LocalScale.Y) * Transform.WorldScale.Y;
+        var limit = camera.Transform.Position.Y + camera.ViewSize.Y / 2 - Counters;
+        animator.Transform.SetLocalPositionY(Math.Min(0, limit - top) / Transform.WorldScale.Y);
     }
 }

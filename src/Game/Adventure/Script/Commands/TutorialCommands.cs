@@ -87,28 +87,6 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
     public void SetTutorialMessageWindowPos(float fTime, float fWorldPosX, float fWorldPosY, float fWorldPosZ) =>
         lesson.OrNull()?.SetMessageWindowPos(fTime, new Vector3(fWorldPosX, fWorldPosY, fWorldPosZ));
 
-    /// <summary>Points at a part of the screen from where there is room, and puts what is said beside it, where it covers nobody.</summary>
-    [Command]
-    public void PointTutorialAt(int nUIID)
-    {
-        if (lesson.OrNull() is not { } dark || Camera.Main is not { } camera || Hub.UIIDManager.GetUITransform(nUIID) is not { } part)
-            return;
-        var (lit, view) = (Spot.Around(part), camera.ViewSize / 2);
-        var isLow = lit.Middle.Y < 0;
-        var hand = new Vector2(lit.Middle.X, isLow ? lit.Max.Y + PalmDistance : lit.Min.Y - PalmDistance);
-        dark.SetFingerPos(0, new Vector3(hand, 0));
-        dark.SetFingerEulerAngle(new Vector3(0, 0, isLow ? 0 : 180));
-        dark.SetFingerActive(true);
-        var people = Hub.AdventureScene?.MainPartInfoHolderManager?.InfoHolders.Where(
-            static thing => thing.Info.InfoType == MainPartInfoHolder.InfoType.Character && thing.Object.IsActiveInScene) ?? [];
-        var counters = Enumerable.Range(FirstCounter, LastCounter - FirstCounter + 1).Select(Hub.UIIDManager.GetUITransform).OfType<Transform>();
-        new WordsPlace(new Spot(-view, view), [lit],
-            [
-                new Spot(hand - new Vector2(HandSize / 2), hand + new Vector2(HandSize / 2)),
-                .. people.Select(static person => person.Bust), .. counters.Select(Spot.Around)
-            ]).Put(dark, dark.Message, WindowScale);
-    }
-
     // ---- finger and circle
 
     [Command] public void SetTutorialFingerActive(bool bIsActive) => lesson.OrNull()?.SetFingerActive(bIsActive);
@@ -169,7 +147,10 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
         dark.SetMaskActive(false, [.. holes.Select(static hole => hole.Hole)]);
     }
 
-    /// <summary>Opens or closes them, where the part is now. What is lit stands in front of the dark: its badge reaches out of the hole.</summary>
+    /// <summary>
+    /// Opens or closes them, where the part is now. What is lit stands in front of the dark, since its badge reaches out of the hole; hand and
+    /// words go there, and the script can put them elsewhere afterwards.
+    /// </summary>
     [Command]
     public void SetActiveTutorialMaskForComponent(int uiID, bool isActive)
     {
@@ -184,6 +165,28 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
             dark.SetMaskLossyScale(0, place.Transform.WorldScale, hole);
             dark.SetMaskPosition(0, place.Transform.Position, hole);
         }
+        if (isActive && Hub.UIIDManager.GetUITransform(uiID) is { } part)
+            PointAt(part, dark);
+    }
+
+    /// <summary>The hand points from where there is room, and what is said stands where it covers nobody.</summary>
+    void PointAt(Transform part, TutorialGimmick dark)
+    {
+        if (Camera.Main is not { } camera)
+            return;
+        var (lit, view) = (Spot.Around(part), camera.ViewSize / 2);
+        var isLow = lit.Middle.Y < 0;
+        var hand = new Vector2(lit.Middle.X, isLow ? lit.Max.Y + PalmDistance : lit.Min.Y - PalmDistance);
+        dark.SetFingerPos(0, new Vector3(hand, 0));
+        dark.SetFingerEulerAngle(new Vector3(0, 0, isLow ? 0 : 180));
+        var people = Hub.AdventureScene?.MainPartInfoHolderManager?.InfoHolders.Where(
+            static thing => thing.Info.InfoType == MainPartInfoHolder.InfoType.Character && thing.Object.IsActiveInScene) ?? [];
+        var counters = Enumerable.Range(FirstCounter, LastCounter - FirstCounter + 1).Select(Hub.UIIDManager.GetUITransform).OfType<Transform>();
+        new WordsPlace(new Spot(-view, view), [lit],
+            [
+                new Spot(hand - new Vector2(HandSize / 2), hand + new Vector2(HandSize / 2)),
+                .. people.Select(static person => person.Bust), .. counters.Select(Spot.Around)
+            ]).Put(dark, dark.Message, WindowScale);
     }
 
     int[] Holes(int[] numbers) =>

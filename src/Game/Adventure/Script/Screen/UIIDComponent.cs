@@ -42,8 +42,11 @@ public sealed class UIIDComponent : Component
         box?.ButtonInactive = !isActive;
     }
 
+    /// <summary>Only what surrounds the place: in a window something may lie on it, such as a padlock.</summary>
     public void SetInFront(SpriteRenderer? dark)
     {
+        if (Object.GetInParents<UIAdventureMainPart>() is null)
+            return;
         if (dark is not null)
             ((front ??= Object.Add<SortingGroup>()).SortingLayer, front.Order) = (dark.SortingLayer, dark.Order + 2);
         front?.Enabled = dark is not null;
