@@ -11,5 +11,5 @@ SeComponent AudioClip=[Sound/SE/SE_A_C006_N003_V001] isEnablePlay
   Row Gap=24 Fits=x Padding=56,16,56,16
   /Slot = Resident/Market/ItemSlot  size 172 180  inactive
     @Icon  at 0 14  size 148 148
-    @Count  at 26 -52  size 170 80
+    @Count  at 0 -58  size 170 80
       Text Size=64

@@ -48,27 +48,28 @@ Canvas SortingLayer=UI_1 Grows=1.5
     Row Gap=30
     /Goal_0 = Puzzle/Prefabs/UI/GoalBig
     /Goal_1 = Puzzle/Prefabs/UI/GoalBig
-  /Hint  at 0 58  size 800 56
-    Text Font=Fonts/Title Size=40 Color=ink
-    UITextControl textID=UT9203
-  /Button_Booster_0 = Resident/PuzzleStart/Booster  at -250 -84
-    UIIDComponent ID=21
-    TutorialMaskSettingForRectComponent
-  /Button_BoosterLock_0 = Resident/PuzzleStart/BoosterLock  at -250 -84
-  /Button_Booster_1 = Resident/PuzzleStart/Booster  at 0 -84
-    UIIDComponent ID=22
-    TutorialMaskSettingForRectComponent
-    @Icon
-      Image Sprite=Puzzle/Images/Piece/RainbowStar
-  /Button_BoosterLock_1 = Resident/PuzzleStart/BoosterLock  at 0 -84
-  /Button_Booster_2 = Resident/PuzzleStart/Booster  at 250 -84
-    UIIDComponent ID=23
-    TutorialMaskSettingForRectComponent
-    @Icon
-      Image Sprite=Puzzle/Images/Piece/Dynamite
-      /Star  at 42 -30  size 80 80
-        Image Sprite=Puzzle/Images/Piece/RainbowStar TakesTouches=no
-  /Button_BoosterLock_2 = Resident/PuzzleStart/BoosterLock  at 250 -84
+  /Boosters  at 0 -13  size 800 320
+    /Hint  at 0 71  size 800 56
+      Text Font=Fonts/Title Size=40 Color=ink
+      UITextControl textID=UT9203
+    /Button_Booster_0 = Resident/PuzzleStart/Booster  at -250 -71
+      UIIDComponent ID=21
+      TutorialMaskSettingForRectComponent
+    /Button_BoosterLock_0 = Resident/PuzzleStart/BoosterLock  at -250 -71
+    /Button_Booster_1 = Resident/PuzzleStart/Booster  at 0 -71
+      UIIDComponent ID=22
+      TutorialMaskSettingForRectComponent
+      @Icon
+        Image Sprite=Puzzle/Images/Piece/RainbowStar
+    /Button_BoosterLock_1 = Resident/PuzzleStart/BoosterLock  at 0 -71
+    /Button_Booster_2 = Resident/PuzzleStart/Booster  at 250 -71
+      UIIDComponent ID=23
+      TutorialMaskSettingForRectComponent
+      @Icon
+        Image Sprite=Puzzle/Images/Piece/Dynamite
+        /Star  at 42 -30  size 80 80
+          Image Sprite=Puzzle/Images/Piece/RainbowStar TakesTouches=no
+    /Button_BoosterLock_2 = Resident/PuzzleStart/BoosterLock  at 250 -71
   /AdBalloon_Booster  anchor top-right  at -26 -26  size 78 78  inactive
     Animator Asset=Resident/PuzzleStart/AdBalloon
     Image Sprite=Common/Images/RoundAmber TakesTouches=no

@@ -18,7 +18,7 @@ CanvasGroup
     /Key_Tab = Adventure/Prefabs/MainMenu/Tab  anchor top-right  at 34 -242
       Image Color=#ffc3cf
       @Icon
-        Image Sprite=Common/Images/Icon/Magnifier
+        Image Sprite=Common/Images/Icon/Key
       @Label
         UITextControl textID=MENU_KEY
     /Profile_Tab = Adventure/Prefabs/MainMenu/Tab  anchor top-right  at 34 -376

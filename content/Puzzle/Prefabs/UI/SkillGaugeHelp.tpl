@@ -4,7 +4,7 @@ Canvas IsOverlay Order=10 Grows=1.5
 SkillGaugeHelp
 /Base  at 0 118  size 1000 560
   Image Sprite=Common/Images/Panel
-  /Image_Help01  at 0 50  size 800 300
+  /Image_Help01  at 31 50  size 800 300
     /Piece1  at -358 0  size 80 80
       Image Sprite=Puzzle/Images/Piece/Green TakesTouches=no
     /Piece2  at -274 0  size 80 80
@@ -15,11 +15,11 @@ SkillGaugeHelp
       Image Sprite=Puzzle/Images/Piece/Green TakesTouches=no
     /Piece5  at -22 0  size 80 80
       Image Sprite=Puzzle/Images/Piece/Green TakesTouches=no
-    /Arrow  at 90 0  size 60 60
+    /Arrow  at 82 0  size 88 88
       Image Sprite=Common/Images/ArrowRight TakesTouches=no
     /Made  at 240 0  size 190 190
       Image Sprite=Puzzle/Images/Piece/RainbowStar TakesTouches=no
-  /Image_Help02  at 0 50  size 800 300
+  /Image_Help02  at 30 50  size 800 300
     /Piece1  at -346 0  size 100 100
       Image Sprite=Puzzle/Images/Piece/Yellow TakesTouches=no
     /Piece2  at -242 0  size 100 100
@@ -28,7 +28,7 @@ SkillGaugeHelp
       Image Sprite=Puzzle/Images/Piece/Yellow TakesTouches=no
     /Piece4  at -34 0  size 100 100
       Image Sprite=Puzzle/Images/Piece/Yellow TakesTouches=no
-    /Arrow  at 90 0  size 60 60
+    /Arrow  at 82 0  size 88 88
       Image Sprite=Common/Images/ArrowRight TakesTouches=no
     /Made  at 240 0  size 190 190
       Image Sprite=Puzzle/Images/Piece/Cracker TakesTouches=no
@@ -43,11 +43,11 @@ SkillGaugeHelp
       Image Sprite=Puzzle/Images/Piece/Red TakesTouches=no
     /Piece5  at -190 -104  size 100 100
       Image Sprite=Puzzle/Images/Piece/Red TakesTouches=no
-    /Arrow  at 90 0  size 60 60
+    /Arrow  at 82 0  size 88 88
       Image Sprite=Common/Images/ArrowRight TakesTouches=no
     /Made  at 240 0  size 190 190
       Image Sprite=Puzzle/Images/Piece/Bomb TakesTouches=no
-  /Image_Help04  at 0 50  size 800 300
+  /Image_Help04  at 30 50  size 800 300
     /Piece1  at -346 104  size 100 100
       Image Sprite=Puzzle/Images/Piece/Purple TakesTouches=no
     /Piece2  at -242 104  size 100 100
@@ -60,11 +60,11 @@ SkillGaugeHelp
       Image Sprite=Puzzle/Images/Piece/Purple TakesTouches=no
     /Piece6  at -242 -104  size 100 100
       Image Sprite=Puzzle/Images/Piece/Purple TakesTouches=no
-    /Arrow  at 90 0  size 60 60
+    /Arrow  at 82 0  size 88 88
       Image Sprite=Common/Images/ArrowRight TakesTouches=no
     /Made  at 240 0  size 190 190
       Image Sprite=Puzzle/Images/Piece/Dynamite TakesTouches=no
-  /Image_Help05  at 0 50  size 800 300
+  /Image_Help05  at 31 50  size 800 300
     /Piece1  at -358 84  size 80 80
       Image Sprite=Puzzle/Images/Piece/Blue TakesTouches=no
     /Piece2  at -274 84  size 80 80
@@ -79,7 +79,7 @@ SkillGaugeHelp
       Image Sprite=Puzzle/Images/Piece/Blue TakesTouches=no
     /Piece7  at -190 -84  size 80 80
       Image Sprite=Puzzle/Images/Piece/Blue TakesTouches=no
-    /Arrow  at 90 0  size 60 60
+    /Arrow  at 82 0  size 88 88
       Image Sprite=Common/Images/ArrowRight TakesTouches=no
     /Made  at 240 0  size 190 190
       Image Sprite=Puzzle/Images/Piece/Barrel TakesTouches=no

@@ -33,11 +33,11 @@ NormalShopController
       /Coins  size 1080 10
         Grid Columns=4 Cell=258,292 Gap=16,16 Fits=y Lean=0,1
         /Coin = Resident/Market/Product  size 258 292  inactive
-          @Picture  at 0 52  size 178 132
+          @Picture  at 0 44  size 178 118
           @Icon  at -70 -28  size 50 50
           @Coins  at 30 -28  size 140 56
           @Button_Buy  anchor bottom  at 0 51  size 222 84
-          @Badge  anchor top  at 0 2  turn 0
+          @Badge  anchor top  at 0 -14  turn 0
       /More  size 1080 80  inactive
         /Button_More = Common/Button  size 420 80
           Image Sprite=Common/Images/ButtonTeal

@@ -20,8 +20,12 @@ sealed class Notebook : Component
     [Part("Pages")] readonly Transform pages = null!;
     [Part("Fold")] readonly Transform fold = null!;
 
+    /// <summary>Its prints go on over both pages.</summary>
+    [Part("Album")] readonly SceneObject album = null!;
+
     readonly List<LayoutRect> all = [];
     Vector2 room;
+    bool stands;
 
     protected override void OnCreate()
     {
@@ -30,7 +34,11 @@ sealed class Notebook : Component
         Fit();
     }
 
-    protected override void OnLateFrame() => Fit();
+    protected override void OnLateFrame()
+    {
+        Fit();
+        rings.Object.SetActive(!stands || !album.IsActive);
+    }
 
     void Fit()
     {
@@ -39,7 +47,7 @@ sealed class Notebook : Component
         room = size;
         var free = size - new Vector2(2 * Margin, Above + Margin);
         var (beside, below) = (Scale(Page with { X = 2 * Page.X }), Scale(Page with { Y = 2 * Page.Y }));
-        var stands = below > beside;
+        stands = below > beside;
         Object.Rect!.Resize((stands ? Page with { Y = 2 * Page.Y } : Page with { X = 2 * Page.X }) + new Vector2(2 * Rim));
         Transform.LocalScale = new Vector3(Math.Min(Largest, Math.Max(beside, below)));
         Object.Rect.AnchoredPosition = new Vector2(-Tabs / 2 * Transform.LocalScale.X, (Margin - Above) / 2);

@@ -14,10 +14,12 @@ public sealed class UIWebViewPaperWindowController : ClosingWindow, IAdvPopupUI
 
     readonly List<(UIWebViewTab Tab, ViewProperty Page)> tabs = [];
 
-    /// <summary>A page: the text id of its tab's caption, and its address.</summary>
+    /// <summary>A page: the text id of its tab's caption, or that itself, and its address.</summary>
     public sealed class ViewProperty
     {
         [Setting] public string titleID { get; set; } = "";
+
+        public string? title { get; init; }
 
         /// <summary>Stands above the page's own words.</summary>
         public string heading { get; init; } = "";

@@ -19,7 +19,10 @@ public sealed class UIWebViewTab : Component
 
     public void Show(UIWebViewPaperWindowController.ViewProperty page, Action clicked)
     {
-        caption.textID = page.titleID;
+        if (page.title is { } words)
+            caption.SetText(words);
+        else
+            caption.textID = page.titleID;
         button.Clicked.Add(clicked);
         Object.SetActive(true);
     }

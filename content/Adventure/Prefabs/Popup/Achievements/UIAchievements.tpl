@@ -1,6 +1,6 @@
 // All achievements on one page.
 base Common/Window
-Canvas SortingLayer=UI_1
+Canvas SortingLayer=UI_1 Grows=1.4
 UIAchievements
 @BackGround active
   Button Clicked=@:Close Tints=no

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tavi.MasterData;
 using Tavi.Storage;
 
 namespace Tavi.Adventure;
@@ -21,7 +20,7 @@ public sealed class UINotEnoughIdeaWindow : BasePopupUI
     protected override void OnActivate()
     {
         base.OnActivate();
-        stageName.Words = TextManager.Instance.GetText("UT9001", ParameterManager.Instance.GetPuzzleStageNo());
+        stageName.Words = UIPuzzleMoveController.StageName;
     }
 
     /// <summary>What the mission costs.</summary>

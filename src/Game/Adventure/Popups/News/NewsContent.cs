@@ -21,8 +21,7 @@ public sealed class NewsContent : Component
     protected override void OnCreate() => details.Clicked.Add(() => UIWebViewPaperWindowController.Open(
         0, new UIWebViewPaperWindowController.ViewProperty
         {
-            titleID = "NEWS_TITLE", url = shown!.URL,
-            heading = $"<size=125%><b>{shown.TitleText}</b></size>\n<size=80%><color=#3c7580>{date.Words}</color></size>\n\n"
+            title = shown!.TitleText, url = shown.URL, heading = $"<size=80%><color=#3c7580>{date.Words}</color></size>\n\n"
         }));
 
     public void Show(InformationController.InformationData news)

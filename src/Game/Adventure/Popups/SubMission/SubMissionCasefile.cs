@@ -25,13 +25,10 @@ public sealed class SubMissionCasefile : Component
     public void SetParameter(CasefileDataBase.CasefileData row, bool isLock, Action open)
     {
         this.open = open;
-        var (hub, player) = (AdventureManager.Instance, ParameterManager.Instance);
         // A casefile that has not begun gives nothing away.
         title.Words = TextManager.Instance.GetText(isLock ? "UT0137" : row.TitleID);
         ShowProgress(gauge, row.SeasonNum, row.CasefileNum);
-        var own = hub.Tables.SubScenarioDataBase.GetScenarioDataList(row.SeasonNum, row.CasefileNum);
-        var fresh = own.Count(side =>
-            hub.AdvParameter.GetSubScenarioInfo(side.DataID)?.CanRead == true && !player.GetScenarioFlag(side.ReadFlagID));
+        var fresh = CountNew(row);
         badge.SetActive(fresh > 0 && !isLock);
         count.Words = fresh.ToString(CultureInfo.InvariantCulture);
         locked.SetActive(isLock);
@@ -40,6 +37,12 @@ public sealed class SubMissionCasefile : Component
         button.IsInteractable = !isLock;
         picture.Show(isLock ? "" : row.SpriteID);
     }
+
+    /// <summary>How many of a casefile's side missions can be played and have not been.</summary>
+    public static int CountNew(CasefileDataBase.CasefileData row) =>
+        AdventureManager.Instance.Tables.SubScenarioDataBase.GetScenarioDataList(row.SeasonNum, row.CasefileNum).Count(static side =>
+            AdventureManager.Instance.AdvParameter.GetSubScenarioInfo(side.DataID)?.CanRead == true
+            && !ParameterManager.Instance.GetScenarioFlag(side.ReadFlagID));
 
     /// <summary>How many of a casefile's side missions have been played, and the rewards that are still to be earned with them.</summary>
     public static void ShowProgress(AdvGaugeMove gauge, int season, int casefile)

@@ -73,17 +73,22 @@ public sealed class UISubMission : BasePopupUI
                 && Hub.Tables.SubScenarioDataBase.GetScenarioDataList(row.SeasonNum, row.CasefileNum).Count > 0)];
     }
 
+    static bool IsOpen(CasefileDataBase.CasefileData row) => (row.SeasonNum, row.CasefileNum).CompareTo(
+        (AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress())) <= 0;
+
+    /// <summary>How many wait in the casefiles that are open.</summary>
+    public static int CountNew() => FindCasefiles().Where(IsOpen).Sum(SubMissionCasefile.CountNew);
+
     void ShowCasefiles()
     {
         ShowPage(isMissions: false);
-        var now = (AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress());
         var casefiles = FindCasefiles();
         empty.SetActive(casefiles.Count == 0);
         casefileList.Show<SubMissionCasefile>(casefiles.Count, (row, index) =>
         {
             var casefile = casefiles[index];
             row.SetParameter(
-                casefile, isLock: (casefile.SeasonNum, casefile.CasefileNum).CompareTo(now) > 0,
+                casefile, isLock: !IsOpen(casefile),
                 () => ShowMissions(casefile.SeasonNum, casefile.CasefileNum));
         });
     }

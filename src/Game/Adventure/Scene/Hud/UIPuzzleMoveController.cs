@@ -23,12 +23,15 @@ public sealed class UIPuzzleMoveController : BaseNormalUIAdventure
     /// <summary>When the pancake days are over, by the server's clock.</summary>
     DateTime pancakesEnd;
 
+    /// <summary>What the next stage is called: once all have been won, it is one of the challenge.</summary>
+    public static string StageName => Hub.IsNowPuzzleCounterStop
+        ? TextManager.Instance.GetText("UT9049", ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter.GetStageNum)
+        : TextManager.Instance.GetText("UT9001", ParameterManager.Instance.GetPuzzleStageNo());
+
     public override void CheckParameter()
     {
         var (isChallenge, endless) = (Hub.IsNowPuzzleCounterStop, ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter);
-        number.Words = isChallenge
-            ? TextManager.Instance.GetText("UT9049", endless.GetStageNum)
-            : TextManager.Instance.GetText("UT9001", ParameterManager.Instance.GetPuzzleStageNo());
+        number.Words = StageName;
         idea.SetActive(!isChallenge);
         tulip.SetActive(isChallenge);
         gain.Words = !isChallenge ? $"+{PuzzleManager.GetClearSparkle(Hub.PuzzleDifficultyType)}"

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Tavi.Presentation;
-using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
@@ -12,8 +11,7 @@ public sealed class UISubMissionOpenController : BaseNormalUIAdventure
 
     public override void CheckParameter()
     {
-        var waiting = Hub.AdvParameter.GetSubScenarioInfoList()
-            .Count(static side => side.CanRead && !ParameterManager.Instance.GetScenarioFlag(side.ScenarioData.ReadFlagID));
+        var waiting = UISubMission.CountNew();
         badge.SetActive(waiting > 0);
         count.Words = waiting.ToString(CultureInfo.InvariantCulture);
     }

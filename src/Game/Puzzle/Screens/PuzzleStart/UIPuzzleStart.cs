@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tavi.Events;
 using Tavi.Framework;
 using Tavi.Market;
@@ -30,6 +31,9 @@ public sealed class UIPuzzleStart : Component
 
     const float CountUpTime = 0.2f;
 
+    /// <summary>As long as no booster can be taken along.</summary>
+    const float LargeGoals = 1.12f, SmallBoosters = 0.8f;
+
     /// <summary>The header's look after those of the difficulties.</summary>
     const int Endless = 3;
 
@@ -37,6 +41,7 @@ public sealed class UIPuzzleStart : Component
     [Part] readonly GoalList goals = null!;
     [Part("Button_Booster_0..2")] readonly BoosterButton[] boosters = [];
     [Part("Button_BoosterLock_0..2")] readonly BoosterLock[] padlocks = [];
+    [Part("Boosters")] readonly Transform boosterRow = null!;
     [Part("AdBalloon_Booster")] readonly Transform balloon = null!;
     [Part("BackGround")] readonly SceneObject dark = null!;
     [Part("Header")] readonly SpriteVariationControl header = null!;
@@ -131,7 +136,11 @@ public sealed class UIPuzzleStart : Component
             boosters[i].IsUsed = !boosters[i].IsLocked && chosenBefore.UseBooster[i] && boosters[i].Stock > 0;
         }
         if (boosters.All(static booster => booster.IsLocked))
+        {
             hint.textID = "UT9235";
+            // New players need the goal, and no padlocks.
+            (goalsField.Transform.LocalScale, boosterRow.LocalScale) = (new Vector3(LargeGoals), new Vector3(SmallBoosters));
+        }
         if (mode == Mode.Normal)
             newBooster = Array.Find(boosters, static booster => PuzzleVariableData.GetUnlockStage(booster.Type) == Player.GetPuzzleStageNo());
         foreach (var booster in boosters)
