@@ -7,7 +7,7 @@ namespace Tavi.Drive;
 
 /// <summary>
 /// Opens every window and screen of <see cref="WindowList"/> in both languages, takes its picture in windows of several shapes, and names
-/// texts that cannot be read well.
+/// texts that cannot be read well, and what lies over words and faces.
 /// </summary>
 sealed class Gallery(Journey journey, string folder, Action<string> tell)
 {
@@ -20,7 +20,7 @@ sealed class Gallery(Journey journey, string folder, Action<string> tell)
 
     static World World => World.Current;
 
-    /// <summary>True when every text can be read.</summary>
+    /// <summary>True when there is nothing to name.</summary>
     /// <param name="word">Only windows with this in their names.</param>
     public bool Run(string word)
     {
@@ -71,6 +71,8 @@ sealed class Gallery(Journey journey, string folder, Action<string> tell)
             journey.Take("wait", "0.1");
             var name = $"{window.Name.Replace('/', '-')}-{language}-{shape}";
             journey.TakePicture(Path.Combine(folder, name + ".png"));
+            foreach (var fault in ScreenEye.FindCoveredWords(World).Concat(ScreenEye.FindCoveredFaces(World)))
+                found.Add($"{name}: {fault}");
             foreach (var text in World.FindAll<Text>())
                 if ((isScreen || !texts.Contains(text)) && Check(text) is { } fault)
                     found.Add($"{name}: {fault}: \"{text.Words.Replace("\n", "\\n")}\" ({text.Object.Path})");

@@ -253,21 +253,8 @@ public sealed class Wanderer(Journey journey, string? players = null)
         journey.Step(30);
         foreach (var button in FindUnseen().Intersect(unseen))
             diary.Fault($"{button.Object.Path} can be touched, but not seen");
-        var texts = journey.World.FindAll<Text>().Where(static text => text.Layout.Characters.Count > 0 && text.Rect is not null && Screenplay.CanBeSeen(text))
-            .Select(text => (Text: text, Area: AreaOf(text))).Where(static one => one.Area.Max.X - one.Area.Min.X > 4).ToList();
-        for (var i = 0; i < texts.Count; i++)
-            for (var j = i + 1; j < texts.Count; j++)
-            {
-                var (a, b) = (texts[i].Area, texts[j].Area);
-                var (min, max) = (Vector2.Max(a.Min, b.Min), Vector2.Min(a.Max, b.Max));
-                // What a lesson says lies on a ground of its own, over the dark.
-                if (max.X - min.X < 8 || max.Y - min.Y < 8 || IsLesson(texts[i].Text) != IsLesson(texts[j].Text))
-                    continue;
-                journey.World.Pointer.FindAll((min + max) / 2, touched);
-                if (IsInFront(texts[i].Text) && IsInFront(texts[j].Text))
-                    diary.Fault($"\"{texts[i].Text.Words}\" ({texts[i].Text.Object.Path}) and \"{texts[j].Text.Words}\""
-                        + $" ({texts[j].Text.Object.Path}) lie over each other");
-            }
+        foreach (var fault in ScreenEye.FindCoveredWords(journey.World))
+            diary.Fault(fault);
 
         List<Button> FindUnseen() => journey.World.FindAll<Button>().FindAll(button =>
         {
@@ -276,33 +263,5 @@ public sealed class Wanderer(Journey journey, string? players = null)
             journey.World.Pointer.FindAll(PixelOf(button.Transform.Position), touched);
             return touched.Count > 0 && touched[0].Transform.IsWithin(button.Transform);
         });
-
-        static bool IsLesson(Text text) => text.Object.GetInParents<TutorialGimmick>() is not null;
-
-        // What it stands on is touched, and no other picture before that.
-        bool IsInFront(Text text)
-        {
-            var ground = touched.FindIndex(graphic => text.Transform.IsWithin(graphic.Transform));
-            return ground >= 0 && touched.FindIndex(static graphic => graphic is Image { Color.A: > 0.5f }) is var cover && (cover < 0 || cover >= ground);
-        }
-    }
-
-    /// <summary>As much of it as its list shows.</summary>
-    static (Vector2 Min, Vector2 Max) AreaOf(Text text)
-    {
-        var (min, max) = text.Extent;
-        var area = Between(Vector3.Transform(new Vector3(min, 0), text.Transform.ToWorld), Vector3.Transform(new Vector3(max, 0), text.Transform.ToWorld));
-        if (text.Object.GetInParents<RectMask>()?.Object.Rect is not { } view)
-            return area;
-        Span<Vector3> corners = stackalloc Vector3[4];
-        view.GetWorldCorners(corners);
-        var seen = Between(corners[0], corners[2]);
-        return (Vector2.Max(area.Min, seen.Min), Vector2.Min(area.Max, seen.Max));
-    }
-
-    static (Vector2 Min, Vector2 Max) Between(Vector3 corner, Vector3 opposite)
-    {
-        var (a, b) = (PixelOf(corner), PixelOf(opposite));
-        return (Vector2.Min(a, b), Vector2.Max(a, b));
     }
 }
