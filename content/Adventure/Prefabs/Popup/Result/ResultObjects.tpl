@@ -11,9 +11,13 @@ SeComponent AudioClip=[Sound/SE/SE_A_C006_N003_V001 Sound/SE/SE_A_C006_N005_V001
 /Rays  at 0 -150  size 900 900
   Image Sprite=Common/Images/Rays Color=amber/60 Glows TakesTouches=no
 // They come up behind the chest.
-/Cheer  anchor bottom  pivot bottom  size 1920 760  inactive
+/Cheer  fill  inactive
+  CheeringFriends Middle=240,470
   CanvasGroup
-  Image TakesTouches=no
+  /Left  anchor bottom  pivot bottom-right  size 770 560
+    Image TakesTouches=no
+  /Right  anchor bottom  pivot bottom-left  size 770 560
+    Image TakesTouches=no
 /Box  at 0 -190
   /Chest  size 380 340  pivot bottom  at 0 -150
     /Open  fill
@@ -25,7 +29,9 @@ SeComponent AudioClip=[Sound/SE/SE_A_C006_N003_V001 Sound/SE/SE_A_C006_N005_V001
   /Sparks  at 0 60  scale 100
     SortingGroup SortingLayer=FrontUI_0
     ParticleSystem Sprite=Puzzle/Images/Effect/Spark Burst=24 Duration=0.05 Life=0.4,0.9 Speed=3,9 Size=0.2,0.6 Drag=3 Colors=[gold paper amber-light] Glows PlaysOnActivation=no
+// It falls behind the friends: nothing covers their faces.
 /Confetti = Adventure/Prefabs/Popup/Result/Confetti  at 0 -600  scale 100  inactive
+  SortingGroup SortingLayer="" Order=200
 /Title  at 0 350  size 760 124
   CanvasGroup
   Image Sprite=Common/Images/Ribbon TakesTouches=no

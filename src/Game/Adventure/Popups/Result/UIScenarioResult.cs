@@ -24,7 +24,6 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
     const float JumpTime = 0.5f, JumpHeight = 1.5f, SmallBox = 0.2f;
 
     /// <summary>Everybody cheers when a case is closed, and its chest is so much larger, and stands lower.</summary>
-    const string Cheer = "Adventure/Images/Result/Cheer";
     const float CaseChest = 1.25f, CaseChestY = -205;
 
     [Part] readonly Animator motion = null!;
@@ -41,8 +40,7 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
     [Part("Confetti")] readonly SceneObject confetti = null!;
     [Part("Title/Case")] readonly Text caseName = null!;
     [Part("Shade/Dark")] readonly SceneObject dark = null!;
-    [Part("Cheer")] readonly Image friends = null!;
-    readonly LoadedPicture picture = new();
+    [Part("Cheer")] readonly SceneObject friends = null!;
 
     bool isScriptControl, isSide;
     eResultType type;
@@ -82,11 +80,7 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
         chest.SizeDelta *= CaseChest;
         chest.Transform.SetLocalPositionY(CaseChestY);
         dark.SetActive(false);
-        picture.Load(Cheer, sprite =>
-        {
-            friends.Sprite = sprite;
-            friends.Object.SetActive(sprite is not null);
-        });
+        friends.SetActive(true);
     }
 
     static bool IsLastOfCase(string mission)
@@ -230,7 +224,6 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
 
     protected override void OnDestroyed()
     {
-        picture.Release();
         if (World.IsQuitting || AdventureManager.GetInstance() is not { IsInitialized: true, UI: { } screen } hub)
             return;
         MainPartInfoHolderManager.ShowPerson(null, this, true);
