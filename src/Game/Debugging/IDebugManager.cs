@@ -8,7 +8,7 @@ public interface IDebugManager
     /// <summary>The overlay is shown.</summary>
     bool IsEnable { get; set; }
 
-    /// <summary>A failed assertion leaves a picture of what was seen.</summary>
+    /// <summary>Wishes for a picture of what was seen with each failed assertion. The overlay takes none: it stands over it.</summary>
     bool IsEnableScreenshot { get; set; }
 
     /// <summary>Only warnings and errors reach the console.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Adventure;
@@ -25,5 +26,5 @@ public sealed class UINotEnoughIdeaWindow : BasePopupUI
 
     /// <summary>What the mission costs.</summary>
     public void SetUseIdeaNumber(int num) => count.Words = string.Create(
-        CultureInfo.InvariantCulture, $"<color=#DB5858FF>{ParameterManager.Instance.GetSparkleNum()}</color>/{num}");
+        CultureInfo.InvariantCulture, $"<color={ColorDefine.RedCode}>{ParameterManager.Instance.GetSparkleNum()}</color>/{num}");
 }
