@@ -137,6 +137,9 @@ CanvasGroup
               /Badge_New  anchor top-right  at -62 -32  size 112 60
                 Image Sprite=Common/Images/New TakesTouches=no
         /Second  fill
+          /Empty  at 10 60  size 560 240
+            Text Font=Fonts/Hand Size=42 Color=ink/70 TakesTouches=no
+            UITextControl textID=MENU_PROFILE_EMPTY
           /Details  fill
             /Print  at 10 180  size 380 426  turn -2
               Image Sprite=Adventure/Images/Notebook/Photo TakesTouches=no

@@ -51,7 +51,7 @@ public sealed class AccountController(WebAccessor webAccessor) : ApiController(w
 
     /// <summary>Takes that back.</summary>
     public void UnCollaborationFacebook(Action<bool> action) =>
-        Ask<JsonElement>("facebookuncollaboration", null, reply => action(reply is { IsSuccess: true }), isSigned: true);
+        Ask<JsonElement>("facebookuncollaboration", null, reply => action(reply is { IsSuccess: true }));
 
     /// <summary>Deletes the player's account with everything that belongs to it.</summary>
     public void Remove(Action<bool> action) =>

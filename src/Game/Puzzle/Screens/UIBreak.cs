@@ -15,6 +15,7 @@ public sealed class UIBreak : UIDialog
 
     [Part] readonly GoalList goals = null!;
     [Part("Cost")] readonly SceneObject cost = null!;
+    bool isCostly;
 
     public static UIBreak Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIBreak>();
 
@@ -22,8 +23,8 @@ public sealed class UIBreak : UIDialog
     {
         base.OnCreate();
         // The life went with the first move.
-        cost.SetActive(PuzzleController.IsMoved && !PuzzleManager.IsFirstStage
-            && !ParameterManager.Instance.GameParameter.HeartParameter.IsInfinity);
+        isCostly = PuzzleController.IsMoved && !PuzzleManager.IsFirstStage
+            && !ParameterManager.Instance.GameParameter.HeartParameter.IsInfinity;
         BackKeyManager.Instance.AddListener(
             BackKeyManager.BACKKEYACTION_PUZZLE, BackKeyManager.Priority.Puzzle, () => Choose(Choice.Continue));
     }
@@ -33,6 +34,7 @@ public sealed class UIBreak : UIDialog
         base.OnFrame();
         // Pieces that were on their way still count.
         goals.Show(PuzzleController.PuzzleTargetManager.TargetInformations, GoalList.Missing);
+        cost.SetActive(isCostly && !PuzzleController.PuzzleTargetManager.IsAllClear());
     }
 
     public override void DestroySelf()

@@ -13,6 +13,7 @@ sealed class MainMenuProfileController : Component
     [Part("Facts_Text")] readonly Text facts = null!;
     [Part("Explanation_Text")] readonly Text explanation = null!;
     [Part("Details")] readonly SceneObject details = null!;
+    [Part("Empty")] readonly SceneObject empty = null!;
 
     IReadOnlyList<CharacterDataBase.CharacterItem> people = [];
     CharacterDataBase.CharacterItem? chosen;
@@ -30,6 +31,7 @@ sealed class MainMenuProfileController : Component
         list.Show<MainMenuProfileContent>(people.Count, (row, index) =>
             row.Show(people[index], people[index] == chosen, IsNew(people[index]), () => Choose(people[index])));
         details.SetActive(people.Count > 0);
+        empty.SetActive(people.Count == 0);
         if (people.Count > 0)
             Choose(people.FirstOrDefault(static person => !IsNew(person)) ?? people[0]);
     }
