@@ -137,10 +137,7 @@ public sealed class InterruptionTests(BoardTable table) : IClassFixture<BoardTab
               rrgr
               gybp
             """, seed: 1);
-        Board.MoveCount = 0;
-        var sequence = Board.PuzzleSequenceManager.Find<GameOverSequence>()!;
-        table.WaitUntil(() => sequence.UIContinue is not null);
-        Assert.Contains(sequence.UIContinue!.Object.GetAllInChildren<Text>(), static text => text.Words == "Only 3 kiwis to go!");
+        Assert.Contains(RunOut().Object.GetAllInChildren<Text>(), static text => text.Words == "Only 3 kiwis to go!");
         Assert.Equal(2, World.Current.FindAll<EffectMissing>().Count());
     }
 
@@ -162,11 +159,18 @@ public sealed class InterruptionTests(BoardTable table) : IClassFixture<BoardTab
               ####
             {content}
             """, seed: 1);
+        RunOut();
+        var shown = World.Current.FindAll<EffectMissing>().Count();
+        Assert.True(expected == shown, $"{what}: {shown}");
+    }
+
+    /// <summary>Uses up the moves, and waits for the offer.</summary>
+    UIContinue RunOut()
+    {
         Board.MoveCount = 0;
         var sequence = Board.PuzzleSequenceManager.Find<GameOverSequence>()!;
         table.WaitUntil(() => sequence.UIContinue is not null);
-        var shown = World.Current.FindAll<EffectMissing>().Count();
-        Assert.True(expected == shown, $"{what}: {shown}");
+        return sequence.UIContinue!;
     }
 
     [Fact]
