@@ -65,7 +65,7 @@ static class ScreenEye
 
     /// <summary>
     /// Faces of people in the place under something else. Behind a window they are in the dark, and only a picture that stands there by itself
-    /// spoils them.
+    /// spoils them; nobody misses whoever is hidden as a whole.
     /// </summary>
     public static IEnumerable<string> FindCoveredFaces(World world)
     {
@@ -74,7 +74,11 @@ static class ScreenEye
         var things = world.FindAll<Image>()
             .Where(static image => image.Rect is not null && image.Color.A >= Dark && Screenplay.CanBeSeen(image.Object, image.Color.A))
             .Select(static image => (Image: image, Area: AreaOf(image.Transform))).ToList();
-        var isDark = things.RemoveAll(thing => thing.Area.Size.X >= camera.ViewSize.X && thing.Area.Size.Y >= camera.ViewSize.Y) > 0;
+        // As a film, an advert or the curtain.
+        bool IsWhole((Image Image, Spot Area) thing) => thing.Area.Size.X >= camera.ViewSize.X && thing.Area.Size.Y >= camera.ViewSize.Y;
+        if (things.Exists(thing => IsWhole(thing) && thing.Image.Color.A > 0.95f))
+            yield break;
+        var isDark = things.RemoveAll(IsWhole) > 0;
         foreach (var person in place.InfoHolders)
         {
             if (person is not { IsHere: true, Object.IsActiveInScene: true, Info.InfoType: MainPartInfoHolder.InfoType.Character })
@@ -82,10 +86,12 @@ static class ScreenEye
             var face = person.Bust with { Min = person.Bust.Middle };
             face = face with { Min = face.Min with { X = person.Bust.Min.X } };
             var over = things.FindAll(thing => thing.Image.Color.A >= Seen && Covers(thing.Area, face));
-            if (over.Count > 0 && !(isDark && over.Exists(static thing => thing.Image.Sprite?.Border != Vector4.Zero)))
+            if (over.Count > 0 && !things.Exists(thing => Hides(thing.Area, person.Bust)) && !(isDark && over.Exists(static thing => thing.Image.Sprite?.Border != Vector4.Zero)))
                 yield return $"{over[0].Image.Object.Path} covers the face of {person.Info.CharaID}";
         }
     }
+
+    static bool Hides(Spot thing, Spot person) => thing.Holds(person.Min) && thing.Holds(person.Max);
 
     static bool Covers(Spot thing, Spot face)
     {

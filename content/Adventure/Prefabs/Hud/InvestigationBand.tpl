@@ -1,15 +1,15 @@
 // Slides in when the investigation has come further.
-size 1120 200
+size 1120 176
 UIInvestigationGaugeMove
-/Band  size 1120 200
+/Band  size 1120 176
   Animator Asset=Adventure/Prefabs/Hud/InvestigationBand
   CanvasGroup
   Image Sprite=Common/Images/Panel TakesTouches=no
-  /MissionBandIcon  anchor left  at 150 4  size 246 156
+  /MissionBandIcon  anchor left  at 146 3  size 230 146
     Image TakesTouches=no
-  /MissionNameText  at 130 48  size 780 62
+  /MissionNameText  at 130 42  size 780 62
     Text Font=Fonts/Title Size=44 SmallestSize=26 Color=ink Align=Left Breaks=no TakesTouches=no
-  /Gauge  at 90 -36  size 700 56
+  /Gauge  at 90 -32  size 700 56
     AdvGaugeMove
     Image Sprite=Common/Images/GaugeFrame TakesTouches=no
     /Gauge_Image  anchor left  pivot left  at 8 0  size 684 40
