@@ -25,8 +25,8 @@ static class LessonEye
             yield return "the hand";
         if (board.MainUI.IsEnableGauge && board.MainUI.TransformGauge.Object.IsActiveInScene && IsUnder(Spot.Around(board.MainUI.TransformGauge)))
             yield return "a face";
-        var view = (Camera.Main?.ViewSize ?? default) / 2;
-        if (Array.Exists(words, part => part.Max.X > view.X || part.Min.X < -view.X || part.Max.Y > view.Y || part.Min.Y < -view.Y))
+        var (eye, view) = (Camera.Main!.Transform.Position.AsVector2(), Camera.Main.ViewSize / 2);
+        if (Array.Exists(words, part => Vector2.Min(part.Min, eye - view) != eye - view || Vector2.Max(part.Max, eye + view) != eye + view))
             yield return "the edge of the picture";
 
         bool IsUnder(Spot thing) => Array.Exists(words, part => part.Touches(thing, -Rim));

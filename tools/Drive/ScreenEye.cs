@@ -86,12 +86,15 @@ static class ScreenEye
             var face = person.Bust with { Min = person.Bust.Middle };
             face = face with { Min = face.Min with { X = person.Bust.Min.X } };
             var over = things.FindAll(thing => thing.Image.Color.A >= Seen && Covers(thing.Area, face));
-            if (over.Count > 0 && !things.Exists(thing => Hides(thing.Area, person.Bust)) && !(isDark && over.Exists(static thing => thing.Image.Sprite?.Border != Vector4.Zero)))
+            if (over.Count > 0 && !IsHidden(person.Bust) && !(isDark && over.Exists(static thing => thing.Image.Sprite?.Border != Vector4.Zero)))
                 yield return $"{over[0].Image.Object.Path} covers the face of {person.Info.CharaID}";
         }
-    }
 
-    static bool Hides(Spot thing, Spot person) => thing.Holds(person.Min) && thing.Holds(person.Max);
+        // The curtain has two halves.
+        bool IsHidden(Spot person) => Array.TrueForAll<Vector2>(
+            [person.Min, person.Max, new(person.Min.X, person.Max.Y), new(person.Max.X, person.Min.Y)],
+            corner => things.Exists(thing => thing.Area.Holds(corner)));
+    }
 
     static bool Covers(Spot thing, Spot face)
     {

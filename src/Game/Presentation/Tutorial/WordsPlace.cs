@@ -24,13 +24,14 @@ sealed class WordsPlace(Spot ground, IReadOnlyList<Spot> lit, IReadOnlyList<Spot
 
     public void Put(TutorialGimmick overlay, string words, float scale)
     {
-        var view = (Camera.Main?.ViewSize ?? ground.Size) / 2 - new Vector2(Margin * scale);
+        var (eye, view) = Camera.Main is { } camera ? (camera.Transform.Position.AsVector2(), camera.ViewSize) : (ground.Middle, ground.Size);
+        var room = view / 2 - new Vector2(Margin * scale);
         var best = (Widths[0].Width, Place: ground.Middle, Cost: float.MaxValue);
         if (lit.Count > 0)
             foreach (var (width, cost) in Widths)
             {
                 var (min, max) = overlay.FitMessage(words, width);
-                if (Find((max - min) * scale, view) is { } found && found.Cost + cost < best.Cost)
+                if (Find((max - min) * scale, eye - room, eye + room) is { } found && found.Cost + cost < best.Cost)
                     best = (width, found.Middle - (min + max) / 2 * scale, found.Cost + cost);
             }
         overlay.FitMessage(words, best.Width);
@@ -39,15 +40,16 @@ sealed class WordsPlace(Spot ground, IReadOnlyList<Spot> lit, IReadOnlyList<Spot
     }
 
     /// <summary>The middle of words that are so large, and what it costs to stand there; none where they cover something anywhere.</summary>
-    (Vector2 Middle, float Cost)? Find(Vector2 size, Vector2 view)
+    (Vector2 Middle, float Cost)? Find(Vector2 size, Vector2 from, Vector2 to)
     {
         var (half, best) = (size / 2, ((Vector2 Middle, float Cost)?)null);
-        var room = view - half;
-        var rows = (int)MathF.Ceiling(room.Y * 2 / Step);
+        (from, to) = (from + half, to - half);
+        var rows = (int)MathF.Ceiling((to.Y - from.Y) / Step);
         for (var row = 0; row <= rows; row++)
-            for (var x = ground.Middle.X - MathF.Floor((ground.Middle.X + room.X) / Step) * Step; x <= room.X; x += Step)
+            // One column stands in line with the ground.
+            for (var x = ground.Middle.X - MathF.Floor((ground.Middle.X - from.X) / Step) * Step; x <= to.X; x += Step)
             {
-                var middle = new Vector2(x, room.Y * (2f * row / rows - 1));
+                var middle = new Vector2(x, float.Lerp(from.Y, to.Y, (float)row / rows));
                 var words = new Spot(middle - half, middle + half);
                 var cost = CostOf(words);
                 if (cost < (best?.Cost ?? float.MaxValue) && !lit.Any(light => words.Touches(light, AroundLit))
