@@ -7,6 +7,7 @@ if (args is not [var what, ..])
         drive scene NAME [--pictures] [--japanese] [--answer 2]              plays a scene of the story and tells what is said
         drive story [--japanese] [--answer 2] [--players FOLDER]             plays the whole story as a new player, with the stages between
         drive gallery [WORD] [--out FOLDER]                                  takes pictures of all windows, or of those with that word
+        drive places [WORD] [--out FOLDER]                                   takes pictures of all places, and tells what cannot be touched there
         drive evening [HOURS]                                                plays for hours and tells what grew
         drive lessons [NAME] [TIMES] [--pictures] [--japanese] [--narrow]    takes all lessons, or one, as pupils of different kinds
         drive random [FIRST LAST] [FOLDER]                                   plays a stage for each seed like somebody in a hurry
@@ -29,6 +30,7 @@ var isFine = what switch
     "scene" => trials.PlayScene(),
     "story" => trials.PlayStory(),
     "gallery" => trials.OpenWindows(),
+    "places" => trials.VisitPlaces(),
     "evening" => trials.PlayEvening(),
     "lessons" => trials.TakeLessons(),
     "random" => trials.PlayAtRandom(),

@@ -45,6 +45,9 @@ sealed class Trials(Arguments arguments) : IDisposable
     public bool OpenWindows() =>
         new Gallery(Journey, arguments.After("--out") ?? "out/gallery", Console.WriteLine).Run(arguments.Words.FirstOrDefault(""));
 
+    public bool VisitPlaces() =>
+        new PlaceTrial(Journey, arguments.After("--out") ?? "out/places", Console.WriteLine).Run(arguments.Words.FirstOrDefault(""));
+
     public bool PlayEvening()
     {
         // Nobody wants to read hours of talk.

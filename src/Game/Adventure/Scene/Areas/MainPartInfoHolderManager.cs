@@ -131,7 +131,8 @@ public sealed class MainPartInfoHolderManager : Component
         front.TapAction();
     }
 
-    MainPartInfoHolder? FindFront(Vector3 point)
+    /// <summary>What a touch there would find.</summary>
+    public MainPartInfoHolder? FindFront(Vector3 point)
     {
         MainPartInfoHolder? front = null;
         foreach (var thing in things)
@@ -166,11 +167,15 @@ public sealed class MainPartInfoHolderManager : Component
             (sparkling, sparkleTimer) = (null, SparklePause);
             return;
         }
-        var left = things.FindAll(static thing => thing.HasSecret);
+        var left = things.FindAll(static thing => thing.HasSecret && IsInPicture(thing));
         if (left.Count > 0)
             (sparkling = left[StaticFunctions.RandomForPCG32(left.Count)]).Sparkle(true);
         sparkleTimer = SparkleTime;
     }
+
+    /// <summary>A narrow window leaves out what stands near the edges of the place.</summary>
+    static bool IsInPicture(MainPartInfoHolder thing) =>
+        Camera.Main is { } camera && MathF.Abs(thing.Transform.Position.X - camera.Transform.Position.X) < camera.ViewSize.X / 2;
 
     /// <summary>The marks of missions that can be played hop together.</summary>
     void Hop(bool isFree)
