@@ -6,7 +6,7 @@ namespace Tavi.Adventure;
 public sealed class MessageFrameController : Component
 {
     /// <summary>How near name and words may come to the window's ends, which lie outside of the picture.</summary>
-    const float Margin = 100;
+    const float Margin = 130;
 
     /// <summary>How near a tail may come to the name's end.</summary>
     const float NameMargin = 40;
