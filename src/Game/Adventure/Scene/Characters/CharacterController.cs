@@ -10,7 +10,7 @@ public sealed class CharacterController : Component
     const float StepLength = 1.3f, StepHeight = 0.1f, GrowthSpeed = 9, AsideSpeed = 9;
 
     /// <summary>When in a change one pose takes the other's place, in parts of its time, and how far the person gives way for it.</summary>
-    const float PoseOut = 0.3f, PoseIn = 0.45f, GiveWay = 0.022f;
+    const float PoseSwap = 0.35f, GiveWay = 0.022f;
 
     /// <summary>From how far away the eyes turn all the way.</summary>
     const float FullGaze = 4;
@@ -104,8 +104,8 @@ public sealed class CharacterController : Component
     }
 
     /// <summary>
-    /// A new face comes softly. A new pose would have three hands meanwhile: it takes the old one's place within two frames, while the
-    /// person gives way a little. Either covers the old drawing before that goes, or the garden would shine through.
+    /// A new face comes softly, and covers the old one before that goes, or the garden would shine through. A new pose would have three
+    /// hands meanwhile: it takes the old one's place at once, while the person gives way a little.
     /// </summary>
     IEnumerator<Wait> CrossFade(CharacterPatternController next, CharacterPatternController? last)
     {
@@ -113,9 +113,9 @@ public sealed class CharacterController : Component
         for (var elapsed = 0f; elapsed < CROSS_FADE_TIME; elapsed += Global.DeltaTime)
         {
             var rate = elapsed / CROSS_FADE_TIME;
-            next.Presence = Math.Clamp(isPose ? (rate - PoseOut) / (PoseIn - PoseOut) : 2 * rate, 0, 1);
-            last?.Presence = !isPose ? Math.Min(1, 2 - 2 * rate) : rate < PoseIn ? 1 : 0;
-            give = !isPose ? 0 : GiveWay * (rate < PoseOut ? rate / PoseOut : Rebound((rate - PoseOut) / (1 - PoseOut)));
+            next.Presence = isPose ? rate < PoseSwap ? 0 : 1 : Math.Min(1, 2 * rate);
+            last?.Presence = isPose ? 1 - next.Presence : Math.Min(1, 2 - 2 * rate);
+            give = !isPose ? 0 : GiveWay * (rate < PoseSwap ? rate / PoseSwap : Rebound((rate - PoseSwap) / (1 - PoseSwap)));
             yield return Wait.EndOfFrame;
         }
         FinishChange();
