@@ -21,6 +21,7 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
     Diary diary = new();
     Random random = new();
     PuzzleController? board;
+    MovingBoard? moving;
     IEnumerator<(Vector2 Place, bool IsPressed)>? gesture;
     string stand = "";
     int restingFrames, standingFrames, heldFrames, movesLeft, movesMade;
@@ -156,6 +157,8 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
     {
         if (board != running)
             Begin(running);
+        foreach (var fault in moving!.FindFaults())
+            diary.Fault(fault);
         var sequence = running.PuzzleSequenceManager.Sequence!;
         var made = running.PuzzleLogger.MoveNum;
         if (running is { LimitType: LimitType.Move, IsStageClear: false } && made > movesMade
@@ -188,7 +191,7 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
     /// <summary>Makes the end come soon, or not so soon.</summary>
     void Begin(PuzzleController running)
     {
-        board = running;
+        (board, moving) = (running, new MovingBoard(running));
         (movesMade, standingFrames) = (running.PuzzleLogger.MoveNum, 0);
         if (Perhaps(2))
             (running.MoveCount, running.LimitTimer) = (random.Next(3, 12), random.Next(5, 40));

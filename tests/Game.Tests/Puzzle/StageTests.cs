@@ -182,17 +182,14 @@ public sealed class StageTests : IDisposable
     {
         StaticFunctions.SetInitializeSeedToPCG32(827);
         journey.Take("stage", "109");
-        var (board, frames, longest) = (PuzzleController.Instance!, 0, 0);
+        var (board, faults) = (new MovingBoard(PuzzleController.Instance!), new List<string>());
         journey.Stepping = step =>
         {
             step();
-            var places = board.BlockInfoMap.Cast<BlockInfo>().Where(static cell => cell is { State: BlockState.Normal, Gimmick: not null })
-                .Select(static cell => cell.Gimmick!).Select(piece => piece.Body.IsShown ? piece.Body.Place : piece.Position)
-                .Select(board.CalcBlockPosition).ToArray();
-            longest = Math.Max(longest, frames = places.Distinct().Count() < places.Length ? frames + 1 : 0);
+            faults.AddRange(board.FindFaults());
         };
         journey.Take("play", "12");
-        Assert.InRange(longest, 0, 30);
+        Assert.Empty(faults);
     }
 
     [Theory]

@@ -297,8 +297,12 @@ public sealed class GimmickObjectBase : PuzzleBehaviour
         easingMove.Initialize(from, to, time, easingX, easingY);
 
     /// <summary>From where it is seen: a quick finger takes hold of what has not quite landed.</summary>
-    public void StartMove(Vector2 to, float time, Easing.Type easing) =>
-        StartMove(Body.IsShown ? Body.Place : Position, to, time, easing, easing);
+    public void StartMove(Vector2 to, float time, Easing.Type easing)
+    {
+        if (Body.IsShown)
+            Position = Body.Place;
+        StartMove(Position, to, time, easing, easing);
+    }
 
     /// <summary>One step of the way. True once it has arrived.</summary>
     public bool UpdateMove() => UpdateMove(Global.DeltaTime);

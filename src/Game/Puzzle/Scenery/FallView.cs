@@ -29,7 +29,7 @@ public sealed class FallView : Component
     const float Tolerance = 0.001f;
 
     /// <summary>Who has fallen further than the rules ever follow goes back after this time.</summary>
-    const float Patience = 0.15f;
+    const float Patience = 0.5f;
 
     /// <summary>What is shown of a container that falls or has just landed.</summary>
     public sealed class Body
@@ -41,8 +41,9 @@ public sealed class FallView : Component
         public float Speed, Power, Time;
         public bool IsShown, IsNew, HasLanded;
 
-        /// <summary>By the rules it is still falling.</summary>
+        /// <summary>By the rules it is still falling, and this is the end of its way.</summary>
         public bool IsUnderWay;
+        public Vector2 Goal;
 
         /// <summary>The row in which it will come to rest, as far as can be foreseen, and the middle of that cell.</summary>
         public int EndRow;
@@ -97,7 +98,7 @@ public sealed class FallView : Component
             if (body.Way.Count > 0 || place.X != body.Place.X || place.Y < body.Place.Y)
                 body.Way.Add(place);
         }
-        (body.IsNew, body.IsUnderWay) = (isNew || body.IsNew, true);
+        (body.IsNew, body.IsUnderWay, body.Goal) = (isNew || body.IsNew, true, board.CalcBlockWorldPosition(route[^1].Position));
     }
 
     /// <summary>By the rules it has landed.</summary>
@@ -215,34 +216,46 @@ public sealed class FallView : Component
     void Foresee(GimmickObjectBase container, float seconds)
     {
         var body = container.Body;
-        // While an action lets nobody fall, the rules follow later, unless the piece below has come to rest there.
-        if (isStopped && !body.IsUnderWay && body.Way.Count == 0
-            && (body.End == container.Position || board.GetBlockInfo(board.CalcBlockPosition(body.End)) is not { } end || IsLeft(end)))
-            return;
-        body.Rest = body.IsUnderWay ? 0 : World.Clock.HeldBy is null ? body.Rest + seconds : body.Rest;
-        var isFree = body.IsUnderWay || body.Rest <= Patience && container.BlockInfo is { State: BlockState.Normal, CanDropGimmick: true };
-        if (!isFree && body.Way.Count == 0 && body.Place != container.Position)
-        {
-            // A match has taken it where the rules have it: there it goes, too quickly to be seen rising.
-            body.Way.Add(container.Position);
-            body.Speed = TopSpeed;
-        }
-        var position = board.CalcBlockPosition(body.Way.Count > 0 ? body.Way[^1] : body.Place);
-        if (board.GetBlockInfo(position) is not { } cell)
+        if (body.IsUnderWay)
+            body.Rest = 0;
+        else if (World.Clock.HeldBy is null && !isStopped)
+            body.Rest += seconds;
+        var isFree = body.IsUnderWay
+            || body.Rest <= Patience && container.BlockInfo is { State: BlockState.Normal, CanDropGimmick: true };
+        var own = board.CalcBlockPosition(body.IsUnderWay ? body.Goal : container.Position);
+        var seen = board.CalcBlockPosition(body.Way.Count > 0 ? body.Way[^1] : body.Place);
+        var isTooFar = seen != own && !(isFree && IsOpen(own, seen));
+        if (board.GetBlockInfo(isTooFar ? own : seen) is not { } cell)
         {
             body.End = body.Place;
             return;
         }
-        ref var endRow = ref columns[position.X].EndRow;
+        ref var endRow = ref columns[cell.Position.X].EndRow;
         while (isFree && !isStopped && FindNext(cell, endRow) is { } next)
             cell = next;
         (body.EndRow, endRow) = (cell.Position.Y, cell.Position.Y);
         body.End = board.CalcBlockWorldPosition(cell.Position);
+        if (isTooFar && body.Way.Count == 0 && body.Place != body.End)
+        {
+            // Where the rules have it, there it goes, too quickly to be seen rising.
+            body.Way.Add(body.End);
+            body.Speed = TopSpeed;
+        }
+    }
+
+    /// <summary>The rules can follow: nothing has come between their place for it and the one below where it is seen already.</summary>
+    bool IsOpen(BlockPosition own, BlockPosition seen)
+    {
+        for (var y = own.Y + 1; y <= seen.Y; y++)
+            if (board.GetBlockInfo(seen.X, y) is not { } cell || !IsLeft(cell))
+                return false;
+        return seen.X == own.X && seen.Y >= own.Y;
     }
 
     BlockInfo? FindNext(BlockInfo cell, int endRow)
     {
-        if (cell.ExistWall(WallBit.Under) || board.GetBlockInfo(cell.Position + FlickDir.Down.Step()) is not { } next
+        if (cell.ExistWall(WallBit.Under) || cell.WarpInfo is { IsWayIn: true }
+            || board.GetBlockInfo(cell.Position + FlickDir.Down.Step()) is not { } next
             || next.Position.Y >= endRow || !next.CanStay || next.IsDropProhibit
             || next.State is not (BlockState.Normal or BlockState.PieceDropStart or BlockState.PieceDropping))
             return null;
