@@ -80,7 +80,7 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
             if (Journey.Words(steps[last - 1]) is [_, var x, var y])
                 journey.Take("tap", x, y);
             else
-                journey.TryTap(Journey.Words(steps[last - 1])[1]);
+                journey.TryTap(Journey.Words(steps[last - 1])[1], isInHaste: true);
         }
         else
             journey.Take([.. Journey.Words(step)]);

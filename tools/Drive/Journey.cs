@@ -206,9 +206,12 @@ public sealed class Journey : IDisposable
     }
 
     /// <summary>Taps something if it is there now and nothing lies over it.</summary>
-    public bool TryTap(string path)
+    public bool TryTap(string path) => TryTap(path, isInHaste: false);
+
+    /// <param name="isInHaste">Also if it has not been seen yet, or was tapped just now.</param>
+    internal bool TryTap(string path, bool isInHaste)
     {
-        if (!Screen.FindPlace(path, out var place, out _))
+        if (!Screen.FindPlace(path, out var place, out _) || !isInHaste && !World.Pointer.TakesPress(ToPixels(place)))
             return false;
         Touch(place);
         return true;
