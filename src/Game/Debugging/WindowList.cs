@@ -178,8 +178,11 @@ public static class WindowList
         var screen = new TutorialScreen(board, board.Transform);
         yield return Engine.Wait.Seconds(0.5f);
         screen.Say(default, TextManager.Instance.GetText("TUTORIAL_007_001"), Spot.Around(hammer));
-        for (; board.Exists(); screen.Update())
+        while (board.Exists())
+        {
+            screen.Update();
             yield return Engine.Wait.Frame;
+        }
     }
 
     static WindowEntry Result(string name, params (eScenarioRewardType, int)[] rewards) => new($"Result/{name}", Adventure, () =>
