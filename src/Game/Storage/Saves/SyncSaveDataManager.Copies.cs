@@ -154,11 +154,17 @@ public sealed partial class SyncSaveDataManager
         var before = State.SaveHeader;
         if (!TryRead(json, SetState))
             return false;
+        State.SaveHeader.Handovers = [.. (State.SaveHeader.Handovers ?? []).TakeLast(SaveHeader.MostHandovers - 1), copy.SaveHeader.LatestStep];
         // The device's counts come last: if the state cannot be kept, the next check finds it out and leads here again.
         var saveCount = State.SaveHeader.SaveCount;
         if (isHeld)
+        {
+            // What this device has never sent, and the copy holds all the same, was done again elsewhere and is noted there.
+            if (Device.SyncingSaveCount > 0)
+                ParameterManager.Books?.ForgetAfter(Device.SyncingSaveCount);
             // What was noted for saves of this device stays below the next one.
             State.SaveHeader.SaveCount = Math.Max(saveCount, before.SaveCount);
+        }
         else
         {
             // What was played here since is gone, and must not be reckoned.

@@ -356,6 +356,34 @@ public class CloudSaveTests : StorageTest
         Assert.Equal(fetched == NotSyncd, Sync.OtherProgress is not null);
     }
 
+    /// <summary>The same gift was fetched on both devices, and the first one's save never got away.</summary>
+    [Fact]
+    public void What_was_done_again_elsewhere_is_noted_there_alone()
+    {
+        var books = new Notes();
+        ParameterManager.Books = books;
+        SaveDataManager.Instance.Save();
+        Upload();
+        Player.AddSparkleNum(3);
+        PlayElsewhere(static () => Player.AddSparkleNum(3));
+        Assert.Equal((Success, 3, 1), (Download(), Player.GetSparkleNum(), books.Last));
+    }
+
+    sealed class Notes : IPlayerBooks
+    {
+        public int Last { get; private set; }
+
+        public void ForgetAfter(int saveCount) => Last = saveCount;
+
+        public void NotePaidCoins(int paid, UseCoinType use) { }
+
+        public void NoteUsedCoins(int all, int free, long freeLeft, UseCoinType use, FluctuationType reason, string[] words) { }
+
+        public void NoteBoosters(int bombs, int rainbows, int dynamites, int hammers, BoosterGetType from) { }
+
+        public void NoteDay() { }
+    }
+
     /// <summary>On one of two devices is an earlier version of the game, whose saves carry no marks.</summary>
     [Theory]
     [InlineData(0, 0, Success, 1)]
@@ -397,15 +425,43 @@ public class CloudSaveTests : StorageTest
         Assert.Equal(NotSyncd, Download());
         Sync.KeepOwn(results.Add);
         Assert.Equal((Success, 1805), (Ended(), Player.GetSparkleNum()));
+    }
 
-        static void PlayLong()
+    static void PlayLong()
+    {
+        for (var step = 0; step < 600; step++)
         {
-            for (var step = 0; step < 600; step++)
-            {
-                Player.AddSparkleNum(1);
-                SaveDataManager.Instance.Save();
-            }
+            Player.AddSparkleNum(1);
+            SaveDataManager.Instance.Save();
         }
+    }
+
+    /// <summary>The first device never heard that its last save had arrived, and was left standing.</summary>
+    [Fact]
+    public void What_another_device_has_taken_and_gone_on_with_for_long_is_not_asked_about()
+    {
+        Player.SetSparkleNum(1);
+        SaveDataManager.Instance.Save();
+        Upload();
+        Player.SetSparkleNum(5);
+        SaveDataManager.Instance.Save();
+        cloud.LosesAnswers = true;
+        Assert.Equal(Failure, Upload());
+        cloud.LosesAnswers = false;
+        var (here, counts) = (Player.GameParameter.GetJson(), (Device.ServerSaveCount, Device.SyncingSaveCount, Device.ServerStep));
+
+        Player.GameParameter.Reset();
+        Device.KnowNoCloudCopy();
+        Assert.Equal(Success, Download());
+        for (var time = 0; time < 2; time++)
+        {
+            PlayLong();
+            Assert.Equal(Success, Upload());
+        }
+
+        Player.GameParameter.SetJson(here);
+        (Device.ServerSaveCount, Device.SyncingSaveCount, Device.ServerStep) = counts;
+        Assert.Equal((Success, 1205), (Download(), Player.GetSparkleNum()));
     }
 
     /// <summary>What was not chosen lies beside the saves, and is not asked about again, wherever it comes from.</summary>
