@@ -12,6 +12,9 @@ ScrollList Gap=0,14
   ButtonTapSeComponent
   /Frame  anchor left  at 78 4  size 104 104
     Image Sprite=Common/Images/White Color=wood/30 TakesTouches=no
+    // Until the portrait has come.
+    /Silhouette  size 80 80
+      Image Sprite=Common/Images/Icon/Profile Color=white/60 TakesTouches=no
     /Portrait  size 96 96
       Image TakesTouches=no
   /Name  at 10 4  size 480 70
