@@ -11,7 +11,7 @@ public sealed class CharacterCommands(LuaEventController bridge)
     const float LightTime = 0.15f;
 
     /// <summary>Whoever listens stands back in a light, cool shade: faces keep their colours, and one sees at a glance who speaks.</summary>
-    static readonly Color Grey = LuaEventController.GetColorToString("grey"), Listening = new(0.915f, 0.93f, 0.975f);
+    static readonly Color Grey = LuaEventController.GetColorToString("grey"), Listening = new(0.95f, 0.955f, 0.985f);
 
     AdventureManager Hub => bridge.Hub;
 
