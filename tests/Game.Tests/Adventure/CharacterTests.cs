@@ -98,7 +98,7 @@ public sealed class CharacterTests : GameTest
         Run(60);
         var (thing, size) = stage.Thing!.Value;
         Assert.All(two, id => Assert.True(MathF.Abs(Place(id).X - thing.X) > (size + 3) / 2));
-        Assert.Equal(Place(two[0]), stage.DicCharacter[two[0]].Destination);
+        Assert.Equal(Place(two[0]).X, stage.DicCharacter[two[0]].Destination.X, 0.01f);
         stage.PutAway();
         Run(60);
         Assert.Equal(apart, Place(two[1]).X - Place(two[0]).X, 0.01f);

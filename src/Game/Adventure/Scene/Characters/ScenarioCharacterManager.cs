@@ -26,7 +26,7 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
 
     readonly List<(object? Who, float X, float Half)> row = [];
     CharacterController? shining;
-    bool isThingAbove;
+    float? heldX;
 
     /// <summary>From left to right.</summary>
     [Setting] public SceneObject?[] PosObjects { get; set; } = [];
@@ -76,18 +76,19 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
     public void Arrange()
     {
         row.Clear();
-        var size = UsualSize();
+        var (size, heads) = (UsualSize(), 0f);
         foreach (var person in People)
         {
             // Nor does the picture's edge cut off a hat.
             person.Size = Math.Min(
                 size * (person.IsListening ? StepBack : StepForward), (View.Y / 2 - HeadGap - Transform.Position.Y) / person.Head.Y);
             person.Aside = 0;
-            if (IsOnStage(person))
-                row.Add((person, person.Post.X, size * person.Head.X / 2 + HeadGap));
+            if (!IsOnStage(person))
+                continue;
+            row.Add((person, person.Post.X, size * person.Head.X / 2 + HeadGap));
+            heads = Math.Max(heads, size * StepForward * person.Head.Y);
         }
-        if (Thing is { } thing && !isThingAbove)
-            row.Add((null, thing.Place.X, thing.Size / 2 + ThingGap));
+        Thing = heldX is { } held ? HoldUp(held, Transform.Position.Y + heads) : null;
         if (Phone.OrNull() is { IsCalling: true } call)
             row.Add((call, call.PlaceX, PhoneSize / 2));
         row.Sort(static (one, other) => one.X.CompareTo(other.X));
@@ -111,8 +112,10 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
     /// <summary>In a high window there is more room above them than beside them.</summary>
     float UsualSize()
     {
-        var height = View.Y / UsualHeight;
-        return People.Count(IsOnStage) switch
+        var (height, people) = (View.Y / UsualHeight, 0);
+        foreach (var person in People)
+            people += IsOnStage(person) ? 1 : 0;
+        return people switch
         {
             <= 2 => Math.Clamp(height, 1, 1.3f),
             3 => Math.Clamp(height, 0.97f, 1.1f),
@@ -120,20 +123,28 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
         };
     }
 
-    /// <summary>Makes room for something: above all heads, or else between the people, as high as it can be.</summary>
+    /// <summary>Makes room for something, where most is free.</summary>
     public void HoldUp()
     {
-        var people = People.Where(IsOnStage).ToList();
-        var size = UsualSize() * StepForward;
-        var top = View.Y / 2 - ThingGap;
-        var heads = Transform.Position.Y + ThingGap + people.Select(person => size * person.Head.Y).DefaultIfEmpty().Max();
-        isThingAbove = top - heads >= SmallThing;
-        var width = isThingAbove ? Math.Min(top - heads, ThingSize) : people.Count > 3 ? SmallThing : ThingSize;
-        var x = CharacterCommands.FreePlace(people.Select(static person => person.Post.X), ThingSize, 0, -4, 4);
-        Thing = (new Vector2(x, (isThingAbove ? heads + width : top) - width / 2), width);
+        heldX = CharacterCommands.FreePlace(People.Where(IsOnStage).Select(static person => person.Post.X), ThingSize, 0, -4, 4);
+        Arrange();
     }
 
-    public void PutAway() => Thing = null;
+    /// <summary>Above all heads, or else between the people, as high as it can be.</summary>
+    (Vector2 Place, float Size) HoldUp(float x, float heads)
+    {
+        var top = View.Y / 2 - ThingGap;
+        if (top - heads - ThingGap is var free and >= SmallThing)
+        {
+            var size = Math.Min(free, ThingSize);
+            return (new Vector2(x, heads + ThingGap + size / 2), size);
+        }
+        var width = row.Count > 3 ? SmallThing : ThingSize;
+        row.Add((null, x, width / 2 + ThingGap));
+        return (new Vector2(x, top - width / 2), width);
+    }
+
+    public void PutAway() => heldX = null;
 
     // ---- light
 
