@@ -57,6 +57,37 @@ public class StaticFunctionsTests : GameTest
         Assert.Equal(2, StaticFunctions.RandomChooseForPCG32([0, 0, 0]));
     }
 
+    [Fact]
+    public void Small_operations_keep_to_their_words()
+    {
+        var (flags, low, high) = (0b0101, 0, 0);
+        StaticFunctions.EnableState(ref flags, 0b0010);
+        StaticFunctions.DisabledState(ref flags, 0b0101);
+        StaticFunctions.MinMax(ref low, ref high, 7, 4);
+        Assert.Equal((0b0010, 4, 7), (flags, low, high));
+        Assert.Equal((true, true), (StaticFunctions.IsState(flags, 2), StaticFunctions.IsNotState(flags, 3)));
+        Assert.Equal((0b1010_0000, 7, 3), (StaticFunctions.Reverse(0b101), StaticFunctions.Max([3, 7, 7, 2]), StaticFunctions.Min(3, 4)));
+        Assert.Equal((8, 2, 15), (StaticFunctions.LowPassFilter(4, 12, 0.5f), StaticFunctions.HighPassFilter(8, 4, 0.5f),
+            StaticFunctions.Lerp(5, 10, 2)));
+        var bell = StaticFunctions.GaussianFunction(4, 1, 0, 1);
+        Assert.Equal((5, 1, MathF.Exp(-2)), (bell.Length, bell[2], bell[4]));
+        Assert.Equal(1, StaticFunctions.GaussianNormalizeFunction(21, 0, 2).Sum(), 1e-3f);
+        Assert.All(Enumerable.Range(0, 50), static _ => Assert.Equal(1, StaticFunctions.CreateRandomVector3().Length(), 1e-3f));
+    }
+
+    [Fact]
+    public void A_file_is_written_whole_or_not_at_all()
+    {
+        var file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
+        Assert.False(StaticFunctions.WriteFile(file, []));
+        Assert.False(StaticFunctions.ReadFile(out var bytes, file));
+        Assert.Null(bytes);
+        Assert.True(StaticFunctions.WriteFile(file, [1, 2]));
+        Assert.True(StaticFunctions.ReadFile(out bytes, file));
+        Assert.True(StaticFunctions.CompareBytes([1, 2], bytes!));
+        File.Delete(file);
+    }
+
     [Theory]
     [InlineData("x[ab]y[]z[c", "ab")]
     [InlineData("[a[b]", "b")]

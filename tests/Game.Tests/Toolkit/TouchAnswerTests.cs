@@ -50,4 +50,20 @@ public sealed class TouchAnswerTests : GameTest
         Touch(300);
         Assert.Equal(1, answers);
     }
+
+    [Fact]
+    public void The_touch_is_told_with_its_phase_and_its_place()
+    {
+        var touch = TouchManager.Instance;
+        Assert.Equal((TouchManager.Phase.None, Vector3.Zero), (touch.GetPhase(), touch.GetPosition()));
+        foreach (var (x, isPressed, phase) in ((float, bool, TouchManager.Phase)[])
+            [(960, true, TouchManager.Phase.Begin), (960, true, TouchManager.Phase.Stationary), (1060, true, TouchManager.Phase.Moved),
+                (1060, false, TouchManager.Phase.Ended)])
+        {
+            World.Input.Point(new Vector2(x, 540), isPressed);
+            Run();
+            Assert.Equal((phase, x), (touch.GetPhase(), touch.GetPosition().X));
+            Assert.Equal((x - 960) / 100, touch.GetWorldPosition(Camera.Main!).X, 1e-3f);
+        }
+    }
 }

@@ -2,38 +2,92 @@ using System.Numerics;
 
 namespace Tavi.Framework;
 
-/// <summary>Small operations on values, flags and bytes.</summary>
+/// <summary>
+/// The game's random generators, and a few small operations; Toolkit/Functions has many more. Each world has generators of its own. The
+/// board draws from the PCG32 one, which other threads may use as well.
+/// </summary>
 public static partial class StaticFunctions
 {
-    public static bool Compare(float a, float b, float epsilon) => MathF.Abs(a - b) <= epsilon;
+    const ulong PCGDefaultInc = 1442695040888963407;
+    const int ChoiceSteps = 10000;
 
-    public static bool Compare(double a, double b, double epsilon) => Math.Abs(a - b) <= epsilon;
+    static readonly Lock Draw = new();
+    static readonly WorldLocal<Generators> Made = new();
 
-    public static T Min<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) <= 0 ? a : b;
-
-    public static T Max<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) < 0 ? b : a;
-
-    /// <summary>The largest; the first of equals.</summary>
-    public static T Max<T>(T[] values) where T : IComparable<T> => values.Aggregate(Max);
-
-    public static void MinMax<T>(ref T min, ref T max, T a, T b) where T : IComparable<T> =>
-        (min, max) = a.CompareTo(b) <= 0 ? (a, b) : (b, a);
-
-    /// <summary>Keeps a value within two bounds, in whichever order they are given.</summary>
-    public static T Clamp<T>(T value, T from, T to) where T : IComparable<T>
+    /// <summary>What the generators of one world go on from.</summary>
+    sealed class Generators(ulong seed)
     {
-        MinMax(ref from, ref to, from, to);
-        RangeValue(ref value, from, to);
-        return value;
+        public System.Random Common { get; } = new((int)seed);
+        public ulong State { get; set; } = seed;
+        public ulong Increment { get; set; } = PCGDefaultInc;
+        public (uint X, uint Y, uint Z, uint W) XorShift { get; set; } = Begin((uint)seed);
+
+        public static (uint, uint, uint, uint) Begin(uint seed) => (123456789, 362436069, 521288629, seed);
     }
 
-    /// <summary>Keeps a value within bounds and tells where it was: -1 below, 0 within, 1 above.</summary>
-    public static int RangeValue<T>(ref T value, T from, T to) where T : IComparable<T>
+    static Generators Chance
     {
-        var side = Side(value, from, to);
-        value = side < 0 ? from : side > 0 ? to : value;
-        return side;
+        get
+        {
+            lock (Draw)
+                return Made.Value ??= new Generators((ulong)System.Random.Shared.NextInt64());
+        }
     }
+
+    static System.Random RandomObject => Chance.Common;
+
+    /// <summary>Lets all generators of this world begin anew: what is done after the same seed goes the same way.</summary>
+    public static void SetSeed(int seed)
+    {
+        lock (Draw)
+            Made.Value = new Generators((ulong)seed);
+    }
+
+    public static float Random(float a, float b) => Math.Min(a, b) + Math.Abs(b - a) * RandomObject.NextSingle();
+
+    /// <summary>From the smaller bound up to, not including, the larger.</summary>
+    public static int Random(int a, int b) => RandomObject.Next(Math.Min(a, b), Math.Max(a, b));
+
+    public static void SetInitializeSeedToPCG32(ulong seed, ulong inc = PCGDefaultInc)
+    {
+        lock (Draw)
+            (Chance.State, Chance.Increment) = (seed, inc);
+    }
+
+    public static uint RandomForPCG32()
+    {
+        ulong old;
+        lock (Draw)
+        {
+            var chance = Chance;
+            old = chance.State;
+            chance.State = old * 6364136223846793005 + (chance.Increment | 1);
+        }
+        return BitOperations.RotateRight((uint)((old >> 18 ^ old) >> 27), (int)(old >> 59));
+    }
+
+    public static int RandomForPCG32(int a) => RandomForPCG32(0, a);
+
+    /// <summary>From the smaller bound up to, not including, the larger.</summary>
+    public static int RandomForPCG32(int a, int b) => InRange(RandomForPCG32(), a, b);
+
+    public static float RandomForPCG32(float a, float b) => Math.Min(a, b) + Math.Abs(b - a) * (RandomForPCG32() >> 8) / (1 << 24);
+
+    /// <summary>An index, each as likely as its weight is large.</summary>
+    public static int RandomChooseForPCG32(float[] probs)
+    {
+        var target = Sum(probs) * RandomForPCG32(ChoiceSteps) / ChoiceSteps;
+        for (var i = 0; i < probs.Length; i++)
+        {
+            if (target < probs[i])
+                return i;
+            target -= probs[i];
+        }
+        return probs.Length - 1;
+    }
+
+    static int InRange(uint draw, int a, int b) =>
+        a == b ? a : Math.Min(a, b) + (int)(draw & int.MaxValue) % (Math.Max(a, b) - Math.Min(a, b));
 
     /// <summary>Lets a value that leaves at one end come in at the other, and tells at which it left.</summary>
     public static int RingValue<T>(ref T value, T from, T to) where T : IComparable<T>
@@ -53,52 +107,6 @@ public static partial class StaticFunctions
     public static T Sum<T>(IEnumerable<T> values) where T : INumber<T> =>
         values.Aggregate(T.Zero, static (sum, value) => unchecked(sum + value));
 
-    public static float Lerp(float start, float end, float amount) => (end - start) * amount + start;
-
-    public static float LowPassFilter(float value, float oldVal, float alpha) => oldVal * alpha + value * (1 - alpha);
-
-    public static Vector3 LowPassFilter(Vector3 value, Vector3 oldVal, float alpha) => oldVal * alpha + value * (1 - alpha);
-
-    public static float HighPassFilter(float value, float oldVal, float alpha) => value - LowPassFilter(value, oldVal, alpha);
-
-    public static Vector3 HighPassFilter(Vector3 value, Vector3 oldVal, float alpha) => value - LowPassFilter(value, oldVal, alpha);
-
-    public static void EnableState<T>(ref T value, T flag) where T : IBinaryInteger<T> => value |= flag;
-
-    public static void DisabledState<T>(ref T value, T flag) where T : IBinaryInteger<T> => value &= ~flag;
-
-    /// <summary>Whether every bit of the flag is set.</summary>
-    public static bool IsState<T>(T value, T flag) where T : IBinaryInteger<T> => (value & flag) == flag;
-
-    public static bool IsNotState<T>(T value, T flag) where T : IBinaryInteger<T> => !IsState(value, flag);
-
-    /// <summary>The bits in reverse order.</summary>
-    public static byte Reverse(byte value)
-    {
-        var reversed = 0;
-        for (var bit = 0; bit < 8; bit++)
-            reversed |= (value >> bit & 1) << 7 - bit;
-        return (byte)reversed;
-    }
-
-    public static bool CompareBytes(byte[] a, byte[] b) => a.AsSpan().SequenceEqual(b);
-
-    /// <summary>Samples of a bell of height a and width c whose peak stands b beside the middle; their number is odd.</summary>
-    public static float[] GaussianFunction(int samplingCount, float a, float b, float c)
-    {
-        var samples = new float[samplingCount | 1];
-        for (var i = 0; i < samples.Length; i++)
-        {
-            var distance = i - samples.Length / 2 - b;
-            samples[i] = a * MathF.Exp(-distance * distance / (2 * c * c));
-        }
-        return samples;
-    }
-
-    /// <summary>The same with the height that makes it a normal distribution.</summary>
-    public static float[] GaussianNormalizeFunction(int samplingCount, float u, float sigma) =>
-        GaussianFunction(samplingCount, 1 / (sigma * MathF.Sqrt(MathF.Tau)), u, sigma);
-
     /// <summary>The texts between two marks, such as "[a][b]"; a mark that opens again begins anew.</summary>
     public static List<string> GetIDForChunk(string? chunk, char startSplitWord, char endSplitWord)
     {
@@ -114,36 +122,6 @@ public static partial class StaticFunctions
             else if (chunk[i] == startSplitWord)
                 start = i + 1;
         return ids;
-    }
-
-    public static bool WriteFile(string filePath, byte[]? bytes)
-    {
-        if (bytes is not { Length: > 0 })
-            return false;
-        try
-        {
-            File.WriteAllBytes(filePath, bytes);
-            return true;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException)
-        {
-            Log.Warning($"The file {filePath} cannot be written", failure);
-            return false;
-        }
-    }
-
-    public static bool ReadFile(out byte[]? binaryData, string filePath)
-    {
-        binaryData = null;
-        try
-        {
-            binaryData = File.ReadAllBytes(filePath);
-            return true;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException)
-        {
-            return false;
-        }
     }
 
     static int Side<T>(T value, T from, T to) where T : IComparable<T> => value.CompareTo(from) < 0 ? -1 : value.CompareTo(to) <= 0 ? 0 : 1;

@@ -9,8 +9,6 @@ public static partial class TransformExtension
         Set(self, Property.LocalEulerAngles, new Vector3(x, y, z));
     public static void SetLocalEulerAngles(this Transform self, Vector3 value) => Set(self, Property.LocalEulerAngles, value);
     public static void SetLocalEulerAnglesX(this Transform self, float x) => SetAxis(self, Property.LocalEulerAngles, 0, x);
-    public static void SetLocalEulerAnglesY(this Transform self, float y) => SetAxis(self, Property.LocalEulerAngles, 1, y);
-    public static void SetLocalEulerAnglesZ(this Transform self, float z) => SetAxis(self, Property.LocalEulerAngles, 2, z);
 
     public static void AddLocalEulerAngles(this Transform self, float x, float y, float z) =>
         Add(self, Property.LocalEulerAngles, new Vector3(x, y, z));

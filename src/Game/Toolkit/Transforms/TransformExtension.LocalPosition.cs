@@ -10,8 +10,6 @@ public static partial class TransformExtension
     public static void SetLocalPosition(this Transform self, Vector3 value) => Set(self, Property.LocalPosition, value);
     public static void SetLocalPosition(this Transform self, float x, float y) => SetPlane(self, Property.LocalPosition, new Vector2(x, y));
     public static void SetLocalPosition(this Transform self, Vector2 value) => SetPlane(self, Property.LocalPosition, value);
-    public static void SetLocalPositionX(this Transform self, float x) => SetAxis(self, Property.LocalPosition, 0, x);
-    public static void SetLocalPositionY(this Transform self, float y) => SetAxis(self, Property.LocalPosition, 1, y);
     public static void SetLocalPositionZ(this Transform self, float z) => SetAxis(self, Property.LocalPosition, 2, z);
 
     public static void AddLocalPosition(this Transform self, float x, float y, float z) =>

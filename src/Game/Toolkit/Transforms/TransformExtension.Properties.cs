@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tavi.Framework;
 
 /// <summary>
-/// Short ways to set, add to, interpolate and clamp one property of a transform, whole or by axis, and the search by name. This file
-/// holds what they do; the files beside it hold the names by which callers reach it, one property each.
+/// More short ways to set, add to, interpolate and clamp one property of a transform, whole or by axis. This file holds what they do; the
+/// files beside it hold the names by which callers reach it, one property each.
 /// </summary>
 public static partial class TransformExtension
 {
@@ -13,33 +13,6 @@ public static partial class TransformExtension
     {
         Position, LocalPosition, EulerAngles, LocalEulerAngles, LocalScale, WorldScale
     }
-
-    /// <summary>Puts the object at the origin of its parent, or of the world, unturned and at size one.</summary>
-    public static void ResetTransform(this Transform self, bool worldSpace = false)
-    {
-        self.ResetPosition(worldSpace);
-        self.ResetRotation(worldSpace);
-        self.ResetLocalScale();
-    }
-
-    public static void ResetPosition(this Transform self, bool worldSpace = false) =>
-        Set(self, worldSpace ? Property.Position : Property.LocalPosition, Vector3.Zero);
-
-    public static void ResetRotation(this Transform self, bool worldSpace = false) =>
-        Set(self, worldSpace ? Property.EulerAngles : Property.LocalEulerAngles, Vector3.Zero);
-
-    public static void ResetLocalScale(this Transform self) => self.LocalScale = Vector3.One;
-
-    /// <summary>Lets a rectangle fill its parent exactly.</summary>
-    public static void ResetStretchRect(this LayoutRect self)
-    {
-        self.Transform.ResetTransform();
-        self.Pivot = new Vector2(0.5f);
-        self.Stretch();
-    }
-
-    /// <summary>The first object below this one with that name, depth first, inactive ones too.</summary>
-    public static Transform? FindInChildren(this Transform self, string? name) => string.IsNullOrEmpty(name) ? null : self.Find(name);
 
     static Vector3 Get(Transform self, Property property) => property switch
     {
@@ -71,18 +44,9 @@ public static partial class TransformExtension
                 self.LocalScale = value;
                 break;
             default:
-                self.LocalScale = ScaleFor(self, value);
+                self.SetWorldScale(value);
                 break;
         }
-    }
-
-    /// <summary>The local scale that gives a world scale; a collapsed axis becomes 1.</summary>
-    static Vector3 ScaleFor(Transform self, Vector3 world)
-    {
-        var scale = self.LocalScale / self.WorldScale * world;
-        return new Vector3(OrOne(scale.X), OrOne(scale.Y), OrOne(scale.Z));
-
-        static float OrOne(float value) => float.IsFinite(value) ? value : 1;
     }
 
     static void SetPlane(Transform self, Property property, Vector2 value) =>

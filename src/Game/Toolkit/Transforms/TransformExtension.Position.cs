@@ -9,7 +9,6 @@ public static partial class TransformExtension
     public static void SetPosition(this Transform self, Vector3 value) => Set(self, Property.Position, value);
     public static void SetPosition(this Transform self, float x, float y) => SetPlane(self, Property.Position, new Vector2(x, y));
     public static void SetPosition(this Transform self, Vector2 value) => SetPlane(self, Property.Position, value);
-    public static void SetPositionX(this Transform self, float x) => SetAxis(self, Property.Position, 0, x);
     public static void SetPositionY(this Transform self, float y) => SetAxis(self, Property.Position, 1, y);
     public static void SetPositionZ(this Transform self, float z) => SetAxis(self, Property.Position, 2, z);
 

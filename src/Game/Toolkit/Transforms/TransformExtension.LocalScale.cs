@@ -8,8 +8,6 @@ public static partial class TransformExtension
     public static void SetLocalScale(this Transform self, float x, float y, float z) =>
         Set(self, Property.LocalScale, new Vector3(x, y, z));
     public static void SetLocalScale(this Transform self, Vector3 value) => Set(self, Property.LocalScale, value);
-    public static void SetLocalScaleX(this Transform self, float x) => SetAxis(self, Property.LocalScale, 0, x);
-    public static void SetLocalScaleY(this Transform self, float y) => SetAxis(self, Property.LocalScale, 1, y);
     public static void SetLocalScaleZ(this Transform self, float z) => SetAxis(self, Property.LocalScale, 2, z);
 
     public static void AddLocalScale(this Transform self, float x, float y, float z) =>

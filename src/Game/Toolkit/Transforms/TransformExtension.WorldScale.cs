@@ -7,7 +7,6 @@ public static partial class TransformExtension
 {
     public static void SetWorldScale(this Transform self, float x, float y, float z) =>
         Set(self, Property.WorldScale, new Vector3(x, y, z));
-    public static void SetWorldScale(this Transform self, Vector3 value) => Set(self, Property.WorldScale, value);
     public static void SetWorldScaleX(this Transform self, float x) => SetAxis(self, Property.WorldScale, 0, x);
     public static void SetWorldScaleY(this Transform self, float y) => SetAxis(self, Property.WorldScale, 1, y);
     public static void SetWorldScaleZ(this Transform self, float z) => SetAxis(self, Property.WorldScale, 2, z);

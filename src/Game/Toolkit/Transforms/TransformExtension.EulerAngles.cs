@@ -10,7 +10,6 @@ public static partial class TransformExtension
     public static void SetEulerAngles(this Transform self, Vector3 value) => Set(self, Property.EulerAngles, value);
     public static void SetEulerAnglesX(this Transform self, float x) => SetAxis(self, Property.EulerAngles, 0, x);
     public static void SetEulerAnglesY(this Transform self, float y) => SetAxis(self, Property.EulerAngles, 1, y);
-    public static void SetEulerAnglesZ(this Transform self, float z) => SetAxis(self, Property.EulerAngles, 2, z);
 
     public static void AddEulerAngles(this Transform self, float x, float y, float z) =>
         Add(self, Property.EulerAngles, new Vector3(x, y, z));
