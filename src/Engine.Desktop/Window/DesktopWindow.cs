@@ -32,17 +32,6 @@ public sealed class DesktopWindow : IDisposable
 
     public GraphicsDevice Device => loop.GraphicsDevice;
 
-    /// <summary>Whether the window covers the whole display. F11 and Alt+Enter switch it too.</summary>
-    public bool IsFullScreen
-    {
-        get => loop.IsFullScreen;
-        set
-        {
-            if (value != loop.IsFullScreen)
-                loop.ToggleFullScreen();
-        }
-    }
-
     /// <summary>
     /// A device without a window worth looking at, for tests and tools: worlds that it shows are drawn into a picture of the given
     /// size. Starts a display when there is none; throws when that fails.
@@ -172,10 +161,8 @@ public sealed class DesktopWindow : IDisposable
         public Point Size =>
             new(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
 
-        public bool IsFullScreen => graphics.IsFullScreen;
-
         /// <summary>The window comes back as large as the player had made it.</summary>
-        public void ToggleFullScreen()
+        void ToggleFullScreen()
         {
             if (!graphics.IsFullScreen)
                 (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight) = (Size.X, Size.Y);

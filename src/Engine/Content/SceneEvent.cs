@@ -11,8 +11,6 @@ public sealed class SceneEvent : ICopiedSetting
 
     public void Add(Action listener) => listeners.Add(listener);
 
-    public void Remove(Action listener) => listeners.Remove(listener);
-
     /// <summary>Removes what code has added; calls of the template stay.</summary>
     public void RemoveAll() => listeners.Clear();
 

@@ -7,10 +7,6 @@ public sealed class SceneEvent<T>
 
     public void Add(Action<T> listener) => listeners.Add(listener);
 
-    public void Remove(Action<T> listener) => listeners.Remove(listener);
-
-    public void RemoveAll() => listeners.Clear();
-
     public void Invoke(T value)
     {
         foreach (var listener in listeners.Current)

@@ -53,7 +53,7 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     public void SetFlickBlockInfo(BlockInfo? blockInfo, params FlickDir[] flickDirs)
     {
         if (blockInfo is null)
-            allowedCells.Clear();
+            ResetFlickBlockInfo();
         else
             allowedCells.Add(new FlickBlockInfo(blockInfo, flickDirs));
     }

@@ -68,6 +68,24 @@ public sealed class CallTests : GameTest
         Assert.Equal(2, heard.Count);
     }
 
+    [Theory]
+    [InlineData(false, "enters", "stays", "leaves")]
+    [InlineData(true, "trigger enters", "trigger stays", "trigger leaves")]
+    public void Whoever_asks_hears_what_meets_and_parts(bool isTrigger, params string[] expected)
+    {
+        thing.Add<CircleCollider>().IsTrigger = isTrigger;
+        var (other, meeting) = (new SceneObject("Other"), thing.Add<Collider2DSetAction>());
+        other.Add<CircleCollider>();
+        meeting.EnterAction = _ => heard.Add("enters");
+        (meeting.StayAction, meeting.ExitAction) = (_ => heard.Add("stays"), _ => heard.Add("leaves"));
+        meeting.TriggerEnterAction = _ => heard.Add("trigger enters");
+        (meeting.TriggerStayAction, meeting.TriggerExitAction) = (_ => heard.Add("trigger stays"), _ => heard.Add("trigger leaves"));
+        Run();
+        other.Destroy();
+        Run(2);
+        Assert.Equal(expected, heard);
+    }
+
     [Fact]
     public void Several_things_come_and_go_together()
     {
