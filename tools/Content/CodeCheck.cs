@@ -38,7 +38,7 @@ static partial class CodeCheck
             if (field.IsLiteral && field.GetRawConstantValue() is int step and > 10_001_000 and < 10_200_000 && !steps.Contains(step))
                 yield return Tell(field, $"{field.Name}: the story has no step {step}");
         foreach (var name in PuzzleResourceDefine.TemplateFileName.Values)
-            if (!File.Exists(Path.Combine(built, $"{PuzzleResourceDefine.TEMPLATE_FOLDER_NAME}{name}.tpl")))
+            if (!File.Exists(Path.Combine(built, $"{name}.tpl")))
                 yield return new Mistake($"{nameof(PuzzleResourceDefine)}.cs", 1, $"there is no template \"{name}\"");
         foreach (var file in Files.In(built, ".tpl"))
             foreach (var (line, words) in File.ReadLines(Path.Combine(built, file)).Index())

@@ -157,20 +157,18 @@ public sealed partial class PuzzleManager : SingletonComponent<PuzzleManager>
     /// <summary>What all stages need, once for each visit.</summary>
     IEnumerator<Wait> LoadCommon()
     {
-        var paths = PuzzleResourceDefine.TemplateFileName.ToDictionary(
-            static known => known.Key, static known => PuzzleResourceDefine.TEMPLATE_FOLDER_NAME + known.Value);
         var sounds = Array.ConvertAll(PuzzleSoundDefine.SeDataArray, static data => PuzzleSoundDefine.SOUND_FOLDER_NAME + data.file);
         string[] data = [PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME, PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME,
             PuzzleResourceDefine.PIECE_RAINBOW_SPRITE_PACK_NAME, PuzzleResourceDefine.PIECE_FLYING_SPRITE_PACK_NAME,
             PuzzleResourceDefine.COMMON_DATA_FILE_NAME];
         // Not every obstacle has pictures of its own.
         var obstacles = Obstacles.All.SelectMany(static kind => kind.Resources);
-        var all = paths.Values.Concat(sounds).Concat(data).Concat(obstacles).Where(World.Assets.Has).Distinct().ToArray();
+        var all = PuzzleResourceDefine.Templates.Concat(sounds).Concat(data).Concat(obstacles).Where(World.Assets.Has).Distinct().ToArray();
         foreach (var path in all)
             ResourceManager.Instance.LoadResourceRequest(path, LoadCategory.PUZZLE);
         while (!Array.TrueForAll(all, ResourceManager.Instance.IsResourceFinished))
             yield return Wait.Frame;
-        templates = paths.ToDictionary(
+        templates = PuzzleResourceDefine.TemplateFileName.ToDictionary(
             static known => known.Key, static known => ResourceManager.Instance.GetResource<SceneObject>(known.Value));
         targetSprites = SpritesOf(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME);
         pieceSprites = SpritesOf(PuzzleResourceDefine.PIECE_SPRITE_PACK_NAME);
