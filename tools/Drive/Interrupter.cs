@@ -8,7 +8,7 @@ namespace Tavi.Drive;
 /// Plays a file again and again, and each time something else happens after one of its steps. From there the player must find the way back
 /// to the adventure, and what they have there must still be theirs when the program was ended by force.
 /// </summary>
-public sealed class Interrupter(string[] steps, Action<string> tell)
+public sealed class Interrupter(JourneyOptions options, string[] steps, Action<string> tell)
 {
     const float LongestWay = 150;
 
@@ -50,7 +50,7 @@ public sealed class Interrupter(string[] steps, Action<string> tell)
     string? FindFault(int last, string[] mishap)
     {
         var told = new List<string>();
-        using var journey = new Journey(new JourneyOptions { Tell = told.Add });
+        using var journey = new Journey(options with { Tell = told.Add });
         // Nobody looks at the pictures of hundreds of runs.
         if (!journey.Run("", steps.Take(last).Where(static step => Journey.Words(step) is not ["picture" or "strip", ..])))
             throw new StepFailed("without a mishap: " + string.Join('\n', told));

@@ -232,7 +232,7 @@ public sealed class Journey : IDisposable
             made++;
             // People stop to think, which matters only against the clock.
             if (PuzzleController.Instance is { LimitType: LimitType.Time })
-                Take("wait", "2");
+                Take("wait", "3");
             if (move.IsTap)
             {
                 Touch(move.From);

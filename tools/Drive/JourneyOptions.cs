@@ -9,6 +9,9 @@ public sealed record JourneyOptions
     /// <summary>As fast as a player sees it instead of as fast as the machine allows.</summary>
     public bool IsRealTime { get; init; }
 
+    /// <summary>Work is done beside the frames, as players have it; then a run does not always go the same way.</summary>
+    public bool UsesThreads { get; init; }
+
     /// <summary>Where pictures go.</summary>
     public string Pictures { get; init; } = "out/pictures";
 

@@ -23,6 +23,7 @@ sealed class Machine : IDisposable
     DesktopWindow? window;
     Recording? recording;
     (double At, TaskCompletionSource<string> Address)? lateServices;
+    string? lastKept;
     int seed = 1;
 
     public Machine(JourneyOptions options)
@@ -78,6 +79,7 @@ sealed class Machine : IDisposable
         Content?.Publish();
         StaticFunctions.SetSeed(seed);
         World.LoadsOnThread = true;
+        World.UsesThreads = options.UsesThreads;
         World.OpenPage = page => options.Tell($"page {page}");
         World.Sounds.Output = recording;
         World.Sounds.Started += voice => Heard.Add(Path.GetFileNameWithoutExtension(voice.Sound.Name));
@@ -105,8 +107,9 @@ sealed class Machine : IDisposable
     public void Keep(string player)
     {
         foreach (var part in Kept)
-            Copy(Path.Combine(home, Device, part), Path.Combine(player, part));
+            Copy(Path.Combine(home, Device, part), Path.Combine(player, part), lastKept is null ? null : Path.Combine(lastKept, part));
         File.WriteAllText(Path.Combine(player, "clock"), $"{Clock.GetUtcNow():u}");
+        lastKept = Path.GetFullPath(player);
     }
 
     /// <summary>Begins as somebody who was kept, at the title as all do.</summary>
@@ -126,19 +129,41 @@ sealed class Machine : IDisposable
         });
     }
 
-    static void Copy(string from, string to)
+    /// <param name="known">A copy of an earlier state. Downloads that it has, too, are not copied again, but linked to.</param>
+    static void Copy(string from, string to, string? known = null)
     {
         foreach (var folder in Directory.GetDirectories(from, "*", SearchOption.AllDirectories).Prepend(from))
             Directory.CreateDirectory(folder.Replace(from, to));
         foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
             try
             {
-                File.Copy(file, file.Replace(from, to), overwrite: true);
+                if (known is null || !TryLink(file, file.Replace(from, known), file.Replace(from, to)))
+                    File.Copy(file, file.Replace(from, to), overwrite: true);
             }
             catch (FileNotFoundException)
             {
                 // It has just been written, and has its final name now.
             }
+    }
+
+    static bool TryLink(string file, string known, string link)
+    {
+        const int Large = 1 << 20;
+        var (now, before) = (new FileInfo(file), new FileInfo(known));
+        before = before.ResolveLinkTarget(returnFinalTarget: true) as FileInfo ?? before;
+        if (now.Length < Large || !before.Exists || (before.Length, before.LastWriteTimeUtc) != (now.Length, now.LastWriteTimeUtc))
+            return false;
+        try
+        {
+            File.Delete(link);
+            File.CreateSymbolicLink(link, before.FullName);
+            return true;
+        }
+        catch (IOException)
+        {
+            // Not every system lets everybody link.
+            return false;
+        }
     }
 
     /// <param name="stepping">Gets the frame before it runs, and has to run it.</param>
@@ -156,15 +181,11 @@ sealed class Machine : IDisposable
             address.SetResult(services!.Entrance);
             lateServices = null;
         }
-        // Answers and loads take their time, however fast the game runs: until one comes, a frame lasts as long as for a player.
-        if (World.IsLoading)
-            SpinWait.SpinUntil(() => !World.IsLoading, TimeSpan.FromSeconds(Frame));
-        if (WriteQueue.Instance.Written is { IsCompleted: false } writing)
-            writing.Wait(TimeSpan.FromSeconds(Frame));
+        // Answers and work take their time, however fast the game runs: until they are there, a frame lasts as long as for a player.
+        if (World.IsWorking)
+            SpinWait.SpinUntil(() => !World.IsWorking, TimeSpan.FromSeconds(Frame));
         if (World.Network.Running > 0)
             SpinWait.SpinUntil(() => World.HasPosted, TimeSpan.FromSeconds(Frame));
-        if (WriteQueue.Instance.Written is { IsCompleted: false } written)
-            written.Wait(TimeSpan.FromSeconds(Frame));
     }
 
     // ---- picture and sound

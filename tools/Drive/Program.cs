@@ -21,6 +21,7 @@ if (args is not [var what, ..])
         drive stages [FIRST LAST | FOLDER] [TIMES] [--ordinary] [--helped]   plays stages and tells how often they are won, and which miss their aim
              [--moves]                                                       and how it would be with more and with fewer moves
         drive weeks [TIMES] [--anew]                                         puts four weeks of play together from plays of all stages
+        --threads with any of them                                           lets work go on beside the frames, as players have it
         """);
     return 2;
 }

@@ -10,7 +10,7 @@ namespace Tavi.Drive;
 /// were won between two scenes.
 /// </summary>
 /// <param name="players">Where to keep the player whenever they have got on and rest; nowhere if there is none.</param>
-sealed class StoryTrial(Journey journey, Action<string> tell, string? players = null)
+public sealed class StoryTrial(Journey journey, Action<string> tell, string? players = null)
 {
     /// <summary>Seconds of game time without anything to do or to watch.</summary>
     const float LongestWait = 60;
@@ -21,8 +21,9 @@ sealed class StoryTrial(Journey journey, Action<string> tell, string? players = 
     /// <summary>What a player presses when it can be pressed, most urgent first.</summary>
     static readonly string[] Invitations =
     [
-        "MessageDialog/Base/LeftButton", "uiTitle/Button_Start", "Button_Agree", "Start_Button", "Base_Play/Button_Play", "uiContinue/Base/Button_Exit",
-        "uiBoosterHint/Base/Button_Continue", "NextCasefile_Button", "Stop_Button", "Get_Button", "Button_Take", "Button_Play", "Button_OK", "Close_Button"
+        "MessageDialog/Base/LeftButton", "uiTitle/Button_Start", "Button_Agree", "Button_Skip", "Start_Button", "Base_Play/Button_Play",
+        "uiContinue/Base/Button_Exit", "uiBoosterHint/Base/Button_Continue", "NextCasefile_Button", "Stop_Button", "Get_Button", "Button_Take",
+        "Button_Play", "Button_OK", "Close_Button"
     ];
 
     static AdventureManager? Hub => AdventureManager.GetInstance();

@@ -9,15 +9,16 @@ sealed class Trials(Arguments arguments) : IDisposable
     Journey? journey;
     Action<string> tell = Console.WriteLine;
 
-    /// <summary>Begins when it is first needed: who plays many games makes them all anew.</summary>
-    Journey Journey => journey ??= new Journey(new JourneyOptions
+    readonly JourneyOptions options = new()
     {
         Shows = arguments.Has("--show"),
         IsRealTime = arguments.Has("--real-time"),
-        Pictures = arguments.After("--out") ?? "out/pictures",
-        Home = arguments.After("--keep"),
-        Tell = tell
-    });
+        UsesThreads = arguments.Has("--threads"),
+        Pictures = arguments.After("--out") ?? "out/pictures"
+    };
+
+    /// <summary>Begins when it is first needed: who plays many games makes them all anew.</summary>
+    Journey Journey => journey ??= new Journey(options with { Home = arguments.After("--keep"), Tell = tell });
 
     public bool PlayFile(string file)
     {
@@ -195,18 +196,18 @@ sealed class Trials(Arguments arguments) : IDisposable
     }
 
     /// <summary>Each customer has a game of their own.</summary>
-    public bool GoShopping() => TrySeeds("visits", 1, static seed =>
+    public bool GoShopping() => TrySeeds("visits", 1, seed =>
     {
-        using var visit = new Journey(new JourneyOptions { Tell = TellSteps });
+        using var visit = new Journey(options with { Tell = TellSteps });
         return new Customer(visit).Play(seed, Console.WriteLine) ? 0 : 1;
     });
 
-    public bool Commute() => TrySeeds("players", 1, static seed =>
+    public bool Commute() => TrySeeds("players", 1, seed =>
     {
         var home = Directory.CreateTempSubdirectory("tavi-").FullName;
         try
         {
-            using var days = new Journey(new JourneyOptions { Home = home, Tell = TellSteps });
+            using var days = new Journey(options with { Home = home, Tell = TellSteps });
             return new Commuter(days, home, seed).Play(Console.WriteLine) ? 0 : 1;
         }
         finally
@@ -223,7 +224,7 @@ sealed class Trials(Arguments arguments) : IDisposable
     }
 
     public bool Interrupt() =>
-        new Interrupter(File.ReadAllLines(arguments.Words[0]), Console.WriteLine).Play(arguments.Numbers.FirstOrDefault(1)) == 0;
+        new Interrupter(options, File.ReadAllLines(arguments.Words[0]), Console.WriteLine).Play(arguments.Numbers.FirstOrDefault(1)) == 0;
 
     /// <param name="last">Where no seed is named.</param>
     /// <param name="play">Counts the faults.</param>

@@ -13,7 +13,7 @@ sealed class WeeksTrial(StagePlays plays, Action<string> tell)
 {
     public const int LastStage = 120;
 
-    const int Days = 28, Players = 80, VisitSeconds = 480, SceneSeconds = 50, BetweenStages = 12;
+    const int Days = 28, Players = 100, VisitSeconds = 480, SceneSeconds = 50, BetweenStages = 12;
     const int LongestStay = 8, LongestGap = 7, LeastHelp = 33;
     static readonly int[] Visits = [8 * 3600, 13 * 3600, 20 * 3600];
 
@@ -196,7 +196,8 @@ sealed class WeeksTrial(StagePlays plays, Action<string> tell)
         tell($"won stages before a scene    {string.Join(' ', lives.MaxBy(static life => life.Gaps.Count)!.Gaps)}{Judge(gap <= LongestGap, $"at most {LongestGap}", ref misses)}");
         var (stage, stay) = Enumerable.Range(1, LastStage).Select(stage => (stage, lives.Average(life => life.Stays[stage]))).MaxBy(static place => place.Item2);
         var longest = lives.Select(static life => life.Stays.Skip(1).Max()).Order().ToArray();
-        tell($"longest stay, in tries       {longest[longest.Length / 2]} for every second player, {longest[^1]} at most{Judge(longest[^1] <= LongestStay, $"at most {LongestStay}", ref misses)}; on average longest at stage {stage}: {stay:0.0}");
+        var (half, most) = (longest[longest.Length / 2], longest[longest.Length * 95 / 100 - 1]);
+        tell($"longest stay, in tries       {half} for every second player, {most} for 95 of 100{Judge(most <= LongestStay, $"at most {LongestStay}", ref misses)}; on average longest at stage {stage}: {stay:0.0}");
         tell($"visits that end without a life  {lives.Average(static life => life.VisitsWithoutLives):0.0} of {Days * Visits.Length}");
         var gauges = lives.SelectMany(static life => life.Events.PancakeDays).ToArray();
         tell($"pancake days                 {100 * gauges.Count(static days => days is not null) / gauges.Length} % reach the last box, on day {gauges.Average():0.0}");

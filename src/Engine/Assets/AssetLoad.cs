@@ -14,7 +14,7 @@ public sealed class AssetLoad<T> : ILoad where T : class
         var world = World.Current;
         if (world.LoadsOnThread)
         {
-            world.BeginLoad();
+            world.BeginWork();
             AssetThread.Run(() =>
             {
                 try
@@ -24,7 +24,7 @@ public sealed class AssetLoad<T> : ILoad where T : class
                 }
                 finally
                 {
-                    world.EndLoad();
+                    world.EndWork();
                 }
             });
         }

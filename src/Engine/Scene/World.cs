@@ -19,7 +19,7 @@ public sealed class World : IDisposable
     readonly Stack<List<Component>> spareLists = new();
     readonly Queue<object> doomed = new();
     readonly List<EngineScene> loadedScenes = [];
-    int numberedAt = -1, loads;
+    int numberedAt = -1, works;
 
     /// <summary>Makes a world and makes it the current one.</summary>
     public World()
@@ -79,8 +79,8 @@ public sealed class World : IDisposable
     /// <summary>The same for content alone: loads take as long as they take.</summary>
     public bool LoadsOnThread { get => field || UsesThreads; set; }
 
-    /// <summary>A thread reads content. Who runs the world faster than real time should give it time.</summary>
-    public bool IsLoading => Volatile.Read(ref loads) > 0;
+    /// <summary>Something is done beside the frames. Who runs the world faster than real time should give it time.</summary>
+    public bool IsWorking => Volatile.Read(ref works) > 0;
 
     public Folders Folders { get; set; } = new("", "", "");
 
@@ -160,9 +160,33 @@ public sealed class World : IDisposable
         Routines.WakeForEndOfFrame();
     }
 
-    internal void BeginLoad() => Interlocked.Increment(ref loads);
+    /// <summary>Does something beside the frames, or at once where the world uses no threads.</summary>
+    /// <param name="workers">Who does it; the system's threads otherwise.</param>
+    public Task Work(Action work, TaskScheduler? workers = null)
+    {
+        if (!UsesThreads)
+        {
+            var done = new Task(work);
+            done.RunSynchronously();
+            return done;
+        }
+        BeginWork();
+        return Task.Factory.StartNew(() =>
+        {
+            try
+            {
+                work();
+            }
+            finally
+            {
+                EndWork();
+            }
+        }, CancellationToken.None, TaskCreationOptions.DenyChildAttach, workers ?? TaskScheduler.Default);
+    }
 
-    internal void EndLoad() => Interlocked.Decrement(ref loads);
+    internal void BeginWork() => Interlocked.Increment(ref works);
+
+    internal void EndWork() => Interlocked.Decrement(ref works);
 
     /// <summary>Lets an action run on the world's thread, at the beginning of the next frame. Any thread may call this.</summary>
     public void Post(Action action) => posted.Enqueue(action);

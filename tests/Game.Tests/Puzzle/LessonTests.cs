@@ -19,7 +19,7 @@ public sealed class LessonTests : IDisposable
     public void Every_lesson_ends_and_leaves_the_board_free()
     {
         var (trial, pupils) = (new LessonTrial(journey), Enum.GetValues<LessonTrial.Pupil>());
-        Assert.Empty(TutorialComponent.START_KEY_LIST.SelectMany((lesson, i) => trial.Take(lesson, pupils[i % pupils.Length])));
+        Assert.Empty(LessonTrial.All.SelectMany((lesson, i) => trial.Take(lesson, pupils[i % pupils.Length])));
     }
 
     [Fact]

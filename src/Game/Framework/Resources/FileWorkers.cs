@@ -13,14 +13,10 @@ static class FileWorkers
 
     public static Task Start(Action work)
     {
-        var task = new Task(work);
         var begun = Begun.Value ??= [];
         begun.RemoveAll(static task => task.IsCompleted);
+        var task = World.Current.Work(work, Two);
         begun.Add(task);
-        if (World.Current.UsesThreads)
-            task.Start(Two);
-        else
-            task.RunSynchronously();
         return task;
     }
 

@@ -17,12 +17,7 @@ public sealed class PuzzleWorker
     {
         var world = World.Current;
         var own = cancel = new CancellationTokenSource();
-        if (world.UsesThreads)
-            Task.Run(Work);
-        else
-            Work();
-
-        void Work()
+        world.Work(() =>
         {
             T? result = null;
             try
@@ -40,7 +35,7 @@ public sealed class PuzzleWorker
                 own.Dispose();
                 completed(wasCancelled ? null : result);
             });
-        }
+        });
     }
 
     public void Cancel() => cancel?.Cancel();
