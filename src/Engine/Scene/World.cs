@@ -200,6 +200,9 @@ public sealed class World : IDisposable
     /// </summary>
     public event Action? Ended;
 
+    /// <summary>Whoever has kept something for this world forgets it.</summary>
+    internal event Action<World>? Disposed;
+
     /// <summary>Tells every component that the application ends, then destroys everything.</summary>
     public void Quit()
     {
@@ -219,6 +222,7 @@ public sealed class World : IDisposable
     public void Dispose()
     {
         Quit();
+        Disposed?.Invoke(this);
         if (current == this)
             current = null;
     }

@@ -12,6 +12,17 @@ public sealed class WorldLocal<T>
     public T? Value
     {
         get => world == World.CurrentOrNone ? value : default;
-        set => (world, this.value) = (World.CurrentOrNone, value);
+        set
+        {
+            if (world != World.CurrentOrNone && (world = World.CurrentOrNone) is not null)
+                world.Disposed += Forget;
+            this.value = value;
+        }
+    }
+
+    void Forget(World ended)
+    {
+        if (world == ended)
+            (world, value) = (null, default);
     }
 }

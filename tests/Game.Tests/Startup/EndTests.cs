@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Tavi.Drive;
 
 namespace Tavi.Tests.Startup;
@@ -18,6 +19,29 @@ public sealed class EndTests
         Assert.NotEmpty(OpenFiles(home));
         journey.World.Dispose();
         Assert.Empty(OpenFiles(home));
+    }
+
+    [Theory]
+    [InlineData("scene S001_F000_E001_C020", "read 4")]
+    [InlineData("stage 9", "play 3")]
+    public void Nothing_of_an_ended_game_stays_in_memory(params string[] steps)
+    {
+        using var journey = new Journey(new JourneyOptions());
+        var ended = Play();
+        Assert.True(journey.Run("next start", ["scene adventure"]));
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.False(ended.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Play()
+        {
+            Assert.True(journey.Run("game", ["scene adventure", .. steps]));
+            var world = new WeakReference(journey.World);
+            journey.Take("restart");
+            return world;
+        }
     }
 
     /// <summary>All but the services' own.</summary>
