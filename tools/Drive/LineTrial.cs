@@ -172,9 +172,11 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
                 var words = journey.World.FindAll<Text>().Find(static text => text.Object.Name == "MessageText" && Screenplay.CanBeSeen(text))?.Words ?? "";
                 if (words.Length > 0)
                     messages[words] = messages.GetValueOrDefault(words) + 1;
-                // Whoever can only wait does so until the servers are back.
-                if (!journey.TryTap(messages.GetValueOrDefault(words) == 1 ? "LeftButton" : "RightButton") && !journey.TryTap("LeftButton"))
+                string[] buttons = messages.GetValueOrDefault(words) == 1 ? ["LeftButton"] : ["RightButton", "LeftButton"];
+                if (Array.Find(buttons, name => journey.Screen.Find(name) is not null) is not { } button)
+                    // Whoever can only wait does so until the servers are back.
                     break;
+                journey.Touch(journey.WaitForTouchable(button));
                 since = journey.Time;
             }
             else if (!LoadingGimmick.Instance.IsSmallLoadingDone || LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)

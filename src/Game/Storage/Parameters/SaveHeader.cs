@@ -6,7 +6,7 @@ public sealed class SaveHeader
     /// <summary>The only form that is read.</summary>
     public const int CurrentVersion = 3;
 
-    public const int MostHandovers = 50;
+    const int MostHandovers = 50;
 
     [Saved] public int Version { get; private set; } = CurrentVersion;
 
@@ -31,6 +31,9 @@ public sealed class SaveHeader
     public uint LatestStep => History is [.., var latest] ? latest : 0;
 
     public bool Knows(uint step) => step == 0 || History?.Contains(step) == true || Handovers?.Contains(step) == true;
+
+    /// <summary>Another device goes on from here.</summary>
+    public void NoteHandover() => Handovers = [.. (Handovers ?? []).Except([LatestStep]).TakeLast(MostHandovers - 1), LatestStep];
 
     /// <summary>What the state had when that was last looked at; none for a new game.</summary>
     public uint? Stand { get; set; }

@@ -154,7 +154,7 @@ public sealed partial class SyncSaveDataManager
         var before = State.SaveHeader;
         if (!TryRead(json, SetState))
             return false;
-        State.SaveHeader.Handovers = [.. (State.SaveHeader.Handovers ?? []).TakeLast(SaveHeader.MostHandovers - 1), copy.SaveHeader.LatestStep];
+        State.SaveHeader.NoteHandover();
         // The device's counts come last: if the state cannot be kept, the next check finds it out and leads here again.
         var saveCount = State.SaveHeader.SaveCount;
         if (isHeld)
