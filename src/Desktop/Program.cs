@@ -82,8 +82,9 @@ static DesktopWindow? OpenWindow()
     catch (Exception failure)
     {
         Log.Error("The window cannot be opened", failure);
-        SystemMessage.Show(Title, "The game cannot open its window. It needs OpenGL 3: a newer graphics driver may help.",
-            "ウィンドウを開けません。OpenGL 3が必要です。グラフィックドライバーを更新してみてください。");
+        SystemMessage.Show(Title,
+            "The game cannot open its window. It needs a display that answers, and OpenGL 3: a newer graphics driver may help.",
+            "ウィンドウを開けません。ディスプレイにつながることと、OpenGL 3が必要です。グラフィックドライバーを更新してみてください。");
         return null;
     }
 }

@@ -17,8 +17,23 @@ public sealed class ContentBuilder(string project, string output, Action<string>
     readonly string cache = Path.Combine(project, "out", "drawn");
     readonly string drawing = Path.Combine(project, "tools", "Content", "drawing");
 
-    /// <returns>What is wrong; everything else has been built all the same.</returns>
+    /// <returns>What is wrong; everything else has been built all the same, unless there was no room for it.</returns>
     public IReadOnlyList<Mistake> Build()
+    {
+        try
+        {
+            return BuildAll();
+        }
+        catch (Exception failure) when (CauseOf(failure) is IOException or UnauthorizedAccessException or OutOfMemoryException)
+        {
+            var problem = CauseOf(failure) is OutOfMemoryException ? "it takes 2 GB of free memory" : CauseOf(failure).Message;
+            return [new Mistake("*", 1, $"this machine cannot build it: {problem}")];
+        }
+
+        static Exception CauseOf(Exception failure) => failure is AggregateException many ? many.Flatten().InnerExceptions[0] : failure;
+    }
+
+    List<Mistake> BuildAll()
     {
         Directory.CreateDirectory(output);
         // Several builds may run at once; one makes the content and the others find it ready.
@@ -105,12 +120,13 @@ public sealed class ContentBuilder(string project, string output, Action<string>
 
     FileStream WaitForTurn()
     {
+        var mark = Path.Combine(output, ".lock");
         while (true)
             try
             {
-                return new FileStream(Path.Combine(output, ".lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+                return new FileStream(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             }
-            catch (IOException)
+            catch (IOException) when (File.Exists(mark))
             {
                 Thread.Sleep(100);
             }

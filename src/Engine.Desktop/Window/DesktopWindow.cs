@@ -20,6 +20,8 @@ public sealed class DesktopWindow : IDisposable
     DesktopWindow(string title, bool isTool)
     {
         DisplayErrors.Survive();
+        if (!isTool)
+            VirtualDisplay.KeepInSight();
         loop = new Loop(isTool) { Window = { Title = title, AllowUserResizing = !isTool } };
         loop.RunOneFrame();
         View = new WorldView(loop.GraphicsDevice);

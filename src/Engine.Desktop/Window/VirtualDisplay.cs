@@ -37,6 +37,15 @@ public static partial class VirtualDisplay
         return true;
     }
 
+    /// <summary>
+    /// Where somebody sits before a display that does not answer, no window can be opened. The window library would draw where nobody looks.
+    /// </summary>
+    public static void KeepInSight()
+    {
+        if (OperatingSystem.IsLinux() && !IsNeeded)
+            SetVariable("SDL_VIDEODRIVER", "x11,wayland", 0);
+    }
+
     /// <summary>Nobody sits before this machine.</summary>
     public static bool IsNeeded { get; } = OperatingSystem.IsLinux()
         && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))

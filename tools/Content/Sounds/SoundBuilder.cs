@@ -20,6 +20,9 @@ public sealed class SoundBuilder
     /// <summary>Effects up to this length are written as WAV, which starts at once; longer ones as OGG, which is small.</summary>
     const double LongestWav = 1.5;
 
+    /// <summary>Bytes that one takes while it is played.</summary>
+    const long PieceOfMusic = 600 * 1024 * 1024;
+
     const string MarkStart = "recipe:";
 
     static readonly string[] Kinds = [".mus", ".snd", ".voice"];
@@ -81,8 +84,9 @@ public sealed class SoundBuilder
         var mistakes = new ConcurrentBag<Mistake>();
         // Music comes first: it takes longest.
         var recipes = Files(content, Kinds).OrderBy(static file => Path.GetExtension(file));
-        // Each piece of music takes hundreds of megabytes while it is played: never more at once than can be worked on.
-        var most = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        // Never more pieces of music at once than can be worked on, and than a quarter of the memory holds.
+        var room = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / 4 / PieceOfMusic;
+        var most = new ParallelOptions { MaxDegreeOfParallelism = (int)Math.Clamp(room, 1, Environment.ProcessorCount) };
         Parallel.ForEach(Partitioner.Create(recipes, EnumerablePartitionerOptions.NoBuffering), most, file =>
         {
             try
