@@ -15,6 +15,7 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
     const float JumpTime = 0.4f, JumpHeight = 1.2f;
 
     [Part] readonly PancakeObject pile = null!;
+    [Part("Table")] readonly CanvasGroup table = null!;
     [Part("Prize")] readonly SceneObject prize = null!;
     [Part("Prize/Box")] readonly PancakeEventSmallBoxObject box = null!;
     [Part("Prize/Headline")] readonly UITextControl headline = null!;
@@ -64,7 +65,7 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
         StartRoutine(Jump(box.Transform, pile.TakeBox(reached!.MeterNum)));
     }
 
-    /// <summary>In a bow to its place, where it opens.</summary>
+    /// <summary>In a bow to its place, where it opens. The table is cleared for it.</summary>
     IEnumerator<Wait> Jump(Transform box, Vector3 from)
     {
         var to = box.Position;
@@ -72,9 +73,10 @@ public sealed class UIPuzzleScenePancake : PuzzleScreenBehaviour
         {
             var way = time / JumpTime;
             box.Position = Vector3.Lerp(from, to, way) + new Vector3(0, JumpHeight * MathF.Sin(way * MathF.PI), 0);
+            table.Alpha = 1 - way;
             yield return Wait.Frame;
         }
-        box.Position = to;
+        (box.Position, table.Alpha) = (to, 0);
         (mayGoOn, sight) = (true, Sight.Begin());
     }
 

@@ -8,6 +8,7 @@ Animator Asset=Puzzle/Prefabs/Event/Pancake/uiPuzzleScenePancake
       Animator Asset=Resident/Event/Idle
       Image Sprite=Resident/Event/PancakeEvent/Images/CarlosCook TakesTouches=no
 /Table  at 160 -20  scale 1.25
+  CanvasGroup
   /Pancakes = Resident/Event/PancakeEvent/PancakeObject
 /Prize  inactive
   Animator Asset=Puzzle/Prefabs/Event/Pancake/Prize
