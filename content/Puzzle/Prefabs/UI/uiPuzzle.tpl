@@ -30,10 +30,10 @@ Canvas
     Row Gap=16
     /Goal_0 = Puzzle/Prefabs/UI/GoalCounter
     /Goal_1 = Puzzle/Prefabs/UI/GoalCounter
-/Image_Gauge  anchor bottom-left  at 250 190  size 404 320
+/Image_Gauge  anchor bottom-left  at 250 165  size 404 370
   PuzzleScreenBehaviourSub
-  HighPlace At=330,262 Scale=1.4
-  /Tube  at 116 -6  size 88 240
+  HighPlace At=330,227 Scale=1.4
+  /Tube  at 116 19  size 88 240
     Image Sprite=Puzzle/Images/UI/Tube TakesTouches=no
     /Image_GaugePower  size 68 220
       Image Sprite=Puzzle/Images/UI/TubeFill Fill=FromBottom FillAmount=0 TakesTouches=no
