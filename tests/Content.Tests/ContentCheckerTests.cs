@@ -1,27 +1,45 @@
 using Tavi.Content;
 using Tavi.Content.Pictures;
 using Tavi.Engine;
-using Tavi.Startup;
 
 namespace Tavi.Tests;
 
 public sealed class ContentCheckerTests
 {
+    static string Project => Path.GetDirectoryName(Folder.Content)!;
+
+    static string Built => Path.Combine(Project, "out", "content");
+
     [Fact]
     public void The_games_content_is_sound()
     {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
-            if (Path.Combine(folder.FullName, "out", "content") is var built && Directory.Exists(built))
-            {
-                Assert.Empty(new ContentChecker(built).Check());
-                Assert.Empty(CodeCheck.Run(Path.Combine(folder.FullName, "content"), built, typeof(GameAssets).Assembly));
-                Assert.Equal(
-                    ["Door.cs:1: there is no text \"UT0000_BELL\"", "Door.cs:1: there is no sound \"SE_BELL_V000\"",
-                        "Door.cs:1: OpenedAt: the story has no step 10001001"],
-                    CodeCheck.Run(Path.Combine(folder.FullName, "content"), built, GetType().Assembly).Select(static mistake => mistake.ToString()));
-                return;
-            }
-        Assert.Fail("The content is not built.");
+        Assert.True(Directory.Exists(Built), "The content is not built.");
+        var mistakes = AllChecks.Run(Project, Built);
+        Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));
+    }
+
+    [Fact]
+    public void What_code_names_exists() => Assert.Equal(
+        ["Door.cs:1: there is no text \"UT0000_BELL\"", "Door.cs:1: there is no sound \"SE_BELL_V000\"",
+            "Door.cs:1: OpenedAt: the story has no step 10001001"],
+        CodeCheck.Run(Folder.Content, Built, GetType().Assembly).Select(static mistake => mistake.ToString()));
+
+    [Theory]
+    [InlineData("content/Sound/Notes.snd", 3, "content/Sound/Notes.snd", 3)]
+    [InlineData("Puzzle/Gate_Left.tpl", 8, "content/Puzzle/Gate_{way}.tpl", 8)]
+    [InlineData("Adventure/LuaScript/ByteCode/Morning.lua", 1, "content/Adventure/Scenes/Morning.scene", 1)]
+    [InlineData("Puzzle/Gone.tpl", 1, "content/Puzzle/Gone.tpl", 1)]
+    [InlineData("Bell.cs", 1, "src/Game/Bells/Bell.cs", 3)]
+    [InlineData("Clapper.cs", 1, "src/Game/Bells/Bell.cs", 3)]
+    public void Everybody_hears_where_to_mend_it(string file, int line, string expected, int expectedLine)
+    {
+        using var folder = new Folder();
+        folder.Write("content/Sound/Notes.snd", "");
+        folder.Write("content/Puzzle/Gate_{way}.tpl", "");
+        folder.Write("content/Adventure/Scenes/Morning.scene", "");
+        folder.Write("src/Game/Bells/Bell.cs", "class Bell;\nclass Clapper\n    string Tone => \"UT0000\";");
+        Assert.Equal([new Mistake(expected, expectedLine, "there is no text \"UT0000\"")],
+            new SourceFiles(folder.Path).Find([new Mistake(file, line, "there is no text \"UT0000\""), new Mistake(file, line, "there is no text \"UT0000\"")]));
     }
 
     [Fact]
@@ -33,8 +51,8 @@ public sealed class ContentCheckerTests
         File.WriteAllText(Path.Combine(folder.Path, "Swing.anim"), "state Open\n  call 0 Slam\n");
         Assert.Equal(
             ["Door.tpl:2: there is no component \"Imagee\"; did you mean \"Image\"?",
-                "Door.tpl:1: Knob: Turn drives \"Hinge scale\", but there is no such object",
-                "Door.tpl:1: Leaf: Swing calls Slam, which \"Leaf\" does not have; it has Show, Hide, Advance, Play, ResetTrigger, SetTrigger",
+                "Turn.anim:2: this drives \"Hinge scale\", but Door/Knob has no \"Hinge\" (Door.tpl)",
+                "Swing.anim:2: this calls Slam, but \"Leaf\" does not have that; it has Show, Hide, Advance, Play, ResetTrigger, SetTrigger (Door.tpl)",
                 "Door.tpl:1: Door.leaf: Swing has no state \"Close\"",
                 "Door.tpl:1: Door.bell: there is no part \"Bell\"; did you mean \"Bel\"?",
                 "Door.tpl:1: Door.knob: the part \"Knob\" has no Button",
@@ -71,9 +89,12 @@ public sealed class ContentCheckerTests
             File.WriteAllText(Path.Combine(folder.Path, scene + ".lua"), "place(\"AREA_0001\")");
         Assert.Equal(
             ["S001_F000_C010.lua:1: AREA_0001 is downloaded only with casefile 2: put it into an earlier one in ContentPacks",
-                "ScenarioProgressData:1: B is where players wait for its casefile, and AREA_0001 comes only with that"],
+                "Tables/ScenarioProgressData.table:3: B is where players wait for its casefile, and AREA_0001 comes only with that"],
             CasefileCheck.Run(folder.Path,
-                [new("A", 10001010, "AREA_0002", "", "", ""), new("B", 10101005, "AREA_0001", "", "", ""), new("C", 10201010, "AREA_0001", "", "", "")]).Select(static mistake => mistake.ToString()));
+                [
+                    (new("A", 10001010, "AREA_0002", "", "", ""), 2), (new("B", 10101005, "AREA_0001", "", "", ""), 3),
+                    (new("C", 10201010, "AREA_0001", "", "", ""), 4)
+                ]).Select(static mistake => mistake.ToString()));
     }
 }
 

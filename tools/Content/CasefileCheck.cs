@@ -9,8 +9,8 @@ namespace Tavi.Content;
 /// <summary>Finds scenes that need a picture which is downloaded only when a later casefile begins.</summary>
 static partial class CasefileCheck
 {
-    /// <param name="steps">The story's.</param>
-    public static IEnumerable<Mistake> Run(string built, IEnumerable<ScenarioProgressDataBase.ProgressData> steps)
+    /// <param name="steps">The story's, with their lines.</param>
+    public static IEnumerable<Mistake> Run(string built, IEnumerable<(ScenarioProgressDataBase.ProgressData Step, int Line)> steps)
     {
         // Scripts name pictures, places and people by their last names.
         var later = new Dictionary<string, int>();
@@ -27,10 +27,10 @@ static partial class CasefileCheck
                     script, 1, $"{name} is downloaded only with casefile {casefile + 1}: put it into an earlier one in {nameof(ContentPacks)}");
 
         // Whoever puts a casefile off waits where it begins.
-        foreach (var first in steps.OrderBy(static step => step.Value).DistinctBy(static step => step.Value / 100_000 % 100))
+        foreach (var (first, line) in steps.OrderBy(static row => row.Step.Value).DistinctBy(static row => row.Step.Value / 100_000 % 100))
             if (later.TryGetValue(first.AreaID, out var casefile) && casefile >= first.Value / 100_000 % 100)
                 yield return new Mistake(
-                    "ScenarioProgressData", 1, $"{first.Key} is where players wait for its casefile, and {first.AreaID} comes only with that");
+                    "Tables/ScenarioProgressData.table", line, $"{first.Key} is where players wait for its casefile, and {first.AreaID} comes only with that");
 
         (int Casefile, string Name) Find(string file, Dictionary<string, int> known) => Names().Matches(File.ReadAllText(Path.Combine(built, file)))
             .Select(word => (known.GetValueOrDefault(word.Value), word.Value)).DefaultIfEmpty().Max();

@@ -1,8 +1,10 @@
 using System.Diagnostics;
+using System.Text.Json;
 using Tavi.Content.Pictures;
 using Tavi.Content.Scenes;
 using Tavi.Content.Sounds;
 using Tavi.Content.Tables;
+using Tavi.Engine;
 using Tavi.Storage;
 
 namespace Tavi.Content;
@@ -10,8 +12,12 @@ namespace Tavi.Content;
 /// <summary>Builds everything in the content folder into a folder that the game reads. What did not change is left as it is.</summary>
 public sealed class ContentBuilder(string project, string output, Action<string> log)
 {
-    /// <summary>Kinds that are made into something else.</summary>
-    static readonly string[] Sources = [".svg", ".snd", ".mus", ".voice", ".table", ".text", ".scene", ".words", ".md"];
+    const string Version = "version.json";
+
+    /// <summary>Kinds that are made into something else, those that the game reads as they are, and what else it could read.</summary>
+    static readonly string[] Sources = [".svg", ".snd", ".mus", ".voice", ".table", ".text", ".scene", ".words", ".md"],
+        Ready = [".tpl", ".anim", ".data", ".palette", ".txt", ".csv", ".json", ".lua", ".stage", ".lesson", ".ttf"],
+        Media = [".png", ".jpg", ".wav", ".ogg", ".bytes"];
 
     readonly string content = Path.Combine(project, "content");
     readonly string cache = Path.Combine(project, "out", "drawn");
@@ -38,6 +44,8 @@ public sealed class ContentBuilder(string project, string output, Action<string>
         Directory.CreateDirectory(output);
         // Several builds may run at once; one makes the content and the others find it ready.
         using var turn = WaitForTurn();
+        if (FindVersionMistake() is { } wrong)
+            return [wrong];
         if (FetchPackages() is { } problem)
             return [new Mistake("tools/Content/drawing/package.json", 1, "the packages for drawing could not be fetched: " + problem)];
         var own = new OwnKeys();
@@ -64,8 +72,16 @@ public sealed class ContentBuilder(string project, string output, Action<string>
             !Sources.Contains(Path.GetExtension(file)) && !file.StartsWith(SceneSet.Folder, StringComparison.Ordinal)))
         {
             if (Path.GetExtension(file) == ".package")
-                CopyFile(Path.Combine(drawing, "node_modules", File.ReadAllText(Path.Combine(content, file)).Trim()),
-                    Path.ChangeExtension(file, null));
+            {
+                var named = File.ReadAllText(Path.Combine(content, file)).Trim();
+                if (File.Exists(Path.Combine(drawing, "node_modules", named)))
+                    CopyFile(Path.Combine(drawing, "node_modules", named), Path.ChangeExtension(file, null));
+                else
+                    mistakes.Add(new Mistake(file, 1, $"the packages have no \"{named}\"{ContentTypes.Closest(named, FilesNear(named))}"));
+            }
+            else if (!Ready.Contains(Path.GetExtension(file)) && !Media.Contains(Path.GetExtension(file)))
+                mistakes.Add(new Mistake(file, 1, "the game reads no such file"
+                    + ContentTypes.Closest(Path.GetExtension(file), Sources.Concat(Ready).Append(".package"))));
             else if (TemplateSeries.Is(file))
                 foreach (var (name, text) in TemplateSeries.Make(file, File.ReadAllText(Path.Combine(content, file)), mistakes))
                 {
@@ -75,8 +91,7 @@ public sealed class ContentBuilder(string project, string output, Action<string>
             else
                 CopyFile(Path.Combine(content, file), file);
         }
-        string[] copied = [".tpl", ".anim", ".data", ".palette", ".txt", ".csv", ".json", ".lua", ".stage", ".lesson", ".ttf"];
-        foreach (var file in Files.In(output, copied).Where(file => file != BuildKeys.FileName && !wanted.Contains(file)).ToArray())
+        foreach (var file in Files.In(output, Ready).Where(file => file != BuildKeys.FileName && !wanted.Contains(file)).ToArray())
             File.Delete(Path.Combine(output, file));
 
         void CopyFile(string from, string file)
@@ -88,6 +103,29 @@ public sealed class ContentBuilder(string project, string output, Action<string>
             Directory.CreateDirectory(Path.GetDirectoryName(to)!);
             File.Copy(from, to, overwrite: true);
         }
+    }
+
+    Mistake? FindVersionMistake()
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<ParameterManager.VersionJSON>(File.ReadAllText(Path.Combine(content, Version))) is { AppVersion: > 0 }
+                ? null : new Mistake(Version, 1, "the version is missing: {\"AppVersion\": 3}");
+        }
+        catch (JsonException wrong)
+        {
+            return new Mistake(Version, (int)(wrong.LineNumber ?? 0) + 1, "this should read {\"AppVersion\": 3}");
+        }
+    }
+
+    /// <summary>What lies near a place where there is nothing, in a package.</summary>
+    IEnumerable<string> FilesNear(string named)
+    {
+        var packages = Path.Combine(drawing, "node_modules");
+        var folder = Path.GetDirectoryName(named);
+        while (folder is { Length: > 0 } && !Directory.Exists(Path.Combine(packages, folder)))
+            folder = Path.GetDirectoryName(folder);
+        return folder is { Length: > 0 } ? Files.In(Path.Combine(packages, folder), Path.GetExtension(named)).Select(file => $"{folder}/{file}") : [];
     }
 
     /// <returns>Why they could not be fetched, in npm's own words, or null.</returns>

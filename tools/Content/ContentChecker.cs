@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Tavi.Adventure;
-using Tavi.Content.Pictures;
 using Tavi.Download;
 using Tavi.Engine;
 using Tavi.Framework;
@@ -18,7 +17,6 @@ namespace Tavi.Content;
 public sealed partial class ContentChecker(string built, Assembly? code = null)
 {
     readonly List<Mistake> mistakes = [];
-    IReadOnlyList<ScenarioProgressDataBase.ProgressData> steps = [];
 
     public IReadOnlyList<Mistake> Check()
     {
@@ -38,7 +36,7 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
                 Lesson.Extension => assets.Load<Lesson>(path),
                 _ => assets.Load<IAsset>(path)
             };
-            if (read is null)
+            if (read is null && !mistakes.Exists(mistake => mistake.File == file))
                 mistakes.Add(new Mistake(file, 1, "this cannot be read"));
             else if (read is SceneObject template)
             {
@@ -57,10 +55,7 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
         }
         parts.LookAtClasses();
         CheckPackaged();
-        CheckTables();
         CheckLessons(assets);
-        if (File.Exists(Path.Combine(built, SpriteIndex.File)))
-            mistakes.AddRange([.. CasefileCheck.Run(built, steps), .. EdgeCheck.Run(built)]);
         return mistakes;
     }
 
@@ -81,14 +76,14 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
                     $"picture {last} flies off the {kind.Type}, counted from 0, but there are {pack.sprites.Length}"));
             string[] states = ["Wait", "Hit", "Tap", .. Enumerable.Range(1, kind.Levels).Select(static level => $"Level{level}"),
                 .. (string[])(kind is { Target: not TargetType.None, Opening: null } ? ["Collect"] : [])];
-            if (assets.Load<SceneObject>(kind.Template)?.GetInChildren<Animator>(withInactive: true) is { } animator)
+            if (assets.Load<SceneObject>(kind.Template)?.GetInChildren<Animator>(withInactive: true) is { Asset: not null } animator)
                 foreach (var state in states.Where(state => !animator.HasState(state)))
                     mistakes.Add(new Mistake($"{kind.Template}.anim", 1,
                         $"the {kind.Type}, with up to {kind.Levels} hits, needs a state \"{state}\""));
         }
         foreach (var sound in Enum.GetValues<SeID>().Where(static sound => sound != SeID.None
             && !Array.Exists(PuzzleSoundDefine.SeDataArray, data => data.id == sound)))
-            mistakes.Add(new Mistake("PuzzleSoundDefine.cs", 1, $"{sound} is never heard: it lacks a row"));
+            mistakes.Add(new Mistake("PuzzleSoundDefine.cs", 1, $"{sound} is never heard: it lacks a row in {nameof(PuzzleSoundDefine.SeDataArray)}"));
         var pictures = assets.Load<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME)?.sprites.Length;
         foreach (var goal in Enum.GetValues<TargetType>().Where(goal => (int)goal > pictures))
             mistakes.Add(new Mistake($"{PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME}.data", 1, $"the goal {goal} has no picture"));
@@ -130,53 +125,6 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
             world.Assets.Load<SceneObject>(Path.ChangeExtension(file, null));
     }
 
-    /// <summary>
-    /// Rows name pictures, sounds and templates without their folders. What does not exist would only leave a gap, or a wait without end.
-    /// </summary>
-    void CheckTables()
-    {
-        if (!File.Exists(Path.Combine(built, "parameters.db3")))
-            return;
-        var key = BuildKeys.ForContent(built).Database;
-        using var parameters = SqliteFile.Open(Path.Combine(built, "parameters.db3"), key);
-        using var buildIn = SqliteFile.Open(Path.Combine(built, "buildinparameters.db3"), key);
-        var files = SpriteIndex.Read(File.ReadAllText(Path.Combine(built, SpriteIndex.File))).Select(static picture => picture.Path)
-            .Concat(Files.In(built, ".wav", ".ogg", ".tpl", ".data").Select(static file => Path.ChangeExtension(file, null)))
-            .Select(static path => Path.GetFileName(path)).ToHashSet();
-        Look<CharacterPatternDataBase.Pattern>(static row => [row.ID]);
-        Look<CharacterPatternDataBase.FaceIcon>(static row => [row.ID]);
-        Look<CharacterPatternDataBase.StandIcon>(static row => [row.ID]);
-        Look<CharacterPatternDataBase.BustupIcon>(static row => [row.ID]);
-        Look<ScenarioDataBase.ScenarioItem>(static row => [row.IconID, row.MissionIconID]);
-        Look<SubScenarioDataBase.ScenarioData>(static row => [row.IconID]);
-        Look<ScenarioProgressDataBase.ProgressData>(static row => [row.BgmID]);
-        steps = [.. parameters.Table<ScenarioProgressDataBase.ProgressData>()];
-        Look<CasefileDataBase.CasefileData>(static row => [row.SpriteID]);
-        Look<AdventurePieceDataBase.SummaryData>(static row => [row.SpriteID, row.TemplateID]);
-        Look<MainMenuKeyDataBase.KeyData>(static row => [row.SpriteID]);
-        Look<MainMenuAlbumStillDataBase.AlbumStillData>(static row => [row.SpriteID]);
-        Look<EXItemDataBase.EXItem>(static row => [row.SpriteID]);
-        Look<LoginBonusCharacterParameterDataBase.ParamData>(static row => [row.DataID]);
-        Look<TutorialCharacterDataBase.CharaData>(static row => [row.FingerID]);
-        Look<PancakeEventRewardBoxDataBase.BoxData>(static row => ["Box" + row.KeyWord]);
-        Look<CutInPerformDataBase.PerformData>(static row =>
-            [row.ChallengeSpriteID, row.SolveSpriteID, Voice(row.ChallengeVoiceID), Voice(row.SolveVoiceID)]);
-        Look<PopUpMessageDataBase.FromPuzzleData>(static row => [Voice(row.VoiceID)]);
-        Look<TitleCallVoiceData>(static row => [Voice(row.VoiceID)]);
-        Look<SoundParameterDataBase.SoundParameter>(static row => [row.SoundName]);
-
-        static string Voice(string id) => id.Length > 0 ? id + "_JaJp" : "";
-
-        void Look<T>(Func<T, string[]> names) where T : class
-        {
-            var layout = TableLayout.Of(typeof(T));
-            foreach (var name in (MasterTables.Parameters.Contains(typeof(T)) ? parameters : buildIn).Table<T>()
-                .SelectMany(names).Where(name => name.Length > 0 && !files.Contains(name)))
-                mistakes.Add(
-                    new Mistake($"Tables/{layout.Name}.table", 1, $"there is nothing named \"{name}\"{ContentTypes.Closest(name, files)}"));
-        }
-    }
-
     /// <summary>Each lesson points at what lies in its stage, and guides moves that match.</summary>
     void CheckLessons(AssetStore assets)
     {
@@ -208,8 +156,7 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
     void CheckAnimators(string file, SceneObject thing)
     {
         if (thing.Get<Animator>() is { } animator)
-            foreach (var mistake in animator.FindMistakes())
-                mistakes.Add(new Mistake(file, 1, $"{thing.Name}: {mistake}"));
+            mistakes.AddRange(animator.FindMistakes().Select(mistake => mistake with { Text = $"{mistake.Text} ({file})" }));
         foreach (var child in thing.Transform.Children)
             CheckAnimators(file, child.Object);
     }

@@ -1,26 +1,28 @@
 using System.Diagnostics;
 using Tavi.Content;
 using Tavi.Content.Pictures;
-using Tavi.Content.Scenes;
 using Tavi.Content.Sounds;
-using Tavi.Content.Tables;
-using Tavi.Startup;
 
 var project = FindProject();
 var built = Path.Combine(project, "out", "content");
+var sources = new SourceFiles(project);
+var mark = Path.Combine(built, ".built");
 switch (args)
 {
     case ["build"]:
         var watch = Stopwatch.StartNew();
-        var isSound = Tell(new ContentBuilder(project, built, Console.WriteLine).Build());
+        var mistakes = sources.Find(new ContentBuilder(project, built, Console.WriteLine).Build());
+        Tell(mistakes, "error");
+        // What the game can do without is told as well, by each build until it is mended.
+        var isSound = mistakes.Count == 0 && Tell(AllChecks.Run(project, built), "warning");
         Console.WriteLine($"Content built in {watch.Elapsed.TotalSeconds:0.0} s");
-        return isSound ? 0 : 1;
+        File.WriteAllText(mark, "");
+        if (!isSound)
+            File.SetLastWriteTimeUtc(mark, DateTime.UnixEpoch);
+        return mistakes.Count == 0 ? 0 : 1;
     case ["check"]:
-        isSound = Tell([.. new ContentBuilder(project, built, static _ => { }).Build()
-            .Concat(new ContentChecker(built).Check()).Concat(TableCheck.Run(Path.Combine(project, "content")))
-            .Concat(new SceneCheck(Path.Combine(project, "content"), built).Run())
-            .Concat(CodeCheck.Run(Path.Combine(project, "content"), built, typeof(GameAssets).Assembly)).Distinct()]);
-        return isSound ? 0 : 1;
+        mistakes = sources.Find(new ContentBuilder(project, built, static _ => { }).Build());
+        return Tell(mistakes.Count == 0 ? AllChecks.Run(project, built) : mistakes) ? 0 : 1;
     case ["show", var path, .. var rest]:
         var (file, problem) = TemplateShow.Draw(
             built, Path.Combine(project, "out", "show"), path, rest.FirstOrDefault(), TemplateShow.Times(rest.Skip(1)));
@@ -30,7 +32,7 @@ switch (args)
         var sheet = Path.Combine(project, "out", "show", what.Trim('/').Replace('/', '-') + ".png");
         var pictures = new PictureBuilder(Path.Combine(project, "content"), built,
             Path.Combine(project, "out", "drawn"), Path.Combine(project, "tools", "Content", "drawing"));
-        isSound = Tell(args[0] == "pictures" ? pictures.DrawSheet(what, sheet) : pictures.DrawReadyOnes(what, sheet));
+        isSound = Tell(sources.Find(args[0] == "pictures" ? pictures.DrawSheet(what, sheet) : pictures.DrawReadyOnes(what, sheet)));
         Console.WriteLine(sheet);
         return isSound ? 0 : 1;
     case ["release", var folder]:
@@ -51,10 +53,11 @@ switch (args)
         return 2;
 }
 
-bool Tell(IReadOnlyList<Mistake> mistakes)
+// With a kind they are written as builds expect it.
+bool Tell(IReadOnlyList<Mistake> mistakes, string? kind = null)
 {
     foreach (var mistake in mistakes)
-        Console.Error.WriteLine(mistake.File.EndsWith(".cs", StringComparison.Ordinal) ? $"{mistake}" : $"content/{mistake}");
+        Console.Error.WriteLine(kind is null ? $"{mistake}" : $"{mistake.File}({mistake.Line}): {kind} : {mistake.Text}");
     return mistakes.Count == 0;
 }
 

@@ -377,36 +377,38 @@ public sealed class Animator : Component
             if (Find(value.Target, value.Value, out var mistake) is var (owner, target))
                 found[count++] = new Driven(owner, target, target.Read(owner), target.ReadAsset(owner), value.Keys);
             else
-                Log.Error($"{Object.Path}: {mistake}");
+                Log.Error($"{asset.Name} {mistake}");
         driven = count == found.Length ? found : found[..count];
     }
 
     (object Owner, TrackTarget Target)? Find(string target, string value, out string? mistake)
     {
-        mistake = "there is no such object";
+        mistake = $"{Object.Path} has no \"{target}\"{Transform.Nearest(target)}";
         var found = PartAt(target) is { } thing ? TrackTarget.Find(thing.Object, value, out mistake) : null;
         if (found is null)
-            mistake = $"{asset!.Name} drives \"{(target.Length == 0 ? "." : target)} {value}\", but {mistake}";
+            mistake = $"drives \"{(target.Length == 0 ? "." : target)} {value}\", but {mistake}";
         return found;
     }
 
     Transform? PartAt(string path) => path.Length == 0 ? Transform : Transform.At(path);
 
-    /// <summary>What the states name and the object does not have.</summary>
-    public IEnumerable<string> FindMistakes()
+    /// <summary>What the states name and the object does not have, with the animator's file and line.</summary>
+    public IEnumerable<Mistake> FindMistakes()
     {
         if (asset is null)
             yield break;
         foreach (var value in asset.DrivenValues)
             if (Find(value.Target, value.Value, out var mistake) is null)
-                yield return mistake!;
+                yield return new Mistake(value.Written.File, value.Written.Line, $"this {mistake}");
         foreach (var state in asset.Layers.SelectMany(static layer => layer.States))
             foreach (var mark in state.Marks)
                 if (PartAt(mark.Target) is not { } thing)
-                    yield return $"{asset!.Name} calls {mark.Operation} on \"{mark.Target}\", which is not there";
+                    yield return Tell(mark, $"{Object.Path} has no \"{mark.Target}\"{Transform.Nearest(mark.Target)}");
                 else if (!Operation.IsOfObject(mark.Operation)
                     && !thing.Object.Components.Any(component => Operation.Of(component.GetType(), mark.Operation) is not null))
-                    yield return $"{asset!.Name} calls {mark.Operation}, which \"{thing.Object.Name}\" does not have"
-                        + Operation.Possible(thing.Object);
+                    yield return Tell(mark, $"\"{thing.Object.Name}\" does not have that{Operation.Possible(thing.Object)}");
+
+        static Mistake Tell(AnimationMark mark, string text) =>
+            new(mark.Written.File, mark.Written.Line, $"this calls {mark.Operation}, but {text}");
     }
 }

@@ -28,7 +28,7 @@ public sealed class AnimatorAsset(string name) : IAsset
                 {
                     if (!found.TryGetValue((track.Target, track.Value), out var value))
                         found.Add((track.Target, track.Value),
-                            value = new DrivenValue(track.Target, track.Value, new TrackKey[]?[]?[Layers.Count]));
+                            value = new DrivenValue(track.Target, track.Value, new TrackKey[]?[]?[Layers.Count], track.Written));
                     (value.Keys[l] ??= new TrackKey[]?[Layers[l].States.Count])[s] = track.Keys;
                 }
         return [.. found.Values];
@@ -44,7 +44,8 @@ public sealed class AnimatorAsset(string name) : IAsset
 }
 
 /// <summary>One value that states drive, with the keys of each layer and state that does.</summary>
-sealed record DrivenValue(string Target, string Value, TrackKey[]?[]?[] Keys);
+/// <param name="Written">Where that stands first.</param>
+sealed record DrivenValue(string Target, string Value, TrackKey[]?[]?[] Keys, (string File, int Line) Written);
 
 public enum ParameterKind
 {
@@ -104,12 +105,20 @@ public sealed record Transition(string To, string Parameter, float Value = 1, bo
 
 /// <summary>Calls an operation by its name at a time, on the components of a target below the animated object.</summary>
 /// <param name="Target">A path of names; empty for the animated object itself.</param>
-public sealed record AnimationMark(float Time, string Target, string Operation, object? Argument = null);
+public sealed record AnimationMark(float Time, string Target, string Operation, object? Argument = null)
+{
+    /// <summary>The file and line that it comes from; other animators may take it over.</summary>
+    public (string File, int Line) Written { get; init; }
+}
 
 /// <summary>Drives one value of a target through keys.</summary>
 /// <param name="Target">A path of names; empty for the animated object itself.</param>
 /// <param name="Value">A property of the object, such as "scale", or a component's setting, such as "Text.Size".</param>
-public sealed record Track(string Target, string Value, TrackKey[] Keys);
+public sealed record Track(string Target, string Value, TrackKey[] Keys)
+{
+    /// <summary>The same as for a mark.</summary>
+    public (string File, int Line) Written { get; init; }
+}
 
 /// <param name="Value">Up to four numbers.</param>
 /// <param name="Asset">For values that are assets, in place of numbers.</param>

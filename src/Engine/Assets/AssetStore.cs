@@ -192,8 +192,8 @@ public sealed class AssetStore : IDisposable
             {
                 var (asset, source) = kind == typeof(Sprite) ? ReadSprite(path) : ReadFile(path, kind);
                 if (asset is null)
-                    problem = $"There is no {kind.Name} at \"{path}\""
-                        + ContentTypes.Closest(path, files.Keys.Where(other => other.Length - path.Length is > -3 and < 3));
+                    problem = $"there is no {NameOf(kind)} \"{path}\""
+                        + ContentTypes.Closest(path, Paths.Where(other => other.Length - path.Length is > -3 and < 3));
                 else
                     lock (tableLock)
                         read[(path, kind)] = (asset, source);
@@ -212,16 +212,10 @@ public sealed class AssetStore : IDisposable
     }
 
     /// <summary>What another asset names. A missing picture shows a stand-in, so that the mistake can be seen.</summary>
+    /// <param name="problem">Why it is one.</param>
     /// <exception cref="FormatException">There is nothing of that kind at the path.</exception>
-    internal object LoadReferenced(string path, Type kind)
-    {
-        if (Load(path, kind, out var problem) is { } asset)
-            return asset;
-        if (kind != typeof(Sprite))
-            throw new FormatException(problem!);
-        Complain(new Mistake(path, 0, problem!));
-        return StandIn.Value;
-    }
+    internal object LoadReferenced(string path, Type kind, out string? problem) =>
+        Load(path, kind, out problem) ?? (kind == typeof(Sprite) ? StandIn.Value : throw new FormatException(problem));
 
     /// <summary>Forgets what was read at a path: the next load reads it anew.</summary>
     public void Forget(string path)
@@ -280,6 +274,9 @@ public sealed class AssetStore : IDisposable
         else
             Log.Error(mistake.ToString());
     }
+
+    static string NameOf(Type kind) =>
+        kind == typeof(Sprite) ? "picture" : kind == typeof(SceneObject) ? "template" : kind == typeof(AnimatorAsset) ? "animator" : kind.Name;
 
     static string WithoutExtension(string file) => file[..^Path.GetExtension(file).Length];
 

@@ -85,7 +85,7 @@ sealed class AnimatorReader : ContentReader
     {
         if (line.Words.Count != 2)
             throw new FormatException("after \"use\" comes the path of an animator");
-        var other = (AnimatorAsset)assets.LoadReferenced(ContentText.Unquote(line.Words[1]), typeof(AnimatorAsset));
+        var other = (AnimatorAsset)assets.LoadReferenced(ContentText.Unquote(line.Words[1]), typeof(AnimatorAsset), out _);
         asset.Parameters.AddRange(other.Parameters);
         asset.Layers.Clear();
         foreach (var layer in other.Layers)
@@ -179,7 +179,7 @@ sealed class AnimatorReader : ContentReader
     /// <summary>
     /// <c>call 0.2 Operation(argument)</c>, with <c>Part/Name:</c> before the operation when it is not on the animated object.
     /// </summary>
-    static float ReadCall(ContentLine line, AnimationState state)
+    float ReadCall(ContentLine line, AnimationState state)
     {
         if (line.Words.Count != 3)
             throw new FormatException("a call reads: call 0.2 Operation, or: call 0.2 Part:Operation(argument)");
@@ -193,7 +193,7 @@ sealed class AnimatorReader : ContentReader
         }
         if (operation.IndexOf(':') is > 0 and var colon)
             (target, operation) = (operation[..colon], operation[(colon + 1)..]);
-        state.Marks.Add(new AnimationMark(time, target, operation, argument));
+        state.Marks.Add(new AnimationMark(time, target, operation, argument) { Written = PlaceOf(line) });
         return time;
     }
 
@@ -210,7 +210,7 @@ sealed class AnimatorReader : ContentReader
         {
             var word = line.Words[i];
             if (word[^1] == ':' && i + 1 < line.Words.Count)
-                keys.Add(Key(ValueReader.Number(word[..^1]), line.Words[++i], value));
+                keys.Add(Key(ValueReader.Number(word[..^1]), line.Words[++i], value, line.Number));
             else if (Eases.TryGetValue(word, out var ease))
                 keys[^1] = keys[^1] with { Ease = ease };
             else
@@ -219,10 +219,10 @@ sealed class AnimatorReader : ContentReader
         for (var i = 1; i < keys.Count; i++)
             if (keys[i].Time < keys[i - 1].Time)
                 throw new FormatException($"the times of {value} should rise, but {keys[i].Time} comes after {keys[i - 1].Time}");
-        return new Track(target == "." ? "" : target, value, [.. keys]);
+        return new Track(target == "." ? "" : target, value, [.. keys]) { Written = PlaceOf(line) };
     }
 
-    TrackKey Key(float time, string word, string value)
+    TrackKey Key(float time, string word, string value, int line)
     {
         if (word[0] == '#' || value is "color" || value.EndsWith(".Color", StringComparison.Ordinal)
             || assets.Palette.Colors.ContainsKey(word))
@@ -230,7 +230,12 @@ sealed class AnimatorReader : ContentReader
         if (word is "yes" or "no")
             return new TrackKey(time, new Vector4(Amount(word)));
         if (value.Contains('.') && (char.IsLetter(word[0]) || word[0] == '"'))
-            return new TrackKey(time, default, Asset: assets.LoadReferenced(ContentText.Unquote(word), typeof(Sprite)));
+        {
+            var picture = assets.LoadReferenced(ContentText.Unquote(word), typeof(Sprite), out var problem);
+            if (problem is not null)
+                Complain(line, problem);
+            return new TrackKey(time, default, Asset: picture);
+        }
         var numbers = word.Split(',').Select(ValueReader.Number).ToArray();
         var (x, y) = (numbers[0], numbers.Length > 1 ? numbers[1] : value == "scale" ? numbers[0] : 0);
         return new TrackKey(time, new Vector4(x, y, numbers.Length > 2 ? numbers[2] : 0, numbers.Length > 3 ? numbers[3] : 0));

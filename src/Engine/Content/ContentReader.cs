@@ -16,4 +16,6 @@ abstract class ContentReader(string file, List<Mistake> mistakes)
     }
 
     protected void Complain(int line, string text) => mistakes.Add(new Mistake(file, line, text));
+
+    protected (string File, int Line) PlaceOf(ContentLine line) => (file, line.Number);
 }

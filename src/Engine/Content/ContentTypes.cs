@@ -27,11 +27,15 @@ public sealed class ContentTypes
                 + Closest(name, byName.Values.Where(t => t.IsAssignableTo(kind)).Select(static t => t.Name)));
 
     /// <summary>", did you mean …" when something much like the name exists, else nothing.</summary>
-    public static string Closest(string name, IEnumerable<string> known)
+    public static string Closest(string name, IEnumerable<string> known) =>
+        Nearest(name, known, 2) is { } nearest ? $"; did you mean \"{nearest}\"?" : "";
+
+    /// <summary>The name that is most like another; none when it differs in more letters than that, or a third.</summary>
+    public static string? Nearest(string name, IEnumerable<string> known, int letters)
     {
         var best = known.Select(other => (Other: other, Distance: Distance(name, other)))
             .OrderBy(static pair => pair.Distance).FirstOrDefault();
-        return best.Other is not null && best.Distance <= Math.Max(2, name.Length / 3) ? $"; did you mean \"{best.Other}\"?" : "";
+        return best.Other is not null && best.Distance <= Math.Max(letters, name.Length / 3) ? best.Other : null;
     }
 
     static int Distance(string a, string b)

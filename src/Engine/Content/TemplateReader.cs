@@ -38,7 +38,8 @@ sealed class TemplateReader : ContentReader
         {
             Try(lines[0].Number, () => root = CopyOf(
                 lines[0].Words.Count == 2 ? lines[0].Words[1] : throw new FormatException("after \"base\" comes the path of a template")));
-            lines.RemoveAt(0);
+            // Without it nothing below would find its place.
+            lines = root is null ? [] : lines[1..];
         }
         root ??= new SceneObject(name, world: null);
         root.Name = name;
@@ -62,8 +63,7 @@ sealed class TemplateReader : ContentReader
             case '@':
                 var path = line.First[1..];
                 if (thing.Transform.At(path) is not { } part || path.Length == 0)
-                    Complain(line.Number, $"\"{thing.Name}\" has no part \"{path}\""
-                        + ContentTypes.Closest(path, thing.Transform.Children.Select(static c => c.Object.Name)));
+                    Complain(line.Number, $"\"{thing.Name}\" has no part \"{path}\"{thing.Transform.Nearest(path)}");
                 else if (line.Words is [_, "gone"])
                     part.Cut();
                 else
@@ -216,7 +216,7 @@ sealed class TemplateReader : ContentReader
 
     SceneObject CopyOf(string path)
     {
-        var template = assets.Load<SceneObject>(ContentText.Unquote(path)) ?? throw new FormatException($"there is no template \"{path}\"");
+        var template = (SceneObject)assets.LoadReferenced(ContentText.Unquote(path), typeof(SceneObject), out _);
         if ((copied += Count(template.Transform)) > MostObjects)
             throw new FormatException($"with \"{path}\" it has more than {MostObjects} objects");
         return Copier.CopyTemplate(template);

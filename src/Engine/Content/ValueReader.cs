@@ -10,9 +10,21 @@ namespace Tavi.Engine;
 /// <param name="root">The template's outermost object; none where there are no parts to name.</param>
 public sealed class ValueReader(AssetStore assets, SceneObject? root = null)
 {
+    string? missing;
+
     /// <summary>Sets what "Name=value" says on a component or record.</summary>
-    /// <exception cref="FormatException">There is no such setting, or the value does not fit it.</exception>
+    /// <exception cref="FormatException">
+    /// There is no such setting, or the value does not fit it, or a picture is missing: then a stand-in has been set.
+    /// </exception>
     public void Set(object target, string word, SceneObject? self = null)
+    {
+        missing = null;
+        Apply(target, word, self);
+        if (missing is not null)
+            throw new FormatException(missing);
+    }
+
+    void Apply(object target, string word, SceneObject? self)
     {
         if (!ContentLine.TrySplit(word, out var name, out var value))
             // A bare word switches a setting on.
@@ -69,7 +81,7 @@ public sealed class ValueReader(AssetStore assets, SceneObject? root = null)
             || type.IsAssignableTo(typeof(Component)) || type.IsInterface && !type.IsGenericType)
             return Part(word, type, self);
         if (type.IsAssignableTo(typeof(IAsset)))
-            return assets.LoadReferenced(ContentText.Unquote(word), type);
+            return Asset(word, type);
         if (type.IsArray)
         {
             var items = Items(word).Select(item => Read(item, type.GetElementType()!, self)).ToArray();
@@ -120,7 +132,8 @@ public sealed class ValueReader(AssetStore assets, SceneObject? root = null)
         foreach (var part in word.Split('|'))
             value |= Enum.TryParse(type, part, ignoreCase: false, out var one) && !char.IsDigit(part[0])
                 ? Convert.ToInt64(one, Engine.Numbers.Plain)
-                : throw new FormatException($"\"{part}\" is none of {string.Join(", ", Enum.GetNames(type).Take(24))}");
+                : throw new FormatException($"\"{part}\" is none of {string.Join(", ", Enum.GetNames(type).Take(24))}"
+                    + ContentTypes.Closest(part, Enum.GetNames(type)));
         return Enum.ToObject(type, value);
     }
 
@@ -160,18 +173,27 @@ public sealed class ValueReader(AssetStore assets, SceneObject? root = null)
         return read;
     }
 
+    object Asset(string word, Type type)
+    {
+        var asset = assets.LoadReferenced(ContentText.Unquote(word), type, out var problem);
+        missing ??= problem;
+        return asset;
+    }
+
     /// <summary>A part of the template, or a template as an asset.</summary>
     object? Part(string word, Type type, SceneObject? self)
     {
         if (word[0] is not ('@' or '.'))
             return type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)) || type == typeof(Transform)
-                ? Facet((SceneObject?)assets.LoadReferenced(ContentText.Unquote(word), typeof(SceneObject)), type, word)
+                ? Facet((SceneObject?)Asset(word, typeof(SceneObject)), type, word)
                 : throw new FormatException($"\"{word}\" should name a part of the template, such as @Window/Title");
         var from = word[0] == '@' ? root : self;
         var path = word[0] == '@' ? word[1..] : word == "." ? "" : word.StartsWith("./", StringComparison.Ordinal) ? word[2..] : word;
         var found = path.Length == 0 ? from?.Transform : from?.Transform.At(path);
         return Facet(found?.Object ?? throw new FormatException(
-            $"the template has no part \"{path}\"{(path.Contains('/') ? "" : "; paths begin at its outermost object")}"), type, word);
+            $"the template has no part \"{path}\""
+            + (from?.Transform.Nearest(path) is { Length: > 0 } nearest ? nearest : path.Contains('/') ? "" : "; paths begin at its outermost object")),
+            type, word);
     }
 
     static object? Facet(SceneObject? thing, Type type, string word)
@@ -189,7 +211,7 @@ public sealed class ValueReader(AssetStore assets, SceneObject? root = null)
             throw new FormatException($"\"{word}\" is no {type.Name}; a record stands in braces: {{Name=value}}");
         var record = Activator.CreateInstance(type)!;
         foreach (var part in ContentText.Split(word.AsSpan(1, word.Length - 2), out _))
-            Set(record, part, self);
+            Apply(record, part, self);
         return record;
     }
 }

@@ -246,6 +246,18 @@ public sealed class Transform
         return at;
     }
 
+    /// <summary>"; did you mean …" for a path that <see cref="At"/> does not find.</summary>
+    internal string Nearest(string path)
+    {
+        var at = this;
+        foreach (var part in path.Split('/'))
+            if (at.At(part) is { } next)
+                at = next;
+            else
+                return ContentTypes.Closest(part, at.children.Select(static child => child.Object.Name));
+        return "";
+    }
+
     public bool IsWithin(Transform other)
     {
         for (var at = this; at is not null; at = at.Parent)

@@ -121,5 +121,13 @@ public sealed class TablesTests : IDisposable
     [Fact]
     public void The_games_tables_are_sound() => Assert.Empty(TableCheck.Run(Folder.Content));
 
+    [Fact]
+    public void A_value_that_several_rows_share_is_wrong_once()
+    {
+        Write("Tables/MainMenuKeyData.table", "\nseasonNum=x8\n  A\n  B");
+        Assert.Equal([new Mistake("Tables/MainMenuKeyData.table", 2, "seasonNum is a number, not \"x8\"")],
+            TableCheck.Run(folder["content"]).Where(static mistake => mistake.Text.StartsWith("seasonNum is", StringComparison.Ordinal)));
+    }
+
     public void Dispose() => folder.Dispose();
 }

@@ -111,7 +111,7 @@ public sealed class PictureBuilder(string content, string output, string cache, 
         foreach (var file in Files.In(content, ".palette"))
             palette.Add(file, File.ReadAllText(Path.Combine(content, file)), mistakes);
         var source = new PictureSource(content, palette, new EmojiDrawings(packages));
-        var pictures = new List<Picture>();
+        var (pictures, ofColours) = (new List<Picture>(), mistakes.Count);
         // Those that begin with a line only serve others.
         foreach (var file in Files.In(content, ".svg")
             .Where(file => file.StartsWith(folder, StringComparison.OrdinalIgnoreCase) && Path.GetFileName(file)[0] != '_'))
@@ -124,6 +124,9 @@ public sealed class PictureBuilder(string content, string output, string cache, 
                 mistakes.Add(
                     new Mistake(file, (wrong as XmlException)?.LineNumber ?? (wrong as PictureException)?.Line ?? 1, wrong.Message));
             }
+        // What lacks a colour that could not be read is sound itself.
+        if (ofColours > 0)
+            mistakes.RemoveRange(ofColours, mistakes.Count - ofColours);
         return pictures;
     }
 

@@ -13,6 +13,7 @@ sealed class SceneWords
     public SceneWords(string content, List<Mistake> mistakes)
     {
         var path = Path.Combine(content, File);
+        List<ContentLine> directions = [];
         foreach (var part in ContentText.Read(File, System.IO.File.Exists(path) ? System.IO.File.ReadAllText(path) : "", mistakes))
         {
             var words = part.Below.DistinctBy(Word).ToDictionary(Word, static line => line.Words.Skip(1).Select(ContentText.Unquote).ToArray());
@@ -20,6 +21,7 @@ sealed class SceneWords
             {
                 case "direct":
                     Directions = words;
+                    directions = part.Below;
                     break;
                 case "do":
                     Deeds = [.. words.Keys];
@@ -36,6 +38,11 @@ sealed class SceneWords
                     break;
             }
         }
+
+        string[] kinds = ["number", "person", .. names.Keys];
+        foreach (var line in directions)
+            foreach (var kind in line.Words.Skip(1).Select(static word => word.TrimEnd('?')).Where(kind => !kinds.Contains(kind)))
+                mistakes.Add(new Mistake(File, line.Number, $"no names are of the kind \"{kind}\"{ContentTypes.Closest(kind, kinds)}"));
 
         static string Word(ContentLine line) => ContentText.Unquote(line.First);
     }

@@ -10,12 +10,15 @@ public static class TableCheck
     public static IReadOnlyList<Mistake> Run(string contentFolder)
     {
         var set = new TableSet(contentFolder);
+        var isRead = set.Mistakes.Count == 0;
         var check = new Checker(set);
         foreach (var layout in MasterTables.Parameters.Concat(MasterTables.BuildInParameters)
             .Where(static type => type != typeof(DatabaseProperty)).Select(TableLayout.Of))
             check.Table(layout);
         check.TextFiles();
-        new GameRules(contentFolder, set, check.Report).Run();
+        // They speak of all tables together.
+        if (isRead)
+            new GameRules(contentFolder, set, check.Report).Run();
         return [.. set.Mistakes.OrderBy(static mistake => mistake.File, StringComparer.Ordinal).ThenBy(static mistake => mistake.Line)];
     }
 
@@ -23,9 +26,18 @@ public static class TableCheck
     {
         readonly Dictionary<(Type, string), HashSet<string>> values = [];
 
+        /// <summary>What lacks a row only because that could not be read.</summary>
+        readonly HashSet<string> unread = [.. set.Mistakes.Select(static mistake => mistake.File)];
+
         /// <summary>Tells a mistake about a row, or about a table that lacks one.</summary>
-        public void Report(TableLayout layout, SourceRow? row, string text) =>
-            set.Mistakes.Add(new Mistake(TableSet.FileOf(layout), row?.Line ?? 1, text));
+        public void Report(TableLayout layout, SourceRow? row, string text) => Report(layout, row?.Line ?? 1, text);
+
+        void Report(TableLayout layout, int line, string text)
+        {
+            var mistake = new Mistake(TableSet.FileOf(layout), line, text);
+            if (!set.Mistakes.Contains(mistake))
+                set.Mistakes.Add(mistake);
+        }
 
         public void Table(TableLayout layout)
         {
@@ -50,12 +62,14 @@ public static class TableCheck
                 ? word.Trim('[', ']').Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries)
                 : word.Length == 0 ? [] : [word];
             if (named.Length == 0 && reference.Needed)
-                Report(layout, row, $"{column.Name} must not be empty");
+                Report(layout, row.LineOf(column.Name), $"{column.Name} must not be empty");
             var target = TableLayout.Of(reference.Target);
+            if (target != layout && unread.Contains(TableSet.FileOf(target)))
+                return;
             var targetColumn = reference.Column is { } property ? target.Columns.First(one => one.Property == property) : target.Key;
             foreach (var name in named.Select(static name => name.Split('/')[0]))
                 if (ValuesOf(target, targetColumn) is var known && !known.Contains(name))
-                    Report(layout, row, reference is TextAttribute
+                    Report(layout, row.LineOf(column.Name), reference is TextAttribute
                         ? $"{column.Name}: there is no text \"{name}\"{ContentTypes.Closest(name, known)}; texts stand in content/Texts"
                         : $"{column.Name}: {target.Name} has no {targetColumn.Name} \"{name}\"{ContentTypes.Closest(name, known)}");
         }

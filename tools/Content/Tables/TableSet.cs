@@ -30,11 +30,12 @@ sealed class TableSet
         foreach (var file in Files.In(Path.Combine(content, Lesson.Folder), Lesson.Extension).Select(static file => Lesson.Folder + file))
             Texts.Add((file, [.. TextSource.ReadLesson(file, File.ReadAllText(Path.Combine(content, file)), Mistakes)]));
         Scenes = new SceneSet(content, this);
-        Add<CutInPerformDataBase.PerformData>(Scenes.Scenes.SelectMany(static scene => scene.Scene.CutIns));
+        Add<CutInPerformDataBase.PerformData>(
+            Scenes.Scenes.SelectMany(static scene => scene.Scene.CutIns.Select(row => row with { File = scene.File })));
         var known = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         foreach (var (file, rows) in BuildInTexts.Concat(Texts))
             foreach (var row in rows)
-                if (row.Words[nameof(MasterData.Texts.TextID)] is var id && !known.TryAdd(id, file))
+                if (row.Words[nameof(MasterData.Texts.TextID)] is var id && !known.TryAdd(id, $"content/{file}:{row.Line}"))
                     Refuse(file, row, $"{id} stands in {known[id]} already; give it another id");
     }
 
@@ -73,14 +74,21 @@ sealed class TableSet
 
     void Make(TableLayout layout, SourceRow row)
     {
-        try
-        {
-            row.Record = layout.Make([.. layout.Columns.Select(column => column.Parse(row.Words.GetValueOrDefault(column.Name, "")))]);
-        }
-        catch (FormatException wrong)
-        {
-            Mistakes.Add(new Mistake(FileOf(layout), row.Line, wrong.Message));
-        }
+        var values = new List<object>();
+        foreach (var column in layout.Columns)
+            try
+            {
+                values.Add(column.Parse(row.Words.GetValueOrDefault(column.Name, "")));
+            }
+            catch (FormatException wrong)
+            {
+                // Several rows may have it from one line.
+                var mistake = new Mistake(row.File ?? FileOf(layout), row.LineOf(column.Name), wrong.Message);
+                if (!Mistakes.Contains(mistake))
+                    Mistakes.Add(mistake);
+            }
+        if (values.Count == layout.Columns.Count)
+            row.Record = layout.Make([.. values]);
     }
 
     /// <summary>Rows that a scene makes.</summary>

@@ -31,7 +31,7 @@ sealed partial class TableSource
         return source.Rows;
     }
 
-    void Read(IEnumerable<ContentLine> lines, Dictionary<string, string> shared, string item)
+    void Read(IEnumerable<ContentLine> lines, Dictionary<string, (string Word, int Line)> shared, string item)
     {
         foreach (var line in lines)
             try
@@ -44,7 +44,7 @@ sealed partial class TableSource
             }
     }
 
-    void Read(ContentLine line, Dictionary<string, string> shared, string item)
+    void Read(ContentLine line, Dictionary<string, (string Word, int Line)> shared, string item)
     {
         switch (line.First)
         {
@@ -56,7 +56,7 @@ sealed partial class TableSource
                     Read(line.Below, shared, one);
                 return;
         }
-        var words = new Dictionary<string, string>(shared);
+        var words = new Dictionary<string, (string Word, int Line)>(shared);
         var isRow = !Add(line, words, item, isRow: true) || line.Below.Count == 0;
         if (!isRow)
         {
@@ -69,24 +69,25 @@ sealed partial class TableSource
     }
 
     /// <summary>Takes the words of a line. True when all of them were named.</summary>
-    bool Add(ContentLine line, Dictionary<string, string> words, string item, bool isRow)
+    bool Add(ContentLine line, Dictionary<string, (string Word, int Line)> words, string item, bool isRow)
     {
         var position = 0;
         foreach (var word in line.Words)
             if (ContentLine.TrySplit(word, out var name, out var value))
-                words[Known(name)] = Plain(value, item);
+                words[Known(name)] = (Plain(value, item), line.Number);
             else if (!isRow)
                 throw new FormatException($"line {line.Number} belongs to the row above, where every value has its name: Name={word}");
             else if (position < columns.Length)
-                words[columns[position++]] = Plain(word, item);
+                words[columns[position++]] = (Plain(word, item), line.Number);
             else
                 throw new FormatException($"\"{word}\" has no column: the line \"columns …\" above gives only "
                     + (columns.Length == 1 ? "one" : $"{columns.Length}"));
         return position == 0;
     }
 
-    void AddRow(int line, Dictionary<string, string> words)
+    void AddRow(int line, Dictionary<string, (string Word, int Line)> written)
     {
+        var words = written.ToDictionary(static word => word.Key, static word => word.Value.Word);
         if (!words.ContainsKey(layout.Key.Name) && !layout.CountsKeys)
             words[layout.Key.Name] = (Rows.Count + 1).ToString(CultureInfo.InvariantCulture);
         // Values may be made from others of the same row.
@@ -94,7 +95,7 @@ sealed partial class TableSource
             words[name] = Placeholder().Replace(word, match => match.Groups[1].Value == "row"
                 ? (Rows.Count + 1).ToString(CultureInfo.InvariantCulture)
                 : words.GetValueOrDefault(Known(match.Groups[1].Value), ""));
-        Rows.Add(new SourceRow(line, words));
+        Rows.Add(new SourceRow(line, words) { Places = written.ToDictionary(static word => word.Key, static word => word.Value.Line) });
     }
 
     string Known(string name) => layout.Columns.Any(column => column.Name == name)

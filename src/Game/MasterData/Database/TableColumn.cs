@@ -93,7 +93,8 @@ public sealed class TableColumn
         if (Kind.IsEnum)
             return Enum.TryParse(Kind, text.Replace('|', ','), out var member) && !char.IsAsciiDigit(text[0])
                 ? member
-                : throw new FormatException($"{Name} is one of {string.Join(", ", Enum.GetNames(Kind))}, not \"{text}\"");
+                : throw new FormatException($"{Name} is one of {string.Join(", ", Enum.GetNames(Kind))}, not \"{text}\""
+                    + ContentTypes.Closest(text, Enum.GetNames(Kind)));
         try
         {
             return Kind == typeof(DateTime)

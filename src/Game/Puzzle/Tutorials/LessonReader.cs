@@ -36,7 +36,8 @@ public static class LessonReader
         {
             case ["by", var who]:
                 lesson.Speaker = Choice<PuzzleTutorialDefine.FaceIconType>($"{who}_0000")
-                    ?? throw new FormatException($"nobody called {who} teaches");
+                    ?? throw new FormatException($"nobody called {who} teaches" + ContentTypes.Closest(
+                        who, Enum.GetNames<PuzzleTutorialDefine.FaceIconType>().Select(static face => face.Split('_')[0])));
                 break;
             case ["without", "gauge"]:
                 lesson.HidesGauge = true;
@@ -65,7 +66,8 @@ public static class LessonReader
             else if (Enum.TryParse<MapDataType>(word, out _) || Enum.TryParse<PlaceType>(word, out _) || Enum.TryParse<PieceType>(word, out _))
                 thing = word;
             else
-                throw new FormatException($"\"{word}\" is neither a place nor a direction nor what can lie on a board");
+                throw new FormatException($"\"{word}\" is neither a place nor a direction nor what can lie on a board" + ContentTypes.Closest(
+                    word, [.. Enum.GetNames<MapDataType>(), .. Enum.GetNames<PieceType>(), .. Enum.GetNames<FlickDir>(), .. Enum.GetNames<LessonPart>()]));
         var texts = line.Below.Select(static text => Lesson.TextPrefix + text.First).ToArray();
         var wanted = act switch
         {

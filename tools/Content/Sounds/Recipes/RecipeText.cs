@@ -1,3 +1,5 @@
+using Tavi.Engine;
+
 namespace Tavi.Content.Sounds.Recipes;
 
 /// <summary>The common ground of all recipes: lines, with # before a comment, and phrases between commas.</summary>
@@ -27,22 +29,6 @@ static class RecipeText
     public static string[] Words(string text) => text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>A hint for a misspelled word, or nothing when no known word is like it.</summary>
-    public static string Nearest(string word, IEnumerable<string> known)
-    {
-        var (distance, nearest) = known.Select(other => (Distance(word, other), other)).DefaultIfEmpty((int.MaxValue, "")).Min();
-        return distance <= Math.Max(1, word.Length / 3) ? $" Did you mean \"{nearest}\"?" : "";
-    }
-
-    static int Distance(string a, string b)
-    {
-        var row = Enumerable.Range(0, b.Length + 1).ToArray();
-        for (var i = 1; i <= a.Length; i++)
-        {
-            var corner = row[0]++;
-            for (var j = 1; j <= b.Length; j++)
-                (corner, row[j]) = (row[j], Math.Min(Math.Min(row[j], row[j - 1]) + 1,
-                    corner + (char.ToLowerInvariant(a[i - 1]) == char.ToLowerInvariant(b[j - 1]) ? 0 : 1)));
-        }
-        return row[^1];
-    }
+    public static string Nearest(string word, IEnumerable<string> known) =>
+        ContentTypes.Nearest(word, known, 1) is { } nearest ? $" Did you mean \"{nearest}\"?" : "";
 }

@@ -68,7 +68,8 @@ sealed class SpeechReader(string folder)
             said.Expect(1);
             var file = $"{Speakers}/{said.Words[1]}.voice";
             if (!File.Exists(Path.Combine(folder, file)))
-                throw said.Wrong($"Nobody knows {said.Words[1]}. Describe the voice in {file}.");
+                throw said.Wrong($"Nobody knows {said.Words[1]}. Describe the voice in content/{file}."
+                    + RecipeText.Nearest(said.Words[1], Content.Files.In(Path.Combine(folder, Speakers)).Select(Path.GetFileNameWithoutExtension)!));
             ReadFile(speech, file);
         }
         else if (Settings.TryGetValue(said.Name, out var apply))

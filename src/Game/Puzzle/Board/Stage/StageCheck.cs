@@ -14,25 +14,26 @@ public static class StageCheck
         (MapDataType.JamJar, (int)JamJarType.Random)
     ];
 
-    public static IEnumerable<string> FindMistakes(ScriptablePuzzleStage stage)
+    /// <returns>The word or the layer of the stage's file that each is about, and what is wrong.</returns>
+    public static IEnumerable<(string Word, string Text)> FindMistakes(ScriptablePuzzleStage stage)
     {
         var isBoard = stage.mapWidth is >= 3 and <= PuzzleDrop.LargestWidth && stage.mapHeight is >= 3 and <= PuzzleDrop.LastNewPieceRow + 1;
         if (!isBoard)
-            yield return $"a board has 3 to {PuzzleDrop.LargestWidth} columns and 3 to {PuzzleDrop.LastNewPieceRow + 1} rows";
+            yield return ("board", $"a board has 3 to {PuzzleDrop.LargestWidth} columns and 3 to {PuzzleDrop.LastNewPieceRow + 1} rows");
         else if (!Values(stage, MapDataType.PlaceType)
             .Any(static place => (PlaceType)place is PlaceType.NewPiece or PlaceType.NewPieceWithLemonade))
-            yield return "no new pieces can enter: the board needs a \"v\"";
+            yield return ("board", "no new pieces can enter: the board needs a \"v\"");
         if (stage.moveMax + stage.limitMinute * 60 + stage.limitSecond == 0)
-            yield return "the stage has neither moves nor seconds";
+            yield return ("moves", "the stage has neither moves nor seconds");
         if (BitOperations.PopCount(stage.bitPieceType & 63) < 3)
-            yield return "fewer than 3 colours always match by themselves";
+            yield return ("colors", "fewer than 3 colours always match by themselves");
         if (Array.TrueForAll(stage.arrTargetType, static goal => goal == 0))
-            yield return "the stage has no goal";
+            yield return ("goal", "the stage has no goal");
         var (rates, kinds) = (stage.arrPieceAppearRate.Zip(PuzzleAppearPiece.SlotBits), (PieceBit)stage.bitPieceType);
         foreach (var (_, kind) in rates.Where(rate => rate.First > 0 && (rate.Second & kinds) == 0))
-            yield return $"there is a rate for {kind}, but it is not among the colors";
+            yield return ("rates", $"there is a rate for {kind}, but it is not among the colors");
         if ((kinds & PieceBit.Mud) != 0 && stage.arrAppearTimingData.Length == 0)
-            yield return "mud drops in only with arrAppearTimingData";
+            yield return ("colors", "mud drops in only with arrAppearTimingData");
         foreach (var mistake in isBoard ? FindLayerMistakes(stage).Concat(FindLargeThings(stage)) : [])
             yield return mistake;
     }
@@ -84,33 +85,33 @@ public static class StageCheck
         int Count(MapDataType layer) => Values(stage, layer).Count(static value => value > 0);
     }
 
-    static IEnumerable<string> FindLayerMistakes(ScriptablePuzzleStage stage)
+    static IEnumerable<(string, string)> FindLayerMistakes(ScriptablePuzzleStage stage)
     {
         var burrows = Values(stage, MapDataType.Warp).Where(static value => value > 0).ToArray();
         if (burrows.Distinct().Count() < burrows.Length || burrows.Any(value => !burrows.Contains((byte)(value % 2 == 1 ? value + 1 : value - 1))))
-            yield return "every burrow has one way in and one way out";
+            yield return ("warps", "every burrow has one way in and one way out");
         foreach (var (layer, records) in ((MapDataType, int)[])[
             (MapDataType.LawnMower, stage.arrLawnMowerData.Length), (MapDataType.PaperBag, stage.arrPaperBagData.Length),
             (MapDataType.Sheet, stage.arrSheetData.Length), (MapDataType.LeafBag, stage.arrLeafBagData.Length),
             (MapDataType.StageLight, stage.arrStageLightData.Length)])
             if (Values(stage, layer).DefaultIfEmpty().Max() is var highest && highest > records)
-                yield return $"the layer {layer} asks for record {highest}, but there are {records}";
+                yield return ($"{layer}", $"the layer {layer} asks for record {highest}, but there are {records}");
         foreach (var (layer, most) in Limits)
             if (Values(stage, layer).DefaultIfEmpty().Max() is var highest && highest > most)
-                yield return $"the layer {layer} goes to {most}, but has {highest}";
+                yield return ($"{layer}", $"the layer {layer} goes to {most}, but has {highest}");
         foreach (var layer in stage.listMapType.Where(static layer => PuzzleController.Initializers.All(step => (int)step.MapDataType != layer)))
-            yield return $"nobody lays the layer {(MapDataType)layer}: it lacks a row in Obstacles.All or a line in PuzzleController.Initializers";
+            yield return ($"{(MapDataType)layer}", $"nobody lays the layer {(MapDataType)layer}: it lacks a row in Obstacles.All or a line in PuzzleController.Initializers");
         foreach (var kind in Obstacles.All)
             if (Values(stage, kind.Layer).FirstOrDefault(value => value != 0 && !kind.Accepts(value)) is > 0 and var wrong)
-                yield return $"the layer {kind.Layer} has no {wrong}";
+                yield return ($"{kind.Layer}", $"the layer {kind.Layer} has no {wrong}");
         foreach (var light in stage.arrStageLightData)
             if (light.type >= StageLightObject.Templates.Length || light.arrColor.Length != light.type + 4
                 || light.arrColor.Distinct().Count() != light.type + 4)
-                yield return "a stage light has the type 0 with 4 colours or 1 with 5, and every colour once";
+                yield return (nameof(stage.arrStageLightData), "a stage light has the type 0 with 4 colours or 1 with 5, and every colour once");
     }
 
     /// <summary>What covers several cells has to fit on the board. A river would tear a cloth.</summary>
-    static IEnumerable<string> FindLargeThings(ScriptablePuzzleStage stage)
+    static IEnumerable<(string, string)> FindLargeThings(ScriptablePuzzleStage stage)
     {
         foreach (var layer in (MapDataType[])[MapDataType.Gnome, MapDataType.LeafBag, MapDataType.StageLight, MapDataType.Sheet])
         {
@@ -119,7 +120,7 @@ public static class StageCheck
                 if (values[i] > 0 && SizeOf(stage, layer, values[i]) is var (width, height)
                     && (i % stage.mapWidth + width > stage.mapWidth || i / stage.mapWidth + height > stage.mapHeight
                         || layer == MapDataType.Sheet && HasRiver(stage, i, width, height)))
-                    yield return $"the {layer} at {i % stage.mapWidth}, {i / stage.mapWidth} does not fit on the board";
+                    yield return ($"{layer}", $"the {layer} at {i % stage.mapWidth}, {i / stage.mapWidth} does not fit on the board");
         }
     }
 

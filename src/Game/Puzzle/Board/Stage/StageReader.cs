@@ -78,6 +78,9 @@ public sealed class StageReader
         reliefRetryCount = 2, boosterHintCount = 2, boosterHintType = (int)BoosterType.Dynamite
     };
     readonly ValueReader settings;
+
+    /// <summary>Where each word, setting and layer stands.</summary>
+    readonly Dictionary<string, int> lines = [];
     readonly List<Mistake> mistakes;
     readonly string file;
 
@@ -99,8 +102,10 @@ public sealed class StageReader
             {
                 reader.Complain(line.Number, wrong.Message);
             }
-        foreach (var mistake in StageCheck.FindMistakes(reader.stage))
-            reader.Complain(1, mistake);
+        if (mistakes.Count > before)
+            return null;
+        foreach (var (word, mistake) in StageCheck.FindMistakes(reader.stage))
+            reader.Complain(reader.lines.GetValueOrDefault(word, 1), mistake);
         for (var i = 0; i < reader.stage.GoalLines.Count; i++)
             if (StageCheck.FindGoalMistake(reader.stage, i) is { } mistake)
                 reader.Complain(reader.stage.GoalLines[i], mistake);
@@ -110,6 +115,7 @@ public sealed class StageReader
     void ReadLine(ContentLine line)
     {
         var words = line.Words;
+        lines[line.First] = line.Number;
         switch (line.First)
         {
             case "name":
@@ -154,12 +160,16 @@ public sealed class StageReader
                 // "ColorBox*16" fills the upper half of the bytes.
                 var (name, unit) = Word(1) is [.. var upper, '*', '1', '6'] ? (upper, 16) : (Word(1), 1);
                 var layer = Choice<MapDataType>(name);
+                lines[name] = line.Number;
                 ReadGrid(line, Digits.Select((digit, value) => (digit, value * unit))
                     .ToDictionary(static d => d.digit, d => d.Item2 == 0 ? [] : new[] { (layer, (byte)d.Item2) }));
                 break;
-            case var setting when ContentLine.TrySplit(setting, out _, out _):
+            case var first when ContentLine.TrySplit(first, out _, out _):
                 foreach (var word in words)
+                {
+                    lines[word.Split('=')[0]] = line.Number;
                     settings.Set(stage, word);
+                }
                 break;
             default:
                 string[] known =
@@ -179,16 +189,15 @@ public sealed class StageReader
     static int Whole(string word) =>
         int.TryParse(word, out var number) && number >= 0 ? number : throw new FormatException($"\"{word}\" is no whole number");
 
-    static T Choice<T>(string word) where T : struct, Enum =>
-        Enum.TryParse<T>(word, out var value) && !char.IsDigit(word[0])
-            ? value
-            : throw new FormatException($"\"{word}\" is none of {string.Join(", ", Enum.GetNames<T>())}");
+    static T Choice<T>(string word) where T : struct, Enum => (T)ValueReader.Choice(word, typeof(T));
 
     void ReadGrid(ContentLine line, Dictionary<char, (MapDataType Layer, byte Value)[]> letters)
     {
         var rows = line.Below;
         if (line.First == "board")
-            (stage.mapWidth, stage.mapHeight) = (rows.Count == 0 ? 0 : rows[0].First.Length, rows.Count);
+            // One row may have slipped; the others know better.
+            (stage.mapWidth, stage.mapHeight) =
+                (rows.GroupBy(static row => row.First.Length).MaxBy(static width => width.Count())?.Key ?? 0, rows.Count);
         if (rows.Count != stage.mapHeight)
             throw new FormatException($"\"{line.First}\" has {rows.Count} rows, but the board {stage.mapHeight}");
         for (var y = 0; y < rows.Count; y++)
