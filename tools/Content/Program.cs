@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Tavi.Content;
 using Tavi.Content.Pictures;
 using Tavi.Content.Sounds;
@@ -12,17 +13,26 @@ switch (args)
     case ["build"]:
         var watch = Stopwatch.StartNew();
         var mistakes = sources.Find(new ContentBuilder(project, built, Console.WriteLine).Build());
-        Tell(mistakes, "error");
+        var isBuilt = Tell(mistakes, "error");
         // What the game can do without is told as well, by each build until it is mended.
-        var isSound = mistakes.Count == 0 && Tell(AllChecks.Run(project, built), "warning");
+        if (isBuilt)
+            Tell(mistakes = AllChecks.Run(project, built), "warning");
         Console.WriteLine($"Content built in {watch.Elapsed.TotalSeconds:0.0} s");
-        File.WriteAllText(mark, "");
-        if (!isSound)
+        File.WriteAllText(mark, $"{DateTime.UtcNow.Ticks}\n{string.Join('\n', mistakes)}");
+        if (mistakes.Count > 0)
             File.SetLastWriteTimeUtc(mark, DateTime.UnixEpoch);
-        return mistakes.Count == 0 ? 0 : 1;
+        return isBuilt ? 0 : 1;
     case ["check"]:
         mistakes = sources.Find(new ContentBuilder(project, built, static _ => { }).Build());
-        return Tell(mistakes.Count == 0 ? AllChecks.Run(project, built) : mistakes) ? 0 : 1;
+        if (mistakes.Count == 0)
+            mistakes = AllChecks.Run(project, built);
+        // "dotnet run" has just built the tool, and with it the content.
+        if (mistakes.Count > 0 && File.Exists(mark) && File.ReadAllText(mark).Split('\n', 2) is [var told, var known] && known == string.Join('\n', mistakes)
+            && DateTime.UtcNow.Ticks - long.Parse(told, CultureInfo.InvariantCulture) < TimeSpan.TicksPerMinute / 4)
+            Console.Error.WriteLine($"{mistakes.Count} to mend: the build has just told them.");
+        else
+            Tell(mistakes);
+        return mistakes.Count == 0 ? 0 : 1;
     case ["show", var path, .. var rest]:
         var (file, problem) = TemplateShow.Draw(
             built, Path.Combine(project, "out", "show"), path, rest.FirstOrDefault(), TemplateShow.Times(rest.Skip(1)));
@@ -32,9 +42,9 @@ switch (args)
         var sheet = Path.Combine(project, "out", "show", what.Trim('/').Replace('/', '-') + ".png");
         var pictures = new PictureBuilder(Path.Combine(project, "content"), built,
             Path.Combine(project, "out", "drawn"), Path.Combine(project, "tools", "Content", "drawing"));
-        isSound = Tell(sources.Find(args[0] == "pictures" ? pictures.DrawSheet(what, sheet) : pictures.DrawReadyOnes(what, sheet)));
+        var isDrawn = Tell(sources.Find(args[0] == "pictures" ? pictures.DrawSheet(what, sheet) : pictures.DrawReadyOnes(what, sheet)));
         Console.WriteLine(sheet);
-        return isSound ? 0 : 1;
+        return isDrawn ? 0 : 1;
     case ["release", var folder]:
         ReleaseFolder.Fill(built, Path.Combine(project, "out", "packs"), folder);
         return 0;

@@ -30,12 +30,12 @@ public sealed class ContentTypes
     public static string Closest(string name, IEnumerable<string> known) =>
         Nearest(name, known, 2) is { } nearest ? $"; did you mean \"{nearest}\"?" : "";
 
-    /// <summary>The name that is most like another; none when it differs in more letters than that, or a third.</summary>
+    /// <summary>The name that is most like another; none when it differs in more letters than that, in long names up to four.</summary>
     public static string? Nearest(string name, IEnumerable<string> known, int letters)
     {
         var best = known.Select(other => (Other: other, Distance: Distance(name, other)))
             .OrderBy(static pair => pair.Distance).FirstOrDefault();
-        return best.Other is not null && best.Distance <= Math.Max(letters, name.Length / 3) ? best.Other : null;
+        return best.Other is not null && best.Distance <= Math.Clamp(name.Length / 3, letters, 4) ? best.Other : null;
     }
 
     static int Distance(string a, string b)
