@@ -187,7 +187,7 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
         if (device.CheckDiffAppVersion() || device.LocalResourceVersion != Variables.ResourceVersion || device.SecurityLastestProgress == 0)
             return false;
         story.IsStopProgress = true;
-        Player.SetScenarioFlag(AdvSettingSequence.DOWNLOAD_FLAG, false);
+        Player.SetScenarioFlag(AdvSettingSequence.DownloadFlag, false);
         return true;
     }
 

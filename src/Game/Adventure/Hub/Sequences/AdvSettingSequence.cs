@@ -11,7 +11,7 @@ namespace Tavi.Adventure;
 /// </summary>
 sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
 {
-    public const string READ_FLAG = "ADV_STOP_SCENARIO_FLAG", DOWNLOAD_FLAG = "ADV_STOP_PROGRESS_MOVE_DOWNLOAD_SCENE_FLAG";
+    public const string ReadFlag = "ADV_STOP_SCENARIO_FLAG", DownloadFlag = "ADV_STOP_PROGRESS_MOVE_DOWNLOAD_SCENE_FLAG";
 
     const string GlobalSetting = "Adventure/LuaScript/Setting/GlobalSetting";
 
@@ -62,8 +62,8 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
             Hub.SetSequence(SequenceType.StopProgress);
             yield break;
         }
-        Player.SetScenarioFlag(READ_FLAG, true);
-        Player.SetScenarioFlag(DOWNLOAD_FLAG, true);
+        Player.SetScenarioFlag(ReadFlag, true);
+        Player.SetScenarioFlag(DownloadFlag, true);
         if (Hub.AdvParameter.RequestPart == ePartState.MainPart)
         {
             var news = SearchInformationData(Hub);

@@ -19,9 +19,9 @@ sealed class AdvStopProgressSequence(AdventureManager hub) : AdvSequence(hub)
         var hasMore = Hub.Tables.ScenarioProgressDataBase.TryGetData(Visit.LimitContentsValueData.LimitProgress, out var end)
             && Player.GetScenarioProgress() < end.Value;
         Hub.AdvParameter.IsCanNextCasefileMove = hasMore;
-        if (Player.GetScenarioFlag(AdvSettingSequence.DOWNLOAD_FLAG))
+        if (Player.GetScenarioFlag(AdvSettingSequence.DownloadFlag))
         {
-            Player.SetScenarioFlag(AdvSettingSequence.DOWNLOAD_FLAG, false);
+            Player.SetScenarioFlag(AdvSettingSequence.DownloadFlag, false);
             if (hasMore)
             {
                 Player.SetDownloadScenarioProgress(Player.GetScenarioProgress());
@@ -37,8 +37,8 @@ sealed class AdvStopProgressSequence(AdventureManager hub) : AdvSequence(hub)
             yield return Wait.Frame;
         yield return Do(Hub.ServerPatience.For(news));
 
-        var isSceneDue = Player.GetScenarioFlag(AdvSettingSequence.READ_FLAG) && !hasMore;
-        Player.SetScenarioFlag(AdvSettingSequence.READ_FLAG, false);
+        var isSceneDue = Player.GetScenarioFlag(AdvSettingSequence.ReadFlag) && !hasMore;
+        Player.SetScenarioFlag(AdvSettingSequence.ReadFlag, false);
         Hub.DoSaveGameParameter();
         if (isSceneDue && Hub.Scenes.PlayScene(Scene) is var scene)
         {
