@@ -9,7 +9,6 @@ public sealed class CommuterTests
     {
         using var home = new Folder();
         using var journey = new Journey(new JourneyOptions { Home = home.Path });
-        var told = new List<string>();
-        Assert.True(new Commuter(journey, home.Path, seed: 1).Play(told.Add), string.Join('\n', told));
+        Assert.Empty(new Commuter(journey, home.Path).Play(seed: 1));
     }
 }

@@ -11,7 +11,7 @@ namespace Tavi.Drive;
 /// Whatever was won has a number of its own: none may be gone unless the player has chosen so, and no question may be asked in vain.
 /// </summary>
 /// <param name="home">The journey's folder.</param>
-public sealed class Commuter(Journey journey, string home, int seed)
+public sealed class Commuter(Journey journey, string home)
 {
     const string Mark = "WIN_";
     const int Acts = 80;
@@ -23,8 +23,8 @@ public sealed class Commuter(Journey journey, string home, int seed)
     readonly Dictionary<string, HashSet<string>> onDisk = Devices.ToDictionary(static device => device, static _ => new HashSet<string>());
     readonly Dictionary<string, HashSet<string>> backups = [];
     readonly HashSet<string> givenUp = [];
-    readonly List<string> acts = [], faults = [];
-    readonly Random random = new(seed);
+    readonly Diary diary = new(memory: 2 * Acts);
+    Random random = new();
     int wins;
     string device = Devices[0];
 
@@ -34,18 +34,19 @@ public sealed class Commuter(Journey journey, string home, int seed)
         [.. JsonNode.Parse(document)!["scenarioParameter"]!["scenarioVariable"]!.AsObject().Select(static pair => pair.Key)
             .Where(static key => key.StartsWith(Mark, StringComparison.Ordinal))];
 
-    /// <summary>True when nothing was lost.</summary>
-    public bool Play(Action<string> tell)
+    /// <summary>Some days on all devices. Tells what was lost, and what else went wrong.</summary>
+    public IReadOnlyList<string> Play(int seed)
     {
+        random = new Random(seed);
         var name = $"seed {seed}";
         string[] link = ["tap \"Link account\"", "tap \"I agree\"", "tap Answers/Button_OK", "text \"Your account is linked\"", "tap OK",
             "gone Button_Facebook", "tap Start", "tap Yes"];
         var isReady = journey.Run(name, ["services", $"device {Devices[0]}", .. link, "tap Skip", "tap Yes", "story 10001060", "scene adventure", "wait 2"])
             && Devices[1..].All(device => journey.Run(name, [$"device {device}", .. link, "scene adventure"]));
         if (!isReady)
-            return false;
+            return [$"{name}: there is no way into the game"];
         device = Devices[^1];
-        for (var act = 0; act < Acts && faults.Count == 0; act++)
+        for (var act = 0; act < Acts && diary.IsClean; act++)
             Act();
         foreach (var step in (string[][])[["disk", "free"], .. Requests.Select(static request => new[] { "fault", request, "0" })])
             Do(step);
@@ -54,10 +55,8 @@ public sealed class Commuter(Journey journey, string home, int seed)
                 Open(next, "network", "back");
         var last = WinsIn(State.GetJson());
         if (onDisk.Values.SelectMany(static wins => wins).Except(last).Except(givenUp).ToList() is { Count: > 0 } missing)
-            faults.Add($"{string.Join(' ', missing)} did not arrive everywhere");
-        if (faults.Count > 0)
-            tell($"{name}: {string.Join("; ", faults)}\n  after {string.Join(", ", acts)}");
-        return faults.Count == 0;
+            diary.Fault($"{string.Join(' ', missing)} did not arrive everywhere");
+        return diary.Tell(name);
     }
 
     void Act()
@@ -104,7 +103,7 @@ public sealed class Commuter(Journey journey, string home, int seed)
     /// <summary>As the end of a stage does it.</summary>
     void Win()
     {
-        acts.Add($"wins {++wins}");
+        diary.Note($"wins {++wins}");
         State.SetScenarioVariable($"{Mark}{wins}", 1);
         ParameterManager.Instance.AddCoinNum(wins);
         SaveDataManager.Instance.SaveInPlay();
@@ -118,33 +117,24 @@ public sealed class Commuter(Journey journey, string home, int seed)
         var (data, backup) = (Path.Combine(home, closed, "data"), Path.Combine(home, closed, "backup"));
         if (!backups.Remove(closed, out var wins))
         {
-            acts.Add($"backs {closed} up");
+            diary.Note($"backs {closed} up");
             backups[closed] = onDisk[closed];
-            Copy(data, backup);
+            Machine.Copy(data, backup);
         }
         else if (random.Next(2) == 0)
         {
-            acts.Add($"brings the backup of {closed} back");
+            diary.Note($"brings the backup of {closed} back");
             onDisk[closed] = wins;
             Directory.Delete(data, recursive: true);
             Directory.Move(backup, data);
         }
         else
         {
-            acts.Add($"loses what {closed} knows of itself");
+            diary.Note($"loses what {closed} knows of itself");
             Directory.Delete(backup, recursive: true);
             foreach (var file in Directory.GetFiles(data, "8ec139a0*").Append(Path.Combine(data, "preferences.json")))
                 File.Delete(file);
         }
-    }
-
-    static void Copy(string from, string to)
-    {
-        Directory.CreateDirectory(to);
-        foreach (var folder in Directory.GetDirectories(from, "*", SearchOption.AllDirectories))
-            Directory.CreateDirectory(folder.Replace(from, to));
-        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
-            File.Copy(file, file.Replace(from, to));
     }
 
     void Open(string next, params string[] before)
@@ -166,7 +156,7 @@ public sealed class Commuter(Journey journey, string home, int seed)
             journey.World.Network.IsCut &= journey.Time < end - 120;
             if (journey.Time > end)
             {
-                faults.Add($"the way into the game does not end: {string.Join(" | ", journey.World.FindAll<Text>().Where(Screenplay.CanBeSeen).Select(static text => text.Words))}");
+                diary.Fault($"the way into the game does not end: {string.Join(" | ", journey.World.FindAll<Text>().Where(Screenplay.CanBeSeen).Select(static text => text.Words))}");
                 return;
             }
             if (journey.World.FindFirst<ProgressDialog>() is { IsOpen: true })
@@ -178,7 +168,7 @@ public sealed class Commuter(Journey journey, string home, int seed)
             }
             else if (journey.World.FindAll<Text>().Exists(static text => text.Words.Contains("on another device")) && IsInVain())
             {
-                faults.Add("was told of another device for nothing");
+                diary.Fault("was told of another device for nothing");
                 return;
             }
             else if (!journey.TryTap(random.Next(3) == 0 ? "LeftButton" : "RightButton"))
@@ -186,7 +176,7 @@ public sealed class Commuter(Journey journey, string home, int seed)
         }
         var now = WinsIn(State.GetJson());
         if (onDisk[device].Except(now).Except(givenUp).ToList() is { Count: > 0 } missing)
-            faults.Add($"{device} has lost {string.Join(' ', missing)}");
+            diary.Fault($"{device} has lost {string.Join(' ', missing)}");
         Look();
     }
 
@@ -202,11 +192,11 @@ public sealed class Commuter(Journey journey, string home, int seed)
     {
         var (own, other) = (WinsIn(State.GetJson()), WinsIn(SyncSaveDataManager.Instance.OtherProgress!.GetJson()));
         if (own.IsSubsetOf(other) || other.IsSubsetOf(own))
-            faults.Add($"was asked for nothing: {string.Join(' ', own)} or {string.Join(' ', other)}");
+            diary.Fault($"was asked for nothing: {string.Join(' ', own)} or {string.Join(' ', other)}");
         var isOwn = random.Next(2) == 0;
         if (!journey.TryTap(isOwn ? "Device" : "Other"))
             return;
-        acts.Add(isOwn ? "keeps its own" : "takes the other");
+        diary.Note(isOwn ? "keeps its own" : "takes the other");
         givenUp.UnionWith(isOwn ? other.Except(own) : own.Except(other));
         journey.Step(random.Next(60));
         if (random.Next(3) == 0)
@@ -222,7 +212,7 @@ public sealed class Commuter(Journey journey, string home, int seed)
 
     void Do(params string[] step)
     {
-        acts.Add(string.Join(' ', step));
+        diary.Note(string.Join(' ', step));
         journey.Take(step);
     }
 }

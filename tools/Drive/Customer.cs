@@ -24,43 +24,38 @@ public sealed class Customer(Journey journey)
     /// <summary>They lead away from everything that costs or brings something.</summary>
     static readonly string[] Avoided = ["MainMenu_Button", "News_Button", "Button_Facebook", "Button_Terms"];
 
-    readonly Queue<string> acts = [];
+    Diary diary = new();
     Random random = new();
 
-    /// <summary>One visit with a saturday's sale, a jar, presents and empty pockets. True when the books agree.</summary>
-    public bool Play(int seed, Action<string> tell)
+    /// <summary>One visit with a saturday's sale, a jar, presents and empty pockets. Tells what did not add up.</summary>
+    public IReadOnlyList<string> Play(int seed)
     {
-        random = new Random(seed);
-        var isGood = journey.Run($"seed {seed}",
+        (random, diary) = (new Random(seed), new Diary(memory: 40));
+        var name = $"seed {seed}";
+        var isReady = journey.Run(name,
         [
-            $"seed {seed}", "clock 2027-06-20 10:00", "services", "tap Start", "tap \"I agree\"", "tap Yes", "tap Skip", "tap Yes",
-            "story 10001060", "reach 20", "scene adventure", "have 1500 coins", "have 0 boosters", "have 4 ideas", "send lives"
+            name, "clock 2027-06-20 10:00", "services", "tap Start", "tap \"I agree\"", "tap Yes", "tap Skip", "tap Yes",
+            "story 10001060", "reach 20", "scene adventure", "have 1500 coins", "have 0 boosters", "have 4 ideas", "send lives",
+            "clock 2027-06-21 10:00", "restart", "tap Start", "scene adventure", "have 250 saved coins"
         ]);
-        if (!isGood)
-            return false;
-        SaveDataManager.Instance.Save();
+        if (!isReady)
+            return [$"{name}: there is no way into the game"];
         var ideas = CountIdeas();
-        isGood = journey.Run($"seed {seed}",
-        [
-            "clock 2027-06-21 10:00", "restart", "tap Start", "scene adventure", "have 250 saved coins", "clock 2027-06-26 10:00", "restart"
-        ]);
-        if (!isGood)
-            return false;
-        for (var end = journey.Time + Visit; journey.Time < end;)
+        Do("clock", "2027-06-26", "10:00");
+        Do("restart");
+        for (var over = journey.Time + Visit; journey.Time < over;)
             Act();
-        isGood = journey.Run($"seed {seed}",
+        string[] end =
         [
-            "network back", .. Requests.Select(static request => $"fault {request} 0"), "restart", "limit 60", "tap Start", "scene adventure", "wait 12", "books"
-        ]);
+            "network back", .. Requests.Select(static request => $"fault {request} 0"), "restart", "limit 60", "tap Start", "scene adventure",
+            "wait 12", "books"
+        ];
+        if (!journey.Run(name, end))
+            diary.Fault("the way back or the books are not as they should be");
         // Stages bring some.
-        if (isGood && CountIdeas() < ideas)
-        {
-            tell($"the player had {ideas} ideas, and now {CountIdeas()}");
-            isGood = false;
-        }
-        if (!isGood)
-            tell($"seed {seed} after {string.Join(", ", acts)}");
-        return isGood;
+        else if (CountIdeas() < ideas)
+            diary.Fault($"the player had {ideas} ideas, and now {CountIdeas()}");
+        return diary.Tell(name);
     }
 
     /// <summary>Those that are there, and those that missions have cost.</summary>
@@ -89,16 +84,16 @@ public sealed class Customer(Journey journey)
                 Do("fault", Requests[random.Next(Requests.Length)], Mishaps[random.Next(Mishaps.Length)], $"{random.Next(1, 4)}");
                 break;
             case 8:
-                Note("back");
+                diary.Note("back");
                 journey.World.Input.PressBack();
                 break;
             case < 30 when SceneReader.IsPlaying:
-                Note("reads on");
+                diary.Note("reads on");
                 for (var taps = random.Next(60); taps > 0 && SceneReader.IsPlaying; taps--)
                     Touch(new Vector2(960, 300), 15);
                 break;
             case < 14 when journey.TryTap("Start_Button"):
-                Note("begins a mission");
+                diary.Note("begins a mission");
                 break;
             case >= 9 and <= 20 when StageBot.IsReady:
                 // What is sold in a stage is sold when its moves are gone.
@@ -125,7 +120,7 @@ public sealed class Customer(Journey journey)
 
     void Touch(Button button)
     {
-        Note(button.Object.Name);
+        diary.Note(button.Object.Name);
         // The first tap may take all of it away.
         var place = Camera.Main!.WorldToScreen(button.Transform.Position);
         for (var times = random.Next(4) == 0 ? 2 : 1; times > 0; times--)
@@ -142,14 +137,7 @@ public sealed class Customer(Journey journey)
 
     void Do(params string[] step)
     {
-        Note(string.Join(' ', step));
+        diary.Note(string.Join(' ', step));
         journey.Take(step);
-    }
-
-    void Note(string act)
-    {
-        acts.Enqueue(act);
-        if (acts.Count > 40)
-            acts.Dequeue();
     }
 }

@@ -130,7 +130,7 @@ sealed class Machine : IDisposable
     }
 
     /// <param name="known">A copy of an earlier state. Downloads that it has, too, are not copied again, but linked to.</param>
-    static void Copy(string from, string to, string? known = null)
+    public static void Copy(string from, string to, string? known = null)
     {
         foreach (var folder in Directory.GetDirectories(from, "*", SearchOption.AllDirectories).Prepend(from))
             Directory.CreateDirectory(folder.Replace(from, to));

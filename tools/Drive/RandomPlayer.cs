@@ -35,8 +35,7 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
     {
         random = new Random(seed);
         StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
-        diary = new Diary();
-        var errors = journey.Errors.Count;
+        diary = new Diary(journey);
         journey.World.OpenPage = static _ => { };
         Player.SetItemNum(9, 9, 9, 9);
         Player.SetMaxHeart();
@@ -64,7 +63,7 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
         }
         Input.Point(Input.Position, pressed: false);
         journey.Step(2);
-        return [.. diary.Faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"seed {seed}, stage {stage}: {fault}")];
+        return diary.Tell($"seed {seed}, stage {stage}");
     }
 
     static bool IsBack => GameSceneManager.Instance is { CurrentSceneType: GameSceneType.ADVENTURE } scenes

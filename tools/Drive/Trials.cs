@@ -179,14 +179,14 @@ sealed class Trials(Arguments arguments) : IDisposable
     {
         Journey.Take("scene", "adventure");
         var player = new RandomPlayer(Journey, chooseStage);
-        return TrySeeds("stages", 100, seed => Tell(player.Play(seed)));
+        return TrySeeds("stages", 100, player.Play);
     }
 
     public bool Wander()
     {
         Journey.Take(Players is null ? ["scene", "adventure"] : ["services"]);
         var guest = new Wanderer(Journey, Players);
-        return TrySeeds("visits", 100, seed => Tell(guest.Play(seed)));
+        return TrySeeds("visits", 100, guest.Play);
     }
 
     public bool TryHaste()
@@ -199,7 +199,7 @@ sealed class Trials(Arguments arguments) : IDisposable
     public bool GoShopping() => TrySeeds("visits", 1, seed =>
     {
         using var visit = new Journey(options with { Tell = TellSteps });
-        return new Customer(visit).Play(seed, Console.WriteLine) ? 0 : 1;
+        return new Customer(visit).Play(seed);
     });
 
     public bool Commute() => TrySeeds("players", 1, seed =>
@@ -208,7 +208,7 @@ sealed class Trials(Arguments arguments) : IDisposable
         try
         {
             using var days = new Journey(options with { Home = home, Tell = TellSteps });
-            return new Commuter(days, home, seed).Play(Console.WriteLine) ? 0 : 1;
+            return new Commuter(days, home).Play(seed);
         }
         finally
         {
@@ -227,11 +227,11 @@ sealed class Trials(Arguments arguments) : IDisposable
         new Interrupter(options, File.ReadAllLines(arguments.Words[0]), Console.WriteLine).Play(arguments.Numbers.FirstOrDefault(1)) == 0;
 
     /// <param name="last">Where no seed is named.</param>
-    /// <param name="play">Counts the faults.</param>
-    bool TrySeeds(string what, int last, Func<int, int> play)
+    /// <param name="play">Tells the faults.</param>
+    bool TrySeeds(string what, int last, Func<int, IReadOnlyList<string>> play)
     {
         (var first, last) = arguments.Range(1, last);
-        var faults = Enumerable.Range(first, last - first + 1).Sum(play);
+        var faults = Tell(Enumerable.Range(first, last - first + 1).SelectMany(play));
         Console.WriteLine($"{last - first + 1} {what}, {faults} faults");
         return faults == 0;
     }

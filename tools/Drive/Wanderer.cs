@@ -41,8 +41,7 @@ public sealed class Wanderer(Journey journey, string? players = null)
     {
         random = new Random(seed);
         StaticFunctions.SetInitializeSeedToPCG32((ulong)seed);
-        diary = new Diary();
-        var errors = journey.Errors.Count;
+        diary = new Diary(journey);
         var name = players is null ? Jump() : BeSomebody();
         purse = [];
         for (var frames = 0; frames < LongestVisit;)
@@ -69,7 +68,7 @@ public sealed class Wanderer(Journey journey, string? players = null)
         }
         journey.Take("size", "1920", "1080");
         journey.Take("language", "en");
-        return [.. diary.Faults.Concat(journey.Errors.Skip(errors)).Select(fault => $"seed {seed}, {name}: {fault}")];
+        return diary.Tell($"seed {seed}, {name}");
     }
 
     string Jump()
