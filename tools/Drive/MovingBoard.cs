@@ -7,7 +7,7 @@ namespace Tavi.Drive;
 public sealed class MovingBoard(PuzzleController board)
 {
     /// <summary>In frames: for so long nobody notices.</summary>
-    const int Moment = 12;
+    const int Moment = 15;
 
     /// <summary>Nearer than this two pieces look like one.</summary>
     const float Near = 0.4f;

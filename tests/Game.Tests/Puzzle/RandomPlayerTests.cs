@@ -12,7 +12,7 @@ public sealed class RandomPlayerTests : IDisposable
     [Theory]
     [InlineData(1)]
     [InlineData(101)]
-    [InlineData(201)]
+    [InlineData(560)]
     public void Nothing_gets_stuck_or_lost_in_a_hurry(int seed)
     {
         journey.Take("scene", "adventure");

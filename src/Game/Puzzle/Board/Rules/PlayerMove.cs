@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tavi.Puzzle;
 
 /// <summary>
@@ -27,13 +29,17 @@ sealed class PlayerMove(PuzzleController puzzleController)
     public bool TrySwap(BlockInfo? cell, FlickDir dir)
     {
         if (cell is null || puzzleController.GetBlockInfo(cell.Position + dir.Step()) is not { } neighbour
-            || !cell.CheckTouchPossible || !neighbour.CheckTouchPossible
+            || !cell.CheckTouchPossible || !neighbour.CheckTouchPossible || IsFar(cell) || IsFar(neighbour)
             || cell.ExistWall(dir.Side()) || cell.PieceType.IsNone() && neighbour.PieceType.IsNone())
             return false;
         Swap(cell, neighbour);
         Begin();
         return true;
     }
+
+    /// <summary>What lies there by the rules is still seen somewhere else.</summary>
+    bool IsFar(BlockInfo cell) => cell.Gimmick?.Body is { IsShown: true } body
+        && Vector2.Distance(body.Place, puzzleController.CalcBlockWorldPosition(cell.Position)) > PuzzleController.CellPitch;
 
     void Begin()
     {
