@@ -78,6 +78,9 @@ public sealed class PuzzleTouchChecker(PuzzleController puzzleController)
     public bool CheckTouchPuzzleScreen(string exclusionName) =>
         CheckTouchScreen() && !puzzleController.PuzzleFlag.Check(PuzzleFlag.Type.DisableTouch, exclusionName);
 
+    /// <summary>The touch that has just begun is for the board, although a lesson had it until now.</summary>
+    public void TakeTouch() => earlyTouch = TouchPosition;
+
     /// <summary>The stage is won, or nothing is left to win it with.</summary>
     bool IsOver => puzzleController.IsLimit || puzzleController.PuzzleTargetManager.IsAllClear();
 

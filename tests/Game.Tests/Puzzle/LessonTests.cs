@@ -76,5 +76,29 @@ public sealed class LessonTests : IDisposable
         Assert.Empty(journey.Errors);
     }
 
+    /// <summary>Told to tap a piece twice, or to swap it, somebody just does so.</summary>
+    [Theory]
+    [InlineData(PieceType.Dynamite, PieceType.Red)]
+    [InlineData(PieceType.RainbowBlast, PieceType.RainbowBlast)]
+    public void What_is_said_of_a_special_piece_can_be_done_at_once(PieceType piece, PieceType beside)
+    {
+        journey.Take("taught", "10");
+        (Learned.IsCreateMatchRainbow, var moves) = (true, Board.PuzzleLogger.MoveNum);
+        Board.BlockInfoMap[4, 4].ChangePieceType(piece);
+        Board.BlockInfoMap[5, 4].ChangePieceType(beside);
+        PuzzleManager.MarkCreatedBomb(piece);
+        journey.Take("text", piece == PieceType.Dynamite ? "Tap it twice" : "side by side");
+        journey.Take("wait", "1.5");
+        if (piece == PieceType.Dynamite)
+        {
+            var place = StageBot.PlacesOf(4, 4, "Up")!.Value.From;
+            for (var taps = 0; taps < 2; taps++)
+                journey.Take("tap", $"{place.X}", $"{place.Y}");
+        }
+        else
+            journey.Take("swap", "4", "4", "right");
+        Assert.Equal(moves + 1, Board.PuzzleLogger.MoveNum);
+    }
+
     public void Dispose() => journey.Dispose();
 }

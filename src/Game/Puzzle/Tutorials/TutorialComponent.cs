@@ -143,11 +143,18 @@ public sealed class TutorialComponent : Component
     // ---- what lessons have in common
 
     /// <summary>Waits until what was said last can be read, or has gone, and then for a tap anywhere by somebody who has seen it.</summary>
-    public IEnumerable<TutorialStatus> WaitForTap()
+    /// <param name="cells">Whoever touches one of these does already what was said.</param>
+    public IEnumerable<TutorialStatus> WaitForTap(params BlockInfo[] cells)
     {
         var words = Sight.Begin();
         do
+        {
             yield return TutorialStatus.Run;
+            if (!Screen.IsAtRest || !words.IsTouched || !cells.Contains(Board.TouchChecker.TouchedCell))
+                continue;
+            Board.TouchChecker.TakeTouch();
+            yield break;
+        }
         while (!Screen.IsAtRest || !words.IsTapped);
     }
 

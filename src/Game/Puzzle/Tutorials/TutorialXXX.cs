@@ -62,7 +62,7 @@ public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
                 return [];
             }
             unknown.Remove(made);
-            return Explain(() => host.Screen.ShowTap(bomb.Position),
+            return Explain(() => host.Screen.ShowTap(bomb.Position), [bomb],
                 (made == PieceType.Dynamite ? "TUTORIAL_XXX_001" : "TUTORIAL_XXX_002", [host.Around(bomb)]));
         }
         if (!Learned.IsCreateMatchRainbow && Find(PieceType.RainbowBlast, PieceOrigin.Match) is { } star)
@@ -92,7 +92,7 @@ public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
     IEnumerable<TutorialStatus> ExplainStar(BlockInfo star)
     {
         var neighbours = FlickDirExtension.All.Select(direction => Board.GetBlockInfo(star.Position + direction.Step())).OfType<BlockInfo>();
-        foreach (var status in Explain(null, ("TUTORIAL_XXX_004", [host.Around(star)]),
+        foreach (var status in Explain(null, [star, .. neighbours], ("TUTORIAL_XXX_004", [host.Around(star)]),
             ("TUTORIAL_XXX_005", [.. neighbours.Select(neighbour => host.Around(new LessonPlace(star.Position, neighbour.Position)))])))
             yield return status;
         Learned.IsCreateMatchRainbow = true;
@@ -101,22 +101,24 @@ public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
     IEnumerable<TutorialStatus> ExplainPair(BlockPosition first, FlickDir direction)
     {
         Learned.IsCreateDoubleRainbow = true;
-        return Explain(() => host.Screen.ShowSwap(first, direction),
-            ("TUTORIAL_XXX_003", [host.Around(new LessonPlace(first, first + direction.Step()))]));
+        var second = first + direction.Step();
+        return Explain(() => host.Screen.ShowSwap(first, direction), [Board.GetBlockInfo(first)!, Board.GetBlockInfo(second)!],
+            ("TUTORIAL_XXX_003", [host.Around(new LessonPlace(first, second))]));
     }
 
-    IEnumerable<TutorialStatus> Explain(Action? point, params (string Text, Spot[] Lights)[] sentences)
+    /// <param name="pieces">Those that the last sentence wants to be used.</param>
+    IEnumerable<TutorialStatus> Explain(Action? point, BlockInfo[] pieces, params (string Text, Spot[] Lights)[] sentences)
     {
         while (!host.Screen.IsAtRest)
             yield return TutorialStatus.Run;
         host.TakeBoard();
         try
         {
-            foreach (var (text, lights) in sentences)
+            foreach (var (i, (text, lights)) in sentences.Index())
             {
                 host.Screen.Say(default, TextManager.Instance.GetText(text), lights);
                 point?.Invoke();
-                foreach (var status in host.WaitForTap())
+                foreach (var status in host.WaitForTap(i == sentences.Length - 1 ? pieces : []))
                     yield return status;
             }
         }
