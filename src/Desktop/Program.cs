@@ -38,7 +38,8 @@ using var window = OpenWindow();
 if (window is null)
     return 1;
 using var world = GameProgram.Begin(folders, address, args.Contains("--debug"));
-ParameterManager.Instance.TempParameter.UrlScheme = args.FirstOrDefault(static arg => !arg.StartsWith("--", StringComparison.Ordinal)) ?? "";
+ParameterManager.Instance.TempParameter.UrlScheme =
+    args.FirstOrDefault(static arg => !arg.StartsWith("--", StringComparison.Ordinal)) ?? "";
 world.UsesThreads = true;
 world.SystemLanguage = SystemMessage.Language;
 var mixer = new Mixer();

@@ -46,7 +46,8 @@ public sealed class Configuration
 
     /// <summary>In which time players get a life back: as in the game's tables, if this says nothing else.</summary>
     internal TimeSpan LifeTime => TimeSpan.FromSeconds(double.TryParse(
-        Variables.GetValueOrDefault("variableData")?.GetValueOrDefault("VARIABLE_HEART_HEAL_TIME"), CultureInfo.InvariantCulture, out var seconds)
+        Variables.GetValueOrDefault("variableData")?.GetValueOrDefault("VARIABLE_HEART_HEAL_TIME"),
+        CultureInfo.InvariantCulture, out var seconds)
             ? seconds : 1200);
 
     internal static Configuration Load(string file) =>

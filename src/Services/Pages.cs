@@ -12,7 +12,9 @@ static class Pages
     [
         new("playing", "Playing",
         [
-            ("rules", "How do I play?", "Swap two neighbouring pieces so that three or more of a kind stand in a row. Larger groups make special pieces. Reach the stage’s goals before your moves are used up."),
+            ("rules", "How do I play?",
+                "Swap two neighbouring pieces so that three or more of a kind stand in a row. Larger groups make special pieces. "
+                    + "Reach the stage’s goals before your moves are used up."),
             ("lives", "How do I get new lives?", "A life comes back every twenty minutes. A stage that you win costs none."),
             ("money", "Does anything cost real money?", "No. The coin shop shows prices, but no money is ever taken.")
         ]),
@@ -20,7 +22,9 @@ static class Pages
         [
             ("version", "Where do I get the newest version?",
                 "From where you got the game: download it again and start it. Your progress stays."),
-            ("progress", "Where is my progress kept?", "On this device, with a copy in the cloud each time you come back to the garden. If the save is ever lost, press Start and it comes back."),
+            ("progress", "Where is my progress kept?",
+                "On this device, with a copy in the cloud each time you come back to the garden. "
+                    + "If the save is ever lost, press Start and it comes back."),
             ("download", "A download stopped in the middle.", "Press Start again. What has arrived is kept, and the rest follows.")
         ])
     ];

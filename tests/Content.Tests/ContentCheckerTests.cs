@@ -39,20 +39,23 @@ public sealed class ContentCheckerTests
         folder.Write("content/Adventure/Scenes/Morning.scene", "");
         folder.Write("src/Game/Bells/Bell.cs", "class Bell;\nclass Clapper\n    string Tone => \"UT0000\";");
         Assert.Equal([new Mistake(expected, expectedLine, "there is no text \"UT0000\"")],
-            new SourceFiles(folder.Path).Find([new Mistake(file, line, "there is no text \"UT0000\""), new Mistake(file, line, "there is no text \"UT0000\"")]));
+            new SourceFiles(folder.Path).Find(
+                [new Mistake(file, line, "there is no text \"UT0000\""), new Mistake(file, line, "there is no text \"UT0000\"")]));
     }
 
     [Fact]
     public void Mistakes_are_told_with_file_and_line()
     {
         using var folder = new Folder();
-        File.WriteAllText(Path.Combine(folder.Path, "Door.tpl"), "/Knob\n  Imagee\n  Animator Asset=Turn\n/Bel\n/Leaf\n  Animator Asset=Swing\n");
+        File.WriteAllText(Path.Combine(folder.Path, "Door.tpl"),
+            "/Knob\n  Imagee\n  Animator Asset=Turn\n/Bel\n/Leaf\n  Animator Asset=Swing\n");
         File.WriteAllText(Path.Combine(folder.Path, "Turn.anim"), "state Turn\n  Hinge scale 0: 1 1: 2\n");
         File.WriteAllText(Path.Combine(folder.Path, "Swing.anim"), "state Open\n  call 0 Slam\n");
         Assert.Equal(
             ["Door.tpl:2: there is no component \"Imagee\"; did you mean \"Image\"?",
                 "Turn.anim:2: this drives \"Hinge scale\", but Door/Knob has no \"Hinge\" (Door.tpl)",
-                "Swing.anim:2: this calls Slam, but \"Leaf\" does not have that; it has Show, Hide, Advance, Play, ResetTrigger, SetTrigger (Door.tpl)",
+                "Swing.anim:2: this calls Slam, but \"Leaf\" does not have that; it has Show, Hide, Advance, Play, "
+                    + "ResetTrigger, SetTrigger (Door.tpl)",
                 "Door.tpl:1: Door.leaf: Swing has no state \"Close\"",
                 "Door.tpl:1: Door.bell: there is no part \"Bell\"; did you mean \"Bel\"?",
                 "Door.tpl:1: Door.knob: the part \"Knob\" has no Button",

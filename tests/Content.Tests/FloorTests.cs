@@ -59,7 +59,8 @@ public sealed class FloorTests
             .. methods.OfType<MethodInfo>().Select(static method => method.ReturnType),
             .. methods.SelectMany(static method => method.GetMethodBody()?.LocalVariables ?? []).Select(static local => local.LocalType),
             .. methods.SelectMany(CodeWords.Of).OfType<MemberInfo>().SelectMany(static member =>
-                member is MethodInfo { IsGenericMethod: true } call ? [call.DeclaringType, .. call.GetGenericArguments()] : new[] { member.DeclaringType })
+                member is MethodInfo { IsGenericMethod: true } call
+                    ? [call.DeclaringType, .. call.GetGenericArguments()] : new[] { member.DeclaringType })
         ];
     }
 

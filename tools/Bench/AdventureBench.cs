@@ -55,7 +55,8 @@ static class AdventureBench
         }
         yield return ("adventure-ratio", engine / hand);
         // Now and then somebody speaks, or a coin glitters: the others count.
-        yield return ("adventure-bytes", Timing.Median(Enumerable.Range(0, 300).Select(_ => Timing.Measure(() => journey.World.Step(1 / 60f), 1).Bytes)));
+        yield return ("adventure-bytes",
+            Timing.Median(Enumerable.Range(0, 300).Select(_ => Timing.Measure(() => journey.World.Step(1 / 60f), 1).Bytes)));
     }
 
     /// <summary>Five people in the garden.</summary>

@@ -26,7 +26,8 @@ static class AllChecks
     {
         var tables = new TableSet(content);
         var steps = tables.Rows(TableLayout.Of(typeof(ScenarioProgressDataBase.ProgressData)))
-            .Where(static row => row.Record is not null).Select(static row => ((ScenarioProgressDataBase.ProgressData)row.Record!, row.Line));
+            .Where(static row => row.Record is not null)
+            .Select(static row => ((ScenarioProgressDataBase.ProgressData)row.Record!, row.Line));
         return [.. NameCheck.Run(tables, built), .. CasefileCheck.Run(built, steps)];
     }
 }

@@ -20,10 +20,12 @@ sealed class AnimatorOrders
 
     public AnimatorOrders(Assembly code)
     {
-        var methods = CodeWords.Methods(code).Select(static method => (By: CodeWords.ClassOf(method), Words: CodeWords.Of(method).ToList())).ToList();
+        var methods = CodeWords.Methods(code)
+            .Select(static method => (By: CodeWords.ClassOf(method), Words: CodeWords.Of(method).ToList())).ToList();
         foreach (var (_, words) in methods)
             FindWrapped(words);
-        orders = methods.SelectMany(method => Find(method.Words).Select(order => (order.Part, method.By, order.Word, order.IsState))).Distinct()
+        orders = methods.SelectMany(method => Find(method.Words).Select(order => (order.Part, method.By, order.Word, order.IsState)))
+            .Distinct()
             .ToLookup(static order => order.Part, static order => (order.By, order.Word, order.IsState));
     }
 
@@ -32,7 +34,8 @@ sealed class AnimatorOrders
     {
         foreach (var (by, word, isState) in orders[part.Declaration])
             if (by.IsAssignableFrom(component) && !(isState ? animator.HasState(word) : animator.HasParameter(word)))
-                yield return $"{animator.Asset?.Name ?? "an animator without an asset"} has no {(isState ? "state" : "trigger")} \"{word}\"";
+                yield return $"{animator.Asset?.Name ?? "an animator without an asset"}"
+                    + $" has no {(isState ? "state" : "trigger")} \"{word}\"";
     }
 
     void FindWrapped(List<object> words)
@@ -55,9 +58,11 @@ sealed class AnimatorOrders
         foreach (var item in words)
             if (item is string word)
                 said.Add(word);
-            else if (item is MemberInfo { DeclaringType: var maker } && (maker == typeof(string) || maker == typeof(DefaultInterpolatedStringHandler)))
+            else if (item is MemberInfo { DeclaringType: var maker }
+                && (maker == typeof(string) || maker == typeof(DefaultInterpolatedStringHandler)))
                 said.Clear();       // a name that is put together is not known before the game runs
-            else if (item is MethodInfo call && (call.DeclaringType == typeof(Animator) || call.DeclaringType == typeof(PuzzleAnimator)) && said.Count > 0)
+            else if (item is MethodInfo call
+                && (call.DeclaringType == typeof(Animator) || call.DeclaringType == typeof(PuzzleAnimator)) && said.Count > 0)
             {
                 // Whoever asks first whether a state exists can do without it.
                 if (call.Name == nameof(Animator.HasState))

@@ -24,15 +24,18 @@ static partial class CasefileCheck
             if (Number().Match(script) is { Success: true } own
                 && Find(script, later) is var (casefile, name) && casefile > int.Parse(own.Groups[1].Value, CultureInfo.InvariantCulture))
                 yield return new Mistake(
-                    script, 1, $"{name} is downloaded only with casefile {casefile + 1}: put it into an earlier one in {nameof(ContentPacks)}");
+                    script, 1, $"{name} is downloaded only with casefile {casefile + 1}: "
+                        + $"put it into an earlier one in {nameof(ContentPacks)}");
 
         // Whoever puts a casefile off waits where it begins.
         foreach (var (first, line) in steps.OrderBy(static row => row.Step.Value).DistinctBy(static row => row.Step.Value / 100_000 % 100))
             if (later.TryGetValue(first.AreaID, out var casefile) && casefile >= first.Value / 100_000 % 100)
                 yield return new Mistake(
-                    "Tables/ScenarioProgressData.table", line, $"{first.Key} is where players wait for its casefile, and {first.AreaID} comes only with that");
+                    "Tables/ScenarioProgressData.table", line,
+                    $"{first.Key} is where players wait for its casefile, and {first.AreaID} comes only with that");
 
-        (int Casefile, string Name) Find(string file, Dictionary<string, int> known) => Names().Matches(File.ReadAllText(Path.Combine(built, file)))
+        (int Casefile, string Name) Find(string file, Dictionary<string, int> known) =>
+            Names().Matches(File.ReadAllText(Path.Combine(built, file)))
             .Select(word => (known.GetValueOrDefault(word.Value), word.Value)).DefaultIfEmpty().Max();
     }
 

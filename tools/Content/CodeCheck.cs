@@ -28,7 +28,8 @@ static partial class CodeCheck
             ("tuning value", ValueID(), [.. tables.Records<VariableData>().Select(static row => row.ID),
                 .. tables.Records<BuildInVariableData>().Select(static row => row.ID)])
         ];
-        (string Name, Regex Looks, HashSet<string> Known)[] settings = [("text", TextSetting(), texts), ("mission", MissionSetting(), missions)];
+        (string Name, Regex Looks, HashSet<string> Known)[] settings =
+            [("text", TextSetting(), texts), ("mission", MissionSetting(), missions)];
         foreach (var method in CodeWords.Methods(code))
             foreach (var word in CodeWords.Of(method).OfType<string>())
                 foreach (var (name, looks, known) in kinds)
@@ -43,7 +44,8 @@ static partial class CodeCheck
         foreach (var file in Files.In(built, ".tpl"))
             foreach (var (line, words) in File.ReadLines(Path.Combine(built, file)).Index())
                 foreach (var (name, looks, known) in settings)
-                    foreach (var id in looks.Matches(words).Select(static setting => setting.Groups[1].Value).Where(id => !known.Contains(id)))
+                    foreach (var id in looks.Matches(words).Select(static setting => setting.Groups[1].Value)
+                        .Where(id => !known.Contains(id)))
                         yield return new Mistake(file, line + 1, $"there is no {name} \"{id}\"{ContentTypes.Closest(id, known)}");
     }
 

@@ -109,7 +109,8 @@ public sealed class ContentBuilder(string project, string output, Action<string>
     {
         try
         {
-            return JsonSerializer.Deserialize<ParameterManager.VersionJSON>(File.ReadAllText(Path.Combine(content, Version))) is { AppVersion: > 0 }
+            return JsonSerializer.Deserialize<ParameterManager.VersionJSON>(
+                File.ReadAllText(Path.Combine(content, Version))) is { AppVersion: > 0 }
                 ? null : new Mistake(Version, 1, "the version is missing: {\"AppVersion\": 3}");
         }
         catch (JsonException wrong)
@@ -125,7 +126,8 @@ public sealed class ContentBuilder(string project, string output, Action<string>
         var folder = Path.GetDirectoryName(named);
         while (folder is { Length: > 0 } && !Directory.Exists(Path.Combine(packages, folder)))
             folder = Path.GetDirectoryName(folder);
-        return folder is { Length: > 0 } ? Files.In(Path.Combine(packages, folder), Path.GetExtension(named)).Select(file => $"{folder}/{file}") : [];
+        return folder is { Length: > 0 }
+            ? Files.In(Path.Combine(packages, folder), Path.GetExtension(named)).Select(file => $"{folder}/{file}") : [];
     }
 
     /// <returns>Why they could not be fetched, in npm's own words, or null.</returns>
@@ -146,7 +148,8 @@ public sealed class ContentBuilder(string project, string output, Action<string>
             var said = process.StandardError.ReadToEnd();
             process.WaitForExit();
             if (process.ExitCode != 0)
-                return string.Join("; ", said.Split('\n', StringSplitOptions.RemoveEmptyEntries).Take(6).Select(static line => line.Trim()));
+                return string.Join("; ", said.Split('\n', StringSplitOptions.RemoveEmptyEntries).Take(6)
+                    .Select(static line => line.Trim()));
             File.SetLastWriteTimeUtc(mark, DateTime.UtcNow);
             return null;
         }

@@ -50,7 +50,8 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
         if (code is null)
         {
             CheckObstacles(assets, parts);
-            foreach (var window in Enum.GetValues<ePopupUIType>().Except([ePopupUIType.Max]).Where(static type => !UIAdventurePopup.Has(type)))
+            foreach (var window in Enum.GetValues<ePopupUIType>().Except([ePopupUIType.Max])
+                .Where(static type => !UIAdventurePopup.Has(type)))
                 mistakes.Add(new Mistake("UIAdventurePopup.cs", 1, $"nobody makes the window {window}: it lacks a line in Makers"));
         }
         parts.LookAtClasses();
@@ -70,7 +71,8 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
             if (!assets.Has<SpritePackObject>($"{kind.Template}Sprites"))
                 mistakes.Add(new Mistake($"{kind.Template}Sprites.data", 1, $"the pictures of what flies off the {kind.Type} are missing"));
             else if (assets.Load<SpritePackObject>($"{kind.Template}Sprites") is { } pack
-                && kind.Debris.Append(kind.Opening?.Debris).SelectMany(static bits => bits?.Sprites ?? []).DefaultIfEmpty(-1).Max() is var last
+                && kind.Debris.Append(kind.Opening?.Debris).SelectMany(static bits => bits?.Sprites ?? [])
+                    .DefaultIfEmpty(-1).Max() is var last
                 && last >= pack.sprites.Length)
                 mistakes.Add(new Mistake($"{kind.Template}Sprites.data", 1,
                     $"picture {last} flies off the {kind.Type}, counted from 0, but there are {pack.sprites.Length}"));
@@ -83,7 +85,8 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
         }
         foreach (var sound in Enum.GetValues<SeID>().Where(static sound => sound != SeID.None
             && !Array.Exists(PuzzleSoundDefine.SeDataArray, data => data.id == sound)))
-            mistakes.Add(new Mistake("PuzzleSoundDefine.cs", 1, $"{sound} is never heard: it lacks a row in {nameof(PuzzleSoundDefine.SeDataArray)}"));
+            mistakes.Add(new Mistake("PuzzleSoundDefine.cs", 1,
+                $"{sound} is never heard: it lacks a row in {nameof(PuzzleSoundDefine.SeDataArray)}"));
         var pictures = assets.Load<SpritePackObject>(PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME)?.sprites.Length;
         foreach (var goal in Enum.GetValues<TargetType>().Where(goal => (int)goal > pictures))
             mistakes.Add(new Mistake($"{PuzzleResourceDefine.TARGET_SPRITE_PACK_OBJECT_NAME}.data", 1, $"the goal {goal} has no picture"));
@@ -131,15 +134,18 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
         if (!File.Exists(Path.Combine(built, "parameters.db3")))
             return;
         using var parameters = SqliteFile.Open(Path.Combine(built, "parameters.db3"), BuildKeys.ForContent(built).Database);
-        var stages = parameters.Table<PuzzleTutorialDataBase.TutorialData>().ToDictionary(static row => row.ID, static row => row.StageNumber);
+        var stages = parameters.Table<PuzzleTutorialDataBase.TutorialData>()
+            .ToDictionary(static row => row.ID, static row => row.StageNumber);
         var unknown = Obstacles.All.Select(static kind => (int)kind.Layer).ToHashSet();
-        for (var number = 1; $"{PuzzleResourceDefine.STAGE_DATA_FOLDER_PATH}Normal/std_n{number:D5}" is var path && assets.Has(path); number++)
+        for (var number = 1; $"{PuzzleResourceDefine.STAGE_DATA_FOLDER_PATH}Normal/std_n{number:D5}" is var path
+            && assets.Has(path); number++)
         {
             if (assets.Has(Lesson.Folder + Lesson.ReminderOf(number)))
                 stages.Add(Lesson.ReminderOf(number), number);
             foreach (var layer in assets.Load<ScriptablePuzzleStage>(path)?.listMapType.Where(unknown.Remove) ?? [])
                 if (!stages.ContainsValue(number))
-                    mistakes.Add(new Mistake($"{path}.stage", 1, $"players meet the layer {(MapDataType)layer} here first, and no lesson explains it"));
+                    mistakes.Add(new Mistake($"{path}.stage", 1,
+                        $"players meet the layer {(MapDataType)layer} here first, and no lesson explains it"));
         }
         foreach (var (name, number) in stages)
         {
@@ -148,7 +154,8 @@ public sealed partial class ContentChecker(string built, Assembly? code = null)
                 + (number > 0 ? $"Normal/std_n{number:D5}" : $"Lesson/{name}");
             if (!assets.Has(Path.ChangeExtension(file, null)) || !assets.Has(stage))
                 mistakes.Add(new Mistake("Tables/PuzzleTutorialData.table", 1, $"{name} needs the files {file} and {stage}.stage"));
-            else if (assets.Load<Lesson>(Path.ChangeExtension(file, null)) is { } lesson && assets.Load<ScriptablePuzzleStage>(stage) is { } board)
+            else if (assets.Load<Lesson>(Path.ChangeExtension(file, null)) is { } lesson
+                && assets.Load<ScriptablePuzzleStage>(stage) is { } board)
                 mistakes.AddRange(LessonCheck.FindMistakes(lesson, board).Select(mistake => new Mistake(file, mistake.Line, mistake.Text)));
         }
     }

@@ -28,7 +28,8 @@ static class PackBuilder
         var listFile = Path.Combine(output, AssetBundleFileList.FileName);
         var before = File.Exists(listFile) ? File.ReadAllText(listFile) : "";
         var list = AssetBundleFileList.FromJson(before);
-        list.Release = JsonSerializer.Deserialize<ParameterManager.VersionJSON>(File.ReadAllText(Path.Combine(built, "version.json")))!.AppVersion;
+        list.Release =
+            JsonSerializer.Deserialize<ParameterManager.VersionJSON>(File.ReadAllText(Path.Combine(built, "version.json")))!.AppVersion;
         // They were packed before there were such sums.
         list.FileList.RemoveAll(static file => file.Sha256.Length == 0);
         var files = Files.In(built).Where(static file => ContentPacks.PackOf(file) is not null)

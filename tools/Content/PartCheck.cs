@@ -26,7 +26,8 @@ sealed class PartCheck(AssetStore assets, Assembly code, Action<Mistake> tell)
             if (part.FindMissing(thing).ToList() is not { Count: > 0 } missing)
             {
                 found.Add(part.Declaration);
-                foreach (var problem in part.FindAll(thing).OfType<Animator>().SelectMany(animator => orders.FindMistakes(type, part, animator)).Distinct())
+                foreach (var problem in part.FindAll(thing).OfType<Animator>()
+                    .SelectMany(animator => orders.FindMistakes(type, part, animator)).Distinct())
                     tell(new Mistake(file, 1, $"{type.Name}.{part.Name}: {problem}"));
             }
             else if (!part.IsOptional)

@@ -27,7 +27,8 @@ switch (args)
         if (mistakes.Count == 0)
             mistakes = AllChecks.Run(project, built);
         // "dotnet run" has just built the tool, and with it the content.
-        if (mistakes.Count > 0 && File.Exists(mark) && File.ReadAllText(mark).Split('\n', 2) is [var told, var known] && known == string.Join('\n', mistakes)
+        if (mistakes.Count > 0 && File.Exists(mark) && File.ReadAllText(mark).Split('\n', 2) is [var told, var known]
+            && known == string.Join('\n', mistakes)
             && DateTime.UtcNow.Ticks - long.Parse(told, CultureInfo.InvariantCulture) < TimeSpan.TicksPerMinute / 4)
             Console.Error.WriteLine($"{mistakes.Count} to mend: the build has just told them.");
         else

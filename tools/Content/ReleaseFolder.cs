@@ -10,7 +10,8 @@ static class ReleaseFolder
     public static void Fill(string built, string packs, string folder)
     {
         // The builder's own marks stay here.
-        Copy(built, Files.In(built).Where(static file => ContentPacks.PackOf(file) is null && Path.GetExtension(file) is not (".built" or ".lock")),
+        Copy(built, Files.In(built)
+            .Where(static file => ContentPacks.PackOf(file) is null && Path.GetExtension(file) is not (".built" or ".lock")),
             Path.Combine(folder, "content"));
         Copy(packs, Files.In(packs).Where(static file => !file.EndsWith(".from", StringComparison.Ordinal)), Path.Combine(folder, "packs"));
     }

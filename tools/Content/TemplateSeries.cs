@@ -35,9 +35,11 @@ static class TemplateSeries
         var lists = line.Split(';').Select(static list => list.Split(':', 2)).ToList();
         if (lists.Exists(static list => list.Length != 2))
             return null;
-        var named = lists.ConvertAll(static list => (Name: list[0].Trim(), Values: list[1].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)));
+        var named = lists.ConvertAll(
+            static list => (Name: list[0].Trim(), Values: list[1].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)));
         return named.TrueForAll(list => list.Values.Length == named[0].Values.Length)
-            ? [.. Enumerable.Range(0, named[0].Values.Length).Select(i => named.ToDictionary(static list => list.Name, list => list.Values[i]))]
+            ? [.. Enumerable.Range(0, named[0].Values.Length)
+                .Select(i => named.ToDictionary(static list => list.Name, list => list.Values[i]))]
             : null;
     }
 

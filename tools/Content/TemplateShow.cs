@@ -50,7 +50,8 @@ static class TemplateShow
     }
 
     static IEnumerable<string> StatesOf(SceneObject template) => template.GetAllInChildren<Animator>(withInactive: true)
-        .SelectMany(static animator => animator.Asset?.Layers ?? []).SelectMany(static layer => layer.States).Select(static state => state.Name).Distinct();
+        .SelectMany(static animator => animator.Asset?.Layers ?? []).SelectMany(static layer => layer.States)
+        .Select(static state => state.Name).Distinct();
 
     /// <summary>Something small is looked at from near, something large from as far as it needs.</summary>
     static void LookAt(Camera camera, SceneObject shown)

@@ -25,7 +25,8 @@ sealed class Arrival(Journey journey, SceneReader reader, string name)
         }
         if (SceneReader.IsPlaying)
             reader.Read();
-        else if (AdventureManager.GetInstance() is { UI: { } screen } hub && hub.Gate.GetNotUserActionType() == NotUserActionType.ActivePopup
+        else if (AdventureManager.GetInstance() is { UI: { } screen } hub
+            && hub.Gate.GetNotUserActionType() == NotUserActionType.ActivePopup
             && screen.PopupUI.IsActionDone())
         {
             See();                  // a lesson has led there

@@ -47,7 +47,8 @@ static class Books
         for (var i = 0; i < Kinds.Length - 1; i++)
             if (Count(State, Kinds[i]) is var now && now != before[i])
                 InventoryLogManager.Instance.AddItemLog(
-                    Kinds[i] == MarketItem.FreeCoin ? ItemType.FreeCoin : (ItemType)Kinds[i], (int)(now - before[i]), now, FluctuationType.None);
+                    Kinds[i] == MarketItem.FreeCoin ? ItemType.FreeCoin : (ItemType)Kinds[i], (int)(now - before[i]),
+                    now, FluctuationType.None);
         SaveDataManager.Instance.SaveInPlay();
     }
 

@@ -6,8 +6,9 @@ using Tavi.Storage;
 namespace Tavi.Drive;
 
 /// <summary>
-/// Opens windows under the hands of somebody who is busy with something else, and who goes on swiping, tapping or pressing the back key until
-/// a moment after. Then all must be as if nobody had touched anything. A double click on one of their buttons must do what one click does.
+/// Opens windows under the hands of somebody who is busy with something else, and who goes on swiping, tapping or pressing the back key
+/// until a moment after. Then all must be as if nobody had touched anything. A double click on one of their buttons must do what one click
+/// does.
 /// </summary>
 sealed class HastyTrial(Journey journey, Action<string> tell)
 {
@@ -133,13 +134,15 @@ sealed class HastyTrial(Journey journey, Action<string> tell)
     ];
 
     string[] Describe() =>
-        [$"{string.Join(' ', Purse.Zip(purse, static (now, before) => now - before))} more", .. FindButtons().Select(static button => button.Name)];
+        [$"{string.Join(' ', Purse.Zip(purse, static (now, before) => now - before))} more",
+            .. FindButtons().Select(static button => button.Name)];
 
     List<(string Name, Vector2 Place)> FindButtons()
     {
         var found = new List<(string, Vector2)>();
         foreach (var button in World.FindAll<Button>())
-            if (button is { CanBeUsed: true, IsQuick: false } && Camera.Main is { } camera && camera.WorldToScreen(button.Transform.Position) is var pixel
+            if (button is { CanBeUsed: true, IsQuick: false } && Camera.Main is { } camera
+                && camera.WorldToScreen(button.Transform.Position) is var pixel
                 && World.Pointer.Find(pixel)?.Transform.IsWithin(button.Transform) == true)
                 found.Add((button.Object.Path, new Vector2(pixel.X, World.Screen.Height - pixel.Y) * 1080 / World.Screen.Height));
         return found;
@@ -150,7 +153,8 @@ sealed class HastyTrial(Journey journey, Action<string> tell)
             ? $"not {Shorten(gone)}, but {Shorten(come)}"
             : null;
 
-    static string Shorten(List<string> paths) => string.Join(", ", paths.Select(static path => string.Join('/', path.Split('/').TakeLast(3))));
+    static string Shorten(List<string> paths) =>
+        string.Join(", ", paths.Select(static path => string.Join('/', path.Split('/').TakeLast(3))));
 
     // ---- the way back
 

@@ -23,7 +23,8 @@ static class LessonEye
             yield return "what is lit";
         if (pictures.Find(static picture => picture.Object.Name == "handObject") is { } hand && IsUnder(AreaOf(hand)))
             yield return "the hand";
-        if (board.MainUI.IsEnableGauge && board.MainUI.TransformGauge.Object.IsActiveInScene && IsUnder(Spot.Around(board.MainUI.TransformGauge)))
+        if (board.MainUI.IsEnableGauge && board.MainUI.TransformGauge.Object.IsActiveInScene
+            && IsUnder(Spot.Around(board.MainUI.TransformGauge)))
             yield return "a face";
         var (eye, view) = (Camera.Main!.Transform.Position.AsVector2(), Camera.Main.ViewSize / 2);
         if (Array.Exists(words, part => Vector2.Min(part.Min, eye - view) != eye - view || Vector2.Max(part.Max, eye + view) != eye + view))
@@ -33,7 +34,8 @@ static class LessonEye
     }
 
     static Spot AreaOf(SpriteRenderer picture) =>
-        picture.Sprite is { } sprite ? AreaOf(picture.Transform, sprite, picture.Size) : new Spot(picture.Transform.Position.AsVector2(), picture.Transform.Position.AsVector2());
+        picture.Sprite is { } sprite ? AreaOf(picture.Transform, sprite, picture.Size)
+            : new Spot(picture.Transform.Position.AsVector2(), picture.Transform.Position.AsVector2());
 
     static Spot AreaOf(Transform place, Sprite sprite, Vector2 size)
     {

@@ -27,7 +27,8 @@ public sealed class LessonTrial(Journey journey, bool takesPictures = false)
 
     /// <summary>The names of all lessons, and of what is said again after a long time.</summary>
     public static IEnumerable<string> All => TutorialComponent.START_KEY_LIST.Concat(
-        Enumerable.Range(1, WeeksTrial.LastStage).Select(Lesson.ReminderOf).Where(static name => World.Current.Assets.Has(Lesson.Folder + name)));
+        Enumerable.Range(1, WeeksTrial.LastStage).Select(Lesson.ReminderOf)
+            .Where(static name => World.Current.Assets.Has(Lesson.Folder + name)));
 
     static PuzzleController? Board => PuzzleController.Instance;
 

@@ -35,7 +35,8 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
 
     static readonly string[] Link =
     [
-        "tap \"Link account\"", "tap \"I agree\"", "tap Answers/Button_OK", "text \"Your account is linked\"", "tap OK", "gone Button_Facebook"
+        "tap \"Link account\"", "tap \"I agree\"", "tap Answers/Button_OK", "text \"Your account is linked\"",
+        "tap OK", "gone Button_Facebook"
     ];
 
     /// <param name="Before">Steps on a good line.</param>
@@ -50,7 +51,8 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
     static readonly Moment[] Moments =
     [
         new("title", ["scene adventure", "have 1 coins", "restart"], ["Start"]),
-        new("wheel", ["scene adventure", "day", "restart", "tap Start", "scene adventure"], ["LoginBonus_Button", "Stop_Button", "Get_Button"]),
+        new("wheel", ["scene adventure", "day", "restart", "tap Start", "scene adventure"],
+            ["LoginBonus_Button", "Stop_Button", "Get_Button"]),
         new("presents", ["scene adventure", "send lives", "day", "have no lives"], ["Present_Button", "Receive all"]),
         new("shop", ["scene adventure"], ["UIAdventureCoin", "$0.99"]),
         new("friends", ["scene adventure", "day"], ["UIAdventureLife", "RequestLife_Button", "All", "Send_Button"]),
@@ -71,7 +73,8 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
     /// <param name="request">Only requests with that word in their paths.</param>
     public int Run(string word, string request)
     {
-        if (!journey.Run("line", ["services", .. Link, "tap Start", "tap Yes", "tap Skip", "tap Yes", "story 10001060", "reach 20", "scene adventure"]))
+        if (!journey.Run("line", ["services", .. Link, "tap Start", "tap Yes", "tap Skip", "tap Yes", "story 10001060",
+            "reach 20", "scene adventure"]))
             return 1;
         journey.Machine.Services.Faults.Asked += Note;
         var faults = 0;
@@ -128,7 +131,8 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
                 faults.Add("there is no way on:\n" + journey.Describe());
             else if (!moment.IsElsewhere)
                 Do("books");
-            tell($"{(faults.Count > 0 ? "! " : "  ")}{name}: {wait:0.0} s, {said}{string.Concat(faults.Select(static fault => "\n    " + fault))}");
+            tell($"{(faults.Count > 0 ? "! " : "  ")}{name}: {wait:0.0} s, "
+                + $"{said}{string.Concat(faults.Select(static fault => "\n    " + fault))}");
         }
         catch (StepFailed failed)
         {
@@ -160,7 +164,8 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
     (float Wait, Dictionary<string, int> Messages) Play(Moment moment, bool isGood, List<string> faults)
     {
         var (messages, next, longest, waits, since) = (new Dictionary<string, int>(), 0, 0f, 0f, journey.Time);
-        for (var (end, before) = (journey.Time + 120, journey.Time); journey.Time < end && journey.Time - since < Quiet; before = journey.Time)
+        for (var (end, before) = (journey.Time + 120, journey.Time); journey.Time < end
+            && journey.Time - since < Quiet; before = journey.Time)
         {
             journey.Step(4);
             if (journey.Sees("Not Find Text"))
@@ -169,7 +174,8 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
             {
                 waits = 0;
                 journey.Step(20);
-                var words = journey.World.FindAll<Text>().Find(static text => text.Object.Name == "MessageText" && Screenplay.CanBeSeen(text))?.Words ?? "";
+                var words = journey.World.FindAll<Text>()
+                    .Find(static text => text.Object.Name == "MessageText" && Screenplay.CanBeSeen(text))?.Words ?? "";
                 if (words.Length > 0)
                     messages[words] = messages.GetValueOrDefault(words) + 1;
                 string[] buttons = messages.GetValueOrDefault(words) == 1 ? ["LeftButton"] : ["RightButton", "LeftButton"];
@@ -179,13 +185,15 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
                 journey.Touch(journey.WaitForTouchable(button));
                 since = journey.Time;
             }
-            else if (!LoadingGimmick.Instance.IsSmallLoadingDone || LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
+            else if (!LoadingGimmick.Instance.IsSmallLoadingDone
+                || LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait)
             {
                 // One sign after the other is one wait.
                 longest = Math.Max(longest, waits += journey.Time - before);
                 since = journey.Time;
             }
-            else if (next > 0 && moment.Taps[next - 1] == "play" && GameSceneManager.GetInstance()?.CurrentSceneType == GameSceneType.PUZZLE)
+            else if (next > 0 && moment.Taps[next - 1] == "play"
+                && GameSceneManager.GetInstance()?.CurrentSceneType == GameSceneType.PUZZLE)
             {
                 Do("tap 960 300");
                 since = journey.Time;
@@ -213,9 +221,11 @@ public sealed class LineTrial(Journey journey, Action<string> tell)
     bool GoHome(Moment moment)
     {
         string[] ways =
-            ["LeftButton", "Start", "I agree", "Skip", "Yes", "Close", "CloseButton", "Close_Button", "Stop_Button", "Get_Button", "OK", "Not now"];
+            ["LeftButton", "Start", "I agree", "Skip", "Yes", "Close", "CloseButton", "Close_Button", "Stop_Button",
+                "Get_Button", "OK", "Not now"];
         for (var end = journey.Time + 60; journey.Time < end; journey.Step(10))
-            if (!MessageDialogManager.Instance.IsOpen && (moment.IsElsewhere ? AdventureManager.GetInstance() is not null : journey.CanAct()))
+            if (!MessageDialogManager.Instance.IsOpen
+                && (moment.IsElsewhere ? AdventureManager.GetInstance() is not null : journey.CanAct()))
                 return true;
             else if (Array.Exists(ways, journey.TryTap))
                 journey.Step(10);

@@ -16,7 +16,8 @@ public static class RestingBoard
             .Concat(board.FallingObjects.Select(static thing => $"{thing.GetHighestGimmickObject()} falls"))
             .Concat(board.MatchParamList.Select(static action => $"{action.MatchType} in step {action.State}"))
             .Concat(board.BlockInfoMap.Cast<BlockInfo>()
-                .Where(static cell => cell.State != BlockState.Normal || cell.IsWaitingMatchCheck || cell is { IsNewPiecePoint: true, Gimmick: null })
+                .Where(static cell => cell.State != BlockState.Normal
+                    || cell.IsWaitingMatchCheck || cell is { IsNewPiecePoint: true, Gimmick: null })
                 .Select(static cell => $"{cell} waits")));
 
     static IEnumerable<string> FindOnScreen(PuzzleController board)

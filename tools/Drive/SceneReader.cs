@@ -34,7 +34,8 @@ sealed class SceneReader(Journey journey, Action<string> tell)
         if (hub.Tables.ScenarioDatabase.GetScenarioTable().FirstOrDefault(mission => mission.ScriptID == id) is { } main)
         {
             (mission, isMain, isLesson) = (main.ID, true, main.SeasonNum == 0);
-            if (Enumerable.Range(1, 3).Select(static i => (BoosterType)i).FirstOrDefault(booster => PuzzleVariableData.GetUnlockScene(booster) == mission)
+            if (Enumerable.Range(1, 3).Select(static i => (BoosterType)i)
+                .FirstOrDefault(booster => PuzzleVariableData.GetUnlockScene(booster) == mission)
                 is var brought and not BoosterType.None)
             {
                 player.SetPuzzleStageNo(PuzzleVariableData.GetUnlockStage(brought));

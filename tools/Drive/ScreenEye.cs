@@ -17,7 +17,8 @@ static class ScreenEye
     public static IEnumerable<string> FindCoveredWords(World world)
     {
         var touched = new List<Graphic>();
-        var texts = world.FindAll<Text>().Where(static text => text.Layout.Characters.Count > 0 && text.Rect is not null && Screenplay.CanBeSeen(text))
+        var texts = world.FindAll<Text>()
+            .Where(static text => text.Layout.Characters.Count > 0 && text.Rect is not null && Screenplay.CanBeSeen(text))
             .Select(static text => (Text: text, Area: AreaOf(text))).Where(static one => one.Area.Size.X > 0.04f).ToList();
         for (var i = 0; i < texts.Count; i++)
             for (var j = i + 1; j < texts.Count; j++)
@@ -38,7 +39,8 @@ static class ScreenEye
         bool IsInFront(Text text)
         {
             var ground = touched.FindIndex(graphic => text.Transform.IsWithin(graphic.Transform));
-            return ground >= 0 && touched.FindIndex(static graphic => graphic is Image { Color.A: > 0.5f }) is var cover && (cover < 0 || cover >= ground);
+            return ground >= 0 && touched.FindIndex(static graphic => graphic is Image { Color.A: > 0.5f }) is var cover
+                && (cover < 0 || cover >= ground);
         }
     }
 
@@ -64,8 +66,8 @@ static class ScreenEye
     }
 
     /// <summary>
-    /// Faces of people in the place under something else. Behind a window they are in the dark, and only a picture that stands there by itself
-    /// spoils them; nobody misses whoever is hidden as a whole.
+    /// Faces of people in the place under something else. Behind a window they are in the dark, and only a picture that stands there by
+    /// itself spoils them; nobody misses whoever is hidden as a whole.
     /// </summary>
     public static IEnumerable<string> FindCoveredFaces(World world)
     {
@@ -86,7 +88,8 @@ static class ScreenEye
             var face = person.Bust with { Min = person.Bust.Middle };
             face = face with { Min = face.Min with { X = person.Bust.Min.X } };
             var over = things.FindAll(thing => thing.Image.Color.A >= Seen && Covers(thing.Area, face));
-            if (over.Count > 0 && !IsHidden(person.Bust) && !(isDark && over.Exists(static thing => thing.Image.Sprite?.Border != Vector4.Zero)))
+            if (over.Count > 0 && !IsHidden(person.Bust)
+                && !(isDark && over.Exists(static thing => thing.Image.Sprite?.Border != Vector4.Zero)))
                 yield return $"{over[0].Image.Object.Path} covers the face of {person.Info.CharaID}";
         }
 

@@ -40,7 +40,8 @@ sealed class ServerContent(string built, string folder)
         using (var file = SqliteFile.Open(database, BuildKeys.Current.Database, isWritable: true))
         {
             var (upper, lower) = Texts.StringToUperAndLower(id);
-            if (file.Execute($"UPDATE Texts SET EnUs = {words}, JaJp = {words} WHERE TextUpperID = {upper} AND TextDownerID = {lower}") == 0)
+            if (file.Execute(
+                $"UPDATE Texts SET EnUs = {words}, JaJp = {words} WHERE TextUpperID = {upper} AND TextDownerID = {lower}") == 0)
                 throw new StepFailed($"there is no text \"{id}\"");
             file.Execute($"UPDATE DatabaseProperty SET Value = Value + 1 WHERE Key = {DatabaseProperty.Version}");
         }

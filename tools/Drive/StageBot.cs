@@ -44,7 +44,8 @@ public static class StageBot
         if (!IsReady || Board is not { } board)
             return null;
         if (board.TouchChecker is { TransferControl: true, AllowedCells: [var (asked, ways), ..] })
-            return !board.TouchChecker.DisableDoubleTap ? new Move(PlaceOf(board, asked.Position), default, IsTap: true) : Swap(board, asked.Position, ways[0]);
+            return !board.TouchChecker.DisableDoubleTap
+                ? new Move(PlaceOf(board, asked.Position), default, IsTap: true) : Swap(board, asked.Position, ways[0]);
         Analyzer.Prepare(board.BlockInfoMap);
         if (Analyzer.Run(CancellationToken.None) is not { IsExist: true } moves)
             return null;

@@ -11,14 +11,17 @@ public sealed class StageMixer
     [
         // Honey has a goal of its own, and presents have a second layer.
         .. Obstacles.All.Where(static kind => kind != Obstacles.Honey && !kind.HasColor).OrderBy(static kind => kind.Layer)
-            .Select(static kind => (kind.Layer, string.Concat(Enumerable.Range(1, kind.Levels)), "", kind.Target > 0 ? $"{kind.Target}" : "")),
+            .Select(static kind => (kind.Layer, string.Concat(Enumerable.Range(1, kind.Levels)), "",
+                kind.Target > 0 ? $"{kind.Target}" : "")),
         (MapDataType.Fireworks, "8", "fireworksAppearRate=10 fireworksAppearMax=4", "Fireworks"),
-        (MapDataType.LawnMower, "1234", "arrLawnMowerData=[{direction=3 chargeMax=5} {color=1 chargeMax=4} {color=2 direction=1 chargeMax=3}"
+        (MapDataType.LawnMower, "1234",
+            "arrLawnMowerData=[{direction=3 chargeMax=5} {color=1 chargeMax=4} {color=2 direction=1 chargeMax=3}"
             + " {color=3 direction=2 chargeMax=1}]", ""),
         (MapDataType.Soil, "123456789", "", "Emerald"), (MapDataType.Mushroom, "12", "", ""), (MapDataType.FireFly, "1234", "", "FireFly"),
         (MapDataType.BottleCap, "123", "", ""), (MapDataType.Grass, "12", "", "Grass"),
         (MapDataType.Butterfly2, "123",
-            "arrButterflyGroupData=[{pointBit=1} {pointBit=3 appearInterval=1} {pointBit=7 startInterval=1 reappearInterval=1}]", "Butterfly"),
+            "arrButterflyGroupData=[{pointBit=1} {pointBit=3 appearInterval=1} {pointBit=7 startInterval=1 reappearInterval=1}]",
+            "Butterfly"),
         (MapDataType.Ivy, "12", "", "Ivy"), (MapDataType.Honey, "12", "", "Honey"), (MapDataType.HoneyPot, "1", "", "HoneyPot"),
         (MapDataType.HoneyNest, "1", "", ""),
         (MapDataType.JamJar, "123456789", "arrJamJarData=[{appearJamJarType=8 appearRate=10 appearMax=4}]", "JamJar"),
@@ -30,11 +33,13 @@ public sealed class StageMixer
     /// <summary>Kinds that cover more than one cell, with their size.</summary>
     static readonly (MapDataType Layer, char Value, int Width, int Height, string Record, string Goal)[] Large =
     [
-        (MapDataType.LeafBag, '1', 2, 2, "arrLeafBagData=[{gnomeMap=[0 0 0 0 0 0  0 1 0 0 0 0  0 0 0 0 0 0  0 0 0 0 1 0  0 0 0 0 0 0  0 0 0 0 0 0]}]", "Gnome"),
+        (MapDataType.LeafBag, '1', 2, 2,
+            "arrLeafBagData=[{gnomeMap=[0 0 0 0 0 0  0 1 0 0 0 0  0 0 0 0 0 0  0 0 0 0 1 0  0 0 0 0 0 0  0 0 0 0 0 0]}]", "Gnome"),
         (MapDataType.StageLight, '1', 2, 2, "arrStageLightData=[{arrColor=[0 1 2 3]}]", ""), (MapDataType.Gnome, '1', 1, 2, "", "Gnome")
     ];
 
-    const string Frogs = "arrFrogData=[{appearRate=70 appearMax=2} {level=1 color=2 appearColor=3 appearRate=50 appearMax=1 reappearInterval=1}]";
+    const string Frogs =
+        "arrFrogData=[{appearRate=70 appearMax=2} {level=1 color=2 appearColor=3 appearRate=50 appearMax=1 reappearInterval=1}]";
 
     const string Targets = "arrFireworksTargetType=[13 10 17 20 32 28] arrFireworksTargetRate=[20 20 10 20 10 10]";
 
@@ -86,7 +91,10 @@ public sealed class StageMixer
         var text = new StringBuilder($"moves {random.Next(8, 25)}\nskill {(SkillType)random.Next(5)}\n{Targets}\n{settings}");
         text.Append($"colors {string.Join(' ', colors.Take(count))} FireworksRed FireworksBlue\n");
         foreach (var goal in goals.OrderBy(_ => random.Next()).Take(2))
-            text.Append($"goal {goal} {(goal is "Ivy" ? Count("Ivy") : goal is "Honey" ? Count("Honey") + Count("HoneyPot") : random.Next(2, 20))}\n");
+        {
+            var asked = goal is "Ivy" ? Count("Ivy") : goal is "Honey" ? Count("Honey") + Count("HoneyPot") : random.Next(2, 20);
+            text.Append($"goal {goal} {asked}\n");
+        }
         Append(text, "board", board);
         foreach (var (name, grid) in grids)
             Append(text, name, grid);
@@ -171,7 +179,8 @@ public sealed class StageMixer
     {
         var lawn = grids["layer Lawn"] = Grid('.');
         for (var i = width; i < lawn.Length; i++)
-            if (board[i / width, i % width] == '#' && (Perhaps(3) || grids.TryGetValue("layer Gnome", out var gnomes) && gnomes[i / width, i % width] != '.'))
+            if (board[i / width, i % width] == '#'
+                && (Perhaps(3) || grids.TryGetValue("layer Gnome", out var gnomes) && gnomes[i / width, i % width] != '.'))
                 lawn[i / width, i % width] = "123"[random.Next(3)];
     }
 
@@ -179,12 +188,14 @@ public sealed class StageMixer
     {
         var (x, y) = (random.Next(width - 2), random.Next(1, height - 1));
         var (right, lower) = (random.Next(x + 1, width), random.Next(y, height));
-        var cells = Enumerable.Range(y, lower - y + 1).SelectMany(row => Enumerable.Range(x, right - x + 1).Select(column => (row, column))).ToArray();
+        var cells = Enumerable.Range(y, lower - y + 1)
+            .SelectMany(row => Enumerable.Range(x, right - x + 1).Select(column => (row, column))).ToArray();
         if (cells.Any(cell => board[cell.row, cell.column] == '→'))
             return;
         foreach (var (row, column) in cells)
             board[row, column] = '#';
-        settings.Append($"arrSheetData=[{{width={right - x + 1} height={lower - y + 1} color={random.Next(4)} chargeMax={random.Next(1, 8)}}}]\n");
+        settings.Append(
+            $"arrSheetData=[{{width={right - x + 1} height={lower - y + 1} color={random.Next(4)} chargeMax={random.Next(1, 8)}}}]\n");
         (grids["layer Sheet"] = Grid('.'))[y, x] = '1';
     }
 

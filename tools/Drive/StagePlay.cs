@@ -22,6 +22,7 @@ public readonly record struct StagePlay(LimitType Limit, float Left, float Secon
     {
         var (won, lost) = (plays.Where(static play => play.IsWon).ToArray(), plays.Count(static play => !play.IsWon));
         return $"won {Won(plays),3} %  {(won.Length == 0 ? 0 : won.Average(static play => play.Left)),4:0.0} left  "
-            + $"{plays.Average(static play => play.Seconds),4:0} s  near {(lost == 0 ? 0 : 100 * plays.Count(static play => play.IsNear) / lost),3} %";
+            + $"{plays.Average(static play => play.Seconds),4:0} s  near "
+            + $"{(lost == 0 ? 0 : 100 * plays.Count(static play => play.IsNear) / lost),3} %";
     }
 }

@@ -30,7 +30,8 @@ sealed class StagePlays(Journey journey, string folder, int times, bool anew)
         Console.WriteLine($"{missing} times {times} plays come first");
         var count = Math.Max(1, Environment.ProcessorCount / 2);
         var helpers = Enumerable.Range(0, count).Select(part => Process.Start(Environment.ProcessPath!,
-            [.. Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : (string[])[],
+            [.. Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet"
+                ? [Environment.GetCommandLineArgs()[0]] : (string[])[],
                 "weeks", $"{times}", "--part", $"{part}", $"{count}"])).ToArray();
         foreach (var helper in helpers)
             using (helper)

@@ -23,7 +23,8 @@ public sealed class StageTrial(Journey journey)
     /// <param name="lost">Tries before each: after some the board helps.</param>
     /// <param name="isBoosted">Takes dynamite and a star along.</param>
     /// <param name="seed">Of the first; the others follow.</param>
-    public StagePlay[] Play(string stage, int times, StageBot.Player player = StageBot.Player.Good, int lost = 0, bool isBoosted = false, int seed = 1) =>
+    public StagePlay[] Play(string stage, int times, StageBot.Player player = StageBot.Player.Good, int lost = 0,
+        bool isBoosted = false, int seed = 1) =>
         [.. Enumerable.Range(seed, times).Select(seed => PlayOnce(stage, player, lost, isBoosted, seed))];
 
     StagePlay PlayOnce(string stage, StageBot.Player player, int lost, bool isBoosted, int seed)

@@ -31,14 +31,17 @@ sealed class WeeksEvents
 
     /// <summary>Coins in each jar when it was opened; how many wins filled it, if they did, and how many there were.</summary>
     public IEnumerable<(int Coins, int? FullAfter, int Wins)> Jars =>
-        runs.Where(static run => run.Plan.Jar is not null && run.Days is not null).Select(static run => (run.Count, run.FullAfter, run.Wins));
+        runs.Where(static run => run.Plan.Jar is not null && run.Days is not null)
+            .Select(static run => (run.Count, run.FullAfter, run.Wins));
 
     static IEnumerable<Plan> ReadPlans()
     {
         // What belongs to a date is not for everybody.
         foreach (var schedule in Tables.GetScheduleDataList().Where(static schedule => schedule.StartDateTime == DateTime.MinValue))
         {
-            var triggers = DataBaseManager.Instance.EventScheduleTriggerDataBase.GetGroupDataList([schedule.StartTriggerGroupID]).Values.SelectMany(static rows => rows).ToArray();
+            var triggers =
+                DataBaseManager.Instance.EventScheduleTriggerDataBase.GetGroupDataList([schedule.StartTriggerGroupID]).Values.SelectMany(
+                    static rows => rows).ToArray();
             Tables.TryGetPancakeDetailsData(schedule.DetailsID, out var pancakes);
             Tables.TryGetFreeBankDetailsData(schedule.DetailsID, out var jar);
             yield return new Plan(Value(TriggerFlags.LogInTotalNum), Value(TriggerFlags.PuzzleStageNum), pancakes, jar);
@@ -78,7 +81,8 @@ sealed class WeeksEvents
             {
                 run.Count++;
                 coins += DataBaseManager.Instance.PancakeEventRewardBoxDataBase.GetGroupData(pancakes.RewardBoxGroupID)
-                    .Where(box => box.MeterNum == run.Count).SelectMany(static box => DataBaseManager.Instance.RewardDataBase.GetData(box.RewardDataGroupID))
+                    .Where(box => box.MeterNum == run.Count)
+                    .SelectMany(static box => DataBaseManager.Instance.RewardDataBase.GetData(box.RewardDataGroupID))
                     .Where(static reward => reward.Type == eScenarioRewardType.Coin).Sum(static reward => reward.Value);
                 run.Days = run.Count == pancakes.GaugeMaxNum ? day - run.FirstDay + 1 : null;
             }

@@ -38,7 +38,8 @@ public static partial class VirtualDisplay
     }
 
     /// <summary>
-    /// Where somebody sits before a display that does not answer, no window can be opened. The window library would draw where nobody looks.
+    /// Where somebody sits before a display that does not answer, no window can be opened. The window library would draw where nobody
+    /// looks.
     /// </summary>
     public static void KeepInSight()
     {

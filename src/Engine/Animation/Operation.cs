@@ -70,7 +70,8 @@ sealed class Operation
     /// <summary>", it has …" with everything that templates and animations may ask of an object.</summary>
     public static string Possible(SceneObject thing)
     {
-        var names = thing.Components.SelectMany(static component => component.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public))
+        var names = thing.Components.SelectMany(
+            static component => component.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public))
             .Where(static method => !method.IsSpecialName && !method.IsVirtual && method.ReturnType == typeof(void) && CanBeCalled(method)
                 && method.DeclaringType != typeof(Component) && method.DeclaringType != typeof(object))
             .Select(static method => method.Name).Distinct().Order(StringComparer.Ordinal);
@@ -78,7 +79,8 @@ sealed class Operation
     }
 
     /// <summary>One argument can be written; all others must do without.</summary>
-    static bool CanBeCalled(MethodInfo method) => !method.IsGenericMethod && method.GetParameters().Skip(1).All(static one => one.IsOptional);
+    static bool CanBeCalled(MethodInfo method) =>
+        !method.IsGenericMethod && method.GetParameters().Skip(1).All(static one => one.IsOptional);
 
     void Invoke(Component component, object? argument)
     {

@@ -276,7 +276,8 @@ public sealed class AssetStore : IDisposable
     }
 
     static string NameOf(Type kind) =>
-        kind == typeof(Sprite) ? "picture" : kind == typeof(SceneObject) ? "template" : kind == typeof(AnimatorAsset) ? "animator" : kind.Name;
+        kind == typeof(Sprite) ? "picture" : kind == typeof(SceneObject) ? "template"
+            : kind == typeof(AnimatorAsset) ? "animator" : kind.Name;
 
     static string WithoutExtension(string file) => file[..^Path.GetExtension(file).Length];
 

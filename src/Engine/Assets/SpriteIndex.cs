@@ -14,7 +14,8 @@ public static class SpriteIndex
     public readonly record struct Entry(string Path, string Page, Rect Area, Vector2 Pivot, Vector4 Border)
     {
         public override string ToString() => string.Create(Numbers.Plain,
-            $"{Path}\t{Page}\t{Area.X} {Area.Y} {Area.Width} {Area.Height}\t{Pivot.X} {Pivot.Y}\t{Border.X} {Border.Y} {Border.Z} {Border.W}");
+            $"{Path}\t{Page}\t{Area.X} {Area.Y} {Area.Width} {Area.Height}\t{Pivot.X} {Pivot.Y}\t"
+                + $"{Border.X} {Border.Y} {Border.Z} {Border.W}");
     }
 
     /// <exception cref="InvalidDataException">The file is damaged.</exception>

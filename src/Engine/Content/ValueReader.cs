@@ -192,7 +192,8 @@ public sealed class ValueReader(AssetStore assets, SceneObject? root = null)
         var found = path.Length == 0 ? from?.Transform : from?.Transform.At(path);
         return Facet(found?.Object ?? throw new FormatException(
             $"the template has no part \"{path}\""
-            + (from?.Transform.Nearest(path) is { Length: > 0 } nearest ? nearest : path.Contains('/') ? "" : "; paths begin at its outermost object")),
+            + (from?.Transform.Nearest(path) is { Length: > 0 } nearest ? nearest
+                : path.Contains('/') ? "" : "; paths begin at its outermost object")),
             type, word);
     }
 

@@ -249,7 +249,8 @@ public sealed class Painter
     void Finish()
     {
         if (quads > firstOfBatch)
-            batches.Add(new Batch(texture!, material, clip, firstOfBatch, quads - firstOfBatch, masking, cutoff, fading is null ? 0 : layers.Count));
+            batches.Add(new Batch(texture!, material, clip, firstOfBatch, quads - firstOfBatch, masking, cutoff,
+                fading is null ? 0 : layers.Count));
         firstOfBatch = quads;
     }
 }

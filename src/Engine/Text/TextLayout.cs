@@ -172,7 +172,8 @@ public sealed class TextLayout
         var (before, here) = (read[at - 1].Character, read[at].Character);
         if (here == LineBreaks.Pause && LineBreaks.EndsSentence(before))
             return at + 1 < read.Count && LineBreaks.MayCome(here, read[at + 1].Character);
-        return LineBreaks.MayCome(before, here) && !(before == LineBreaks.Pause && at > 1 && LineBreaks.EndsSentence(read[at - 2].Character));
+        return LineBreaks.MayCome(before, here)
+            && !(before == LineBreaks.Pause && at > 1 && LineBreaks.EndsSentence(read[at - 2].Character));
     }
 
     /// <summary>Whether a sentence has ended before that character, and the space before it.</summary>

@@ -22,7 +22,8 @@ static class DebugPages
         var hearts = Owner.GameParameter.HeartParameter;
         return
         [
-            new DebugValue("Coins", 1_000_000, static () => Owner.GetCoinNum(), static to => Owner.AddCoinNum((int)(to - Owner.GetCoinNum())))
+            new DebugValue("Coins", 1_000_000, static () => Owner.GetCoinNum(),
+                static to => Owner.AddCoinNum((int)(to - Owner.GetCoinNum())))
                 { Step = 100 },
             new DebugValue("Ideas", 99, static () => Owner.GetSparkleNum(), static to => Owner.SetSparkleNum((int)to)),
             new DebugValue("Lives", hearts.HeartMaxCount, () => hearts.Value, to =>
@@ -66,7 +67,8 @@ static class DebugPages
         var steps = new ScenarioProgressDataBase().GetDataArray().OrderBy(static step => step.Value).ToList();
         return
         [
-            new DebugValue("Step", steps.Count - 1, () => Math.Max(0, steps.FindLastIndex(static step => step.Value <= Owner.GetScenarioProgress())),
+            new DebugValue("Step", steps.Count - 1,
+                () => Math.Max(0, steps.FindLastIndex(static step => step.Value <= Owner.GetScenarioProgress())),
                 to => AdventureParameter.JumpTo(steps[(int)to].Value)) { Words = [.. steps.Select(static step => step.Key)] },
             new DebugAction("Back to the title", GameManager.ReturnToTitle)
         ];

@@ -22,16 +22,20 @@ static class ShopExamples
     ];
 
     public static CampaignShopData Sale => new(
-        "garden_set", "", "Garden weekend", "Coins and boosters at half price, this weekend only.", new ProductItem(Goods[0].ShopItem.ProductItems),
+        "garden_set", "", "Garden weekend", "Coins and boosters at half price, this weekend only.",
+        new ProductItem(Goods[0].ShopItem.ProductItems),
         "", "$2.49", "$4.99", "50%", default, TimeManager.Instance.ServerUTCTime().AddHours(5));
 
-    public static readonly FacebookFriend[] Friends = [new("Sam Lindqvist", "1"), new("Wilhelmina Featherstone", "2"), new("Yuki Tanaka", "3")];
+    public static readonly FacebookFriend[] Friends =
+        [new("Sam Lindqvist", "1"), new("Wilhelmina Featherstone", "2"), new("Yuki Tanaka", "3")];
 
     public static readonly Item[] Presents =
     [
-        Present(5, 300, "Welcome!", "A present from everyone in the garden."), Present(1, 2, "Welcome!", "A present from everyone in the garden."),
+        Present(5, 300, "Welcome!", "A present from everyone in the garden."),
+        Present(1, 2, "Welcome!", "A present from everyone in the garden."),
         Present(-1, 1, "A life for you", "Mia Thornberry wishes you good luck with your stage!"),
-        Present(-2, 1, "A friend needs a life", "Oliver Featherstone is out of lives. Send one?"), Present(9, 60, "Shooting stars", "Look up! For an hour, rainbow stars cost you nothing.")
+        Present(-2, 1, "A friend needs a life", "Oliver Featherstone is out of lives. Send one?"),
+        Present(9, 60, "Shooting stars", "Look up! For an hour, rainbow stars cost you nothing.")
     ];
 
     static Item Present(int item, int count, string title, string message) =>
@@ -39,6 +43,7 @@ static class ShopExamples
 
     static GetProductItems Make(string name, string price, string picture, int badge, params (int, int)[] items) => new(
         new ShopController.NormalShopItem(
-            name, 0, name, picture, badge, items.Length > 1 ? 1 : 0, [.. items.Select(static item => new GiftController.ProductItem(item.Item1, item.Item2))]),
+            name, 0, name, picture, badge, items.Length > 1 ? 1 : 0,
+            [.. items.Select(static item => new GiftController.ProductItem(item.Item1, item.Item2))]),
         price, name, 0, "USD");
 }

@@ -36,7 +36,8 @@ public static class WindowList
         new("Wait/Connecting", Anywhere, static () => LoadingGimmick.Instance.StartSmallConnecting("Gallery")),
         new("Wait/Loading", Anywhere, static () => LoadingGimmick.Instance.StartLoading(isHelp: false)),
         new("Wait/Help", Anywhere, static () => ResourceManager.Instance.DirectLoadResourceRequest<SceneObject>(
-            SkillGaugeHelp.HelpResourcesName, LoadCategory.RESIDENT, LoadType.DEFAULT, static _ => LoadingGimmick.Instance.StartLoading(isHelp: true)))
+            SkillGaugeHelp.HelpResourcesName, LoadCategory.RESIDENT, LoadType.DEFAULT,
+            static _ => LoadingGimmick.Instance.StartLoading(isHelp: true)))
             { After = 2 },
         new("Advert", Anywhere, static () => AdvertCard.Show(10, mayClose: true, static _ => { })) { After = 3 },
         .. Film("tavi_edit_A", 3, 7, 11, 15),
@@ -49,15 +50,19 @@ public static class WindowList
         new("Challenge/Prize", Adventure, static () =>
         {
             var prize = World.Current.Make<PuzzleCounterStopPresentPerform>(AdventureManager.Instance.UI!.PopupUI.Transform)!;
-            prize.SetResultParameter([(eScenarioRewardType.Coin, 200), (eScenarioRewardType.Life, 1), (eScenarioRewardType.RBInfinity, 30)]);
+            prize.SetResultParameter([(eScenarioRewardType.Coin, 200), (eScenarioRewardType.Life, 1),
+                (eScenarioRewardType.RBInfinity, 30)]);
             prize.DoPerform(true);
         }) { After = 1.5f },
 
         // Great moments of a scene
-        Moment<CharacterCutInController>("Riddle", ePopupUIType.CharacterCutIn, static cutIn => cutIn.SetParameter(CutIn(static row => row.ChallengeTextID), 0)),
-        Moment<CharacterCutInController>("Answer", ePopupUIType.CharacterCutIn, static cutIn => cutIn.SetParameter(CutIn(static row => row.SolveTextID), 1)),
+        Moment<CharacterCutInController>("Riddle", ePopupUIType.CharacterCutIn,
+            static cutIn => cutIn.SetParameter(CutIn(static row => row.ChallengeTextID), 0)),
+        Moment<CharacterCutInController>("Answer", ePopupUIType.CharacterCutIn,
+            static cutIn => cutIn.SetParameter(CutIn(static row => row.SolveTextID), 1)),
         Moment<KeyAddProduction>("Keyword", ePopupUIType.KeyAddProduction, static card => card.SetUIInfo("KEY_S001_F000_TULIPS")),
-        Moment<SubMissionAddProduction>("SideMission", ePopupUIType.SubMissionAddProduction, static card => card.SetParameter("SSI_S001_F000_A")),
+        Moment<SubMissionAddProduction>("SideMission", ePopupUIType.SubMissionAddProduction,
+            static card => card.SetParameter("SSI_S001_F000_A")),
         new("Moment/Episode", Adventure, static () =>
         {
             Popup(ePopupUIType.NextScenarioBand);
@@ -151,7 +156,8 @@ public static class WindowList
         new("Stage/Board", Puzzle),
         new("Stage/Lesson", Puzzle, static () => RoutineManager.Instance.StartIE(Teach())) { After = 1.5f },
         new("Stage/Prize", Puzzle, static () => StageTutorial.ShowPrize(
-            World.Current.Make<UITutorialWindow>()!, UITutorialWindow.SpriteType.DynamiteAndRainbowStar, "TUTORIAL_017_TITLE", "TUTORIAL_017_BODY")),
+            World.Current.Make<UITutorialWindow>()!, UITutorialWindow.SpriteType.DynamiteAndRainbowStar,
+            "TUTORIAL_017_TITLE", "TUTORIAL_017_BODY")),
         new("Stage/Goal", Puzzle, static () => UIStageStart.Instantiate(Board)) { After = 0.5f },
         new("Stage/Praise", Puzzle, static () => Board.EffectPraiseword!.Show(3)) { After = 0.25f },
         new("Stage/Shuffle", Puzzle, static () => UIShuffleLogo.Instantiate(Board).PlayAnimation()) { After = 1 },
@@ -187,7 +193,8 @@ public static class WindowList
 
     static WindowEntry Result(string name, params (eScenarioRewardType, int)[] rewards) => new($"Result/{name}", Adventure, () =>
         AdventureManager.Instance.UI!.PopupUI.SetResultProduction(
-            false, false, name == "Halfway" ? ScenarioResultDataBase.eResultType.MiddleReword : ScenarioResultDataBase.eResultType.MaxReword,
+            false, false, name == "Halfway" ? ScenarioResultDataBase.eResultType.MiddleReword
+                : ScenarioResultDataBase.eResultType.MaxReword,
             name == "Case" ? "SI_S001_F000_E001_C110" : "SI_S001_F000_E001_C030", rewards))
     { After = 7 };
 
@@ -200,11 +207,14 @@ public static class WindowList
         var wheel = popups.Get<UILoginBonusController>()!;
         wheel.Turn(new(
             true, prizes.Index().ToDictionary(
-                static prize => $"{prize.Index}", static prize => new[] { new GiftController.LoginBonusItem(prize.Item.Item, prize.Item.Number) }),
+                static prize => $"{prize.Index}",
+                static prize => new[] { new GiftController.LoginBonusItem(prize.Item.Item, prize.Item.Number) }),
             [.. prizes.Select(static (prize, index) => new GiftController.LoginBonusTable($"{index}", prize.Number, index))],
-            new(place, place == 0 ? [new(1, 1), new(2, 1), new(3, 1), new(4, 1), new(5, 300)] : [new((int)prizes[place].Item, (int)prizes[place].Number)])));
+            new(place, place == 0 ? [new(1, 1), new(2, 1), new(3, 1), new(4, 1), new(5, 300)]
+                : [new((int)prizes[place].Item, (int)prizes[place].Number)])));
         if (after > 2)
-            RoutineManager.Instance.DoAfterTime(2, () => wheel.OrNull()?.Object.Transform.Find("Stop_Button")?.Object.Get<Button>()?.Click());
+            RoutineManager.Instance.DoAfterTime(
+                2, () => wheel.OrNull()?.Object.Transform.Find("Stop_Button")?.Object.Get<Button>()?.Click());
     })
     { After = after };
 

@@ -46,14 +46,15 @@ public sealed class EventController : Singleton<EventController>
     }
 
     /// <summary>
-    /// One thing at a time: what is due waits until the other event is over. Of several schedules of the same event the last one begins; the
-    /// others have had their time, and so has what becomes due while it runs.
+    /// One thing at a time: what is due waits until the other event is over. Of several schedules of the same event the last one begins;
+    /// the others have had their time, and so has what becomes due while it runs.
     /// </summary>
     void CheckStartEvent(DateTime now)
     {
         var (tables, saved) = (DataBaseManager.Instance, Player.GameParameter.EventDataSaveParameter);
         var schedules = tables.EventDataBase.GetScheduleDataList();
-        var conditions = tables.EventScheduleTriggerDataBase.GetGroupDataList(schedules.Select(static schedule => schedule.StartTriggerGroupID));
+        var conditions = tables.EventScheduleTriggerDataBase.GetGroupDataList(
+            schedules.Select(static schedule => schedule.StartTriggerGroupID));
         var due = new List<EventDataBase.ScheduleData>();
         foreach (var schedule in schedules)
         {

@@ -217,7 +217,8 @@ public sealed partial class PuzzleController
 
     /// <summary>Notes how the attempt has ended.</summary>
     public void SaveEndLog() =>
-        Log.Info($"Stage {PuzzleManager.StageNo}: {(IsStageClear ? "won" : "left")} after {PlayTime:0} s, {MoveCount} of {MoveCountMax} moves left");
+        Log.Info($"Stage {PuzzleManager.StageNo}: {(IsStageClear ? "won" : "left")} after {PlayTime:0} s, "
+            + $"{MoveCount} of {MoveCountMax} moves left");
 
     /// <summary>Closes the books of the attempt, once the coins of the bonus are in them.</summary>
     public void SendEndLog()

@@ -310,11 +310,13 @@ public sealed partial class PuzzleController : Component
         get
         {
             // Butterflies climb while nothing may fall, and a river does not wait for what does.
-            var isFalling = FallingObjects.Count > 0 && !PuzzleFlag.Check(PuzzleFlag.Type.StopDropPiece) && !PuzzleGimmickManager.IsAnyAnswering;
+            var isFalling = FallingObjects.Count > 0 && !PuzzleFlag.Check(PuzzleFlag.Type.StopDropPiece)
+                && !PuzzleGimmickManager.IsAnyAnswering;
             if (isFalling && MatchParamList.Count == 0 && !HasOthersActing)
                 return 5;
             // Pieces fly into the special piece that they make: nobody wants to wait for that.
-            return isFalling || MatchParamList.Exists(static action => action.MatchType is >= MatchType.Cracker and <= MatchType.Random) ? 2 : 1;
+            return isFalling
+                || MatchParamList.Exists(static action => action.MatchType is >= MatchType.Cracker and <= MatchType.Random) ? 2 : 1;
         }
     }
 

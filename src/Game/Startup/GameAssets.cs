@@ -13,7 +13,8 @@ public static class GameAssets
         store.Know<ScriptablePuzzleStage>(
             (path, file, content, mistakes) => StageReader.Read(store, path, file, Encoding.UTF8.GetString(content), mistakes), ".stage");
         store.Know<Lesson>(
-            static (path, file, content, mistakes) => LessonReader.Read(path, file, Encoding.UTF8.GetString(content), mistakes), Lesson.Extension);
+            static (path, file, content, mistakes) => LessonReader.Read(path, file, Encoding.UTF8.GetString(content), mistakes),
+            Lesson.Extension);
         foreach (var source in sources)
             store.Mount(source);
         return store;

@@ -49,5 +49,6 @@ public sealed class Firestore(string project, string database = "(default)")
     }
 
     string Address(string collectionID, string documentPath, string APIKey) =>
-        $"{EndPoint}/documents/{Uri.EscapeDataString(collectionID)}/{Uri.EscapeDataString(documentPath)}?key={Uri.EscapeDataString(APIKey)}";
+        $"{EndPoint}/documents/{Uri.EscapeDataString(collectionID)}/{Uri.EscapeDataString(documentPath)}"
+            + $"?key={Uri.EscapeDataString(APIKey)}";
 }

@@ -103,7 +103,8 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
             return false;
         // The document may come from a time before these data began anew, and have higher numbers.
         return database.Run($"""
-            INSERT INTO given SELECT {user}, 1 + MAX({LastIn(document)}, IFNULL(MAX(number), 0)), {item}, {count} FROM given WHERE user = {user}
+            INSERT INTO given SELECT {user}, 1 + MAX({LastIn(document)}, IFNULL(MAX(number), 0)), {item}, {count}
+            FROM given WHERE user = {user}
             """) > 0;
     }
 

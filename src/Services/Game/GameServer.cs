@@ -43,7 +43,8 @@ sealed class GameServer
         new Gifts(database, network, saves, options.Clock, options.Chance).AddTo(endpoints);
         new Shop(saves, shop, sales).AddTo(endpoints);
         new Ledger(database).AddTo(endpoints);
-        endpoints.Add("information/get", (user, request) => News.Get(request.Number("Language"), saves.StageOf(user), options.Clock.GetUtcNow()));
+        endpoints.Add("information/get", (user, request) =>
+            News.Get(request.Number("Language"), saves.StageOf(user), options.Clock.GetUtcNow()));
     }
 
     string Now => options.Clock.GetUtcNow().ToString("yyyy-MM-dd'T'HH:mm:ss'Z'");

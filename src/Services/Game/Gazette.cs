@@ -1,11 +1,12 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Tavi.Services.Game;
 
 /// <summary>
 /// The village's newspaper: a new issue each Monday, for those who have found their way about. After some weeks it repeats itself.
 /// </summary>
-static class Gazette
+static partial class Gazette
 {
     public const int FirstStage = 15;
 
@@ -29,7 +30,8 @@ static class Gazette
 
             For sale: rolls. You will hear me. – Carlos
 
-            A hint for your stages: when two special pieces lie side by side, swap them. Together they reach much further than one after the other.
+            A hint for your stages: when two special pieces lie side by side, swap them.
+            Together they reach much further than one after the other.
             """)),
         (("何も起こらず", "木曜日、記者は最初から最後まで見ていました。", """
             木曜日、村では何も起こりませんでした。記者は朝からその場にいて、終わりまで見届けました。
@@ -59,7 +61,8 @@ static class Gazette
             【ステージのこつ】クリアしたときに残った手は、はじけてコインになります。早く終わるほど、お得です。
             """),
         ("Butter is missing", "The suspect is purring.", """
-            A dish of butter has gone from the bakery. There were small footprints, always four at a time. The suspect says nothing, and purrs.
+            A dish of butter has gone from the bakery. There were small footprints, always four at a time.
+            The suspect says nothing, and purrs.
 
             “I’m so glad that she liked it!” says the baker.
 
@@ -83,7 +86,8 @@ static class Gazette
 
             A notice: the rolls for the spectators are sold out. The race has not begun.
 
-            A hint for your stages: five in a straight line make a rainbow star. Swap two of them with each other, and they hit the whole board.
+            A hint for your stages: five in a straight line make a rainbow star.
+            Swap two of them with each other, and they hit the whole board.
             """)),
         (("今年も「静かな隣人賞」", "受賞は30回目。本人は、ひとこともなし。", """
             今年の「静かな隣人賞」は、庭のノームさんに決まりました。30年連続です。受賞の感想を聞きましたが、ひとこともありませんでした。
@@ -95,7 +99,8 @@ static class Gazette
             【ステージのこつ】迷ったら、少し待ってみましょう。動かせるピースが光ります。
             """),
         ("The quietest neighbour", "The gnome wins for the thirtieth time, and has no comment.", """
-            The prize for the quietest neighbour goes to the gnome in Ormand’s garden, for the thirtieth time. He accepted it without a word.
+            The prize for the quietest neighbour goes to the gnome in Ormand’s garden, for the thirtieth time.
+            He accepted it without a word.
 
             When we came back with the camera, he stood a little further to the left. Our reporter must have been mistaken.
 
@@ -113,7 +118,8 @@ static class Gazette
             【ステージのこつ】ゲージがたまると、特別なピースが出てきます。たまる直前に、使いたい場所を空けておきましょう。
             """),
         ("Fifty years late", "A book has come back to the library. It is called “How to Be on Time”.", """
-            A book that was lent fifty years ago has come back to Ormand’s library. It is called “How to Be on Time”, and smells a little of the sea.
+            A book that was lent fifty years ago has come back to Ormand’s library.
+            It is called “How to Be on Time”, and smells a little of the sea.
 
             “I found it most useful,” says Rosalind.
 
@@ -137,7 +143,8 @@ static class Gazette
 
             New: “The Rolls Are Ready”, a song by Carlos, in forty verses. Cotton wool can be had at the bakery.
 
-            A hint for your stages: look at what lies beside your goals first. Three in the right place often do more than a great bang elsewhere.
+            A hint for your stages: look at what lies beside your goals first.
+            Three in the right place often do more than a great bang elsewhere.
             """)),
         (("時計、正確だった", "水曜日、オーマンドの時計が合いました。二度も。", """
             水曜日、オーマンドさんの懐中時計がぴったり合っているところが目撃されました。しかも、一日に二度です。
@@ -169,12 +176,18 @@ static class Gazette
     /// <summary>An issue by its id, however old.</summary>
     public static News.Entry? Find(string id) =>
         id.StartsWith(Name, StringComparison.Ordinal)
-            && DateOnly.TryParseExact(id.AsSpan(Name.Length), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var monday) ? Of(monday) : null;
+            && DateOnly.TryParseExact(id.AsSpan(Name.Length), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var monday)
+            ? Of(monday) : null;
 
     static News.Entry Of(DateOnly monday)
     {
         var (japanese, english) = Issues[monday.DayNumber / 7 % Issues.Length];
+        english.Page = LineBreak().Replace(english.Page, " ");
         var date = monday.ToString(DateFormat, CultureInfo.InvariantCulture);
         return new News.Entry(Name + date, "NEWS_0004", $"{date}T00:00:00Z", japanese, english);
     }
+
+    /// <summary>One within a paragraph; an empty line parts two.</summary>
+    [GeneratedRegex(@"(?<!\n)\n(?!\n)")]
+    private static partial Regex LineBreak();
 }

@@ -27,19 +27,28 @@ sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, T
     static readonly Dictionary<string, (string Title, string Message)[]> Words = new()
     {
         ["welcome"] = [("ようこそ！", "庭のなかまからのプレゼントです。"), ("Welcome!", "A present from everyone in the garden.")],
-        ["tulips"] = [("チューリップ祭り", "庭いっぱいに花が咲きました。アイテムとハンマーをひとつずつどうぞ。"), ("Tulip festival", "The whole garden is in bloom. Here is one of each booster, and a hammer!")],
+        ["tulips"] = [("チューリップ祭り", "庭いっぱいに花が咲きました。アイテムとハンマーをひとつずつどうぞ。"),
+            ("Tulip festival", "The whole garden is in bloom. Here is one of each booster, and a hammer!")],
         ["midsummer"] = [("夏至祭", "いちばん長い一日に、村からの贈りものです。"), ("Midsummer", "The longest day of the year deserves a present.")],
-        ["lanterns"] = [("ランタンの夜", "村じゅうに灯りがともりました。アイテムとハンマーを二つずつどうぞ。"), ("Night of lanterns", "There is a light in every window. Here are two of each booster, and two hammers!")],
-        ["footprint"] = [("かくされたプレゼント", "雪の下にありました。手紙はなく、小さな足あとがひとつだけ。"), ("A hidden present", "It lay under the snow. No note, only one small footprint.")],
-        ["letters"] = [("手紙の日", "今日は村じゅうが誰かに手紙を書きます。これはあなたへ。"), ("Letter day", "Today everybody in the village writes to somebody. This one is for you.")],
+        ["lanterns"] = [("ランタンの夜", "村じゅうに灯りがともりました。アイテムとハンマーを二つずつどうぞ。"),
+            ("Night of lanterns", "There is a light in every window. Here are two of each booster, and two hammers!")],
+        ["footprint"] = [("かくされたプレゼント", "雪の下にありました。手紙はなく、小さな足あとがひとつだけ。"),
+            ("A hidden present", "It lay under the snow. No note, only one small footprint.")],
+        ["letters"] = [("手紙の日", "今日は村じゅうが誰かに手紙を書きます。これはあなたへ。"),
+            ("Letter day", "Today everybody in the village writes to somebody. This one is for you.")],
         ["jack"] = [("ジャックの誕生日", "本当は昨日でした。プレゼントは逃げないそうです。"), ("Jack’s birthday", "It was yesterday. He says that presents keep.")],
-        ["lily"] = [("リリーの誕生日", "ろうそくは全部消えました。最後のひと切れが消えた謎は、まだ解けていません。"), ("Lily’s birthday", "All the candles are out. Who had the last slice is still a mystery.")],
-        ["carlos"] = [("カルロスの誕生日", "みんなにロールパンを！そして、もうひとつ。"), ("Carlos’s birthday", "Rolls for everybody! And a little something with them.")],
+        ["lily"] = [("リリーの誕生日", "ろうそくは全部消えました。最後のひと切れが消えた謎は、まだ解けていません。"),
+            ("Lily’s birthday", "All the candles are out. Who had the last slice is still a mystery.")],
+        ["carlos"] = [("カルロスの誕生日", "みんなにロールパンを！そして、もうひとつ。"),
+            ("Carlos’s birthday", "Rolls for everybody! And a little something with them.")],
         ["stars"] = [("流れ星の夜", "空を見上げて！今夜は、レインボースターが降ってきます。"), ("Shooting stars", "Look up! Tonight it rains rainbow stars.")],
-        ["ormand"] = [("オーマンドの誕生日", "「欲しいものは全部ある。だから、これは君に」"), ("Ormand’s birthday", "“I have everything I need, my dear. So this is for you.”")],
-        ["harvest"] = [("りんごの収穫祭", "木も、かごも、いっぱいです。アイテムとハンマーをひとつずつどうぞ。"), ("Apple harvest", "The trees are full, and so are the baskets. One of each booster, and a hammer!")],
+        ["ormand"] = [("オーマンドの誕生日", "「欲しいものは全部ある。だから、これは君に」"),
+            ("Ormand’s birthday", "“I have everything I need, my dear. So this is for you.”")],
+        ["harvest"] = [("りんごの収穫祭", "木も、かごも、いっぱいです。アイテムとハンマーをひとつずつどうぞ。"),
+            ("Apple harvest", "The trees are full, and so are the baskets. One of each booster, and a hammer!")],
         ["frost"] = [("初霜の日", "お茶と毛布をどうぞ。1時間、ライフが減りません。"), ("First frost", "Tea, a blanket, and an hour without losing a life.")],
-        ["joined"] = [("友だちが来ました", "{0}さんも遊び始めました。招待ありがとう！"), ("A friend has come", "{0} is playing now, too. Thank you for the invitation!")],
+        ["joined"] = [("友だちが来ました", "{0}さんも遊び始めました。招待ありがとう！"),
+            ("A friend has come", "{0} is playing now, too. Thank you for the invitation!")],
         ["life"] = [("ライフのプレゼント", "{0}さんから、ありがとうのおかえしです。"), ("A life for you", "{0} says thank you, and sends you one as well.")],
         ["help"] = [("ライフのプレゼント", "{0}さんが応援しています。がんばってね！"), ("A life for you", "{0} wishes you good luck with your stage!")],
         ["ask"] = [("ライフのお願い", "{0}さんのライフがなくなりました。"), ("A friend needs a life", "{0} is out of lives. Send one?")]
@@ -51,7 +60,8 @@ sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, T
         ("footprint", (1, 7), (1, 13), Hammer, 2), ("letters", (2, 10), (2, 16), Coins, 300), ("jack", (3, 9), (3, 15), 1, 2),
         ("tulips", (4, 18), (4, 30), 0, 1), ("lily", (5, 20), (5, 26), 2, 2), ("midsummer", (6, 20), (6, 26), Coins, 500),
         ("carlos", (7, 14), (7, 20), 3, 2), ("stars", (8, 10), (8, 16), FreeStars, 60), ("ormand", (9, 9), (9, 15), Coins, 500),
-        ("harvest", (10, 4), (10, 10), 0, 1), ("frost", (11, 11), (11, 17), CloudSaves.UnlimitedLives, 60), ("lanterns", (12, 20), (12, 31), 0, 2)
+        ("harvest", (10, 4), (10, 10), 0, 1), ("frost", (11, 11), (11, 17), CloudSaves.UnlimitedLives, 60),
+        ("lanterns", (12, 20), (12, 31), 0, 2)
     ];
 
     /// <summary>The wheel of the daily bonus; the first place is the great one, and one place brings half an hour of free stars.</summary>
@@ -204,7 +214,9 @@ sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, T
             .Select(static row => ulong.Parse((string)row[0]!, CultureInfo.InvariantCulture))];
     }
 
-    /// <summary>Notes a life that is sent or asked for, once a day for each friend. Friends answer with one of their own, each in their own time.</summary>
+    /// <summary>
+    /// Notes a life that is sent or asked for, once a day for each friend. Friends answer with one of their own, each in their own time.
+    /// </summary>
     object? Note(string user, string kind, string answer, JsonElement request)
     {
         var today = DayOf(clock.GetLocalNow());
@@ -216,7 +228,8 @@ sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, T
     }
 
     static bool Give(
-        Database database, TimeProvider clock, string user, int item, int count, string kind, string sender, TimeSpan arrivesAfter = default)
+        Database database, TimeProvider clock, string user, int item, int count, string kind, string sender,
+        TimeSpan arrivesAfter = default)
     {
         var (id, now) = (Guid.NewGuid().ToString(), clock.GetUtcNow());
         var expires = Stamp(now + arrivesAfter + Lasts);

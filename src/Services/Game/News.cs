@@ -3,7 +3,8 @@ namespace Tavi.Services.Game;
 /// <summary>What is told in the news window, and the pages that say more.</summary>
 static class News
 {
-    public sealed record Entry(string ID, string Image, string Start, (string Title, string Summary, string Page) Japanese, (string Title, string Summary, string Page) English)
+    public sealed record Entry(string ID, string Image, string Start, (string Title, string Summary, string Page) Japanese,
+        (string Title, string Summary, string Page) English)
     {
         public (string Title, string Summary, string Page) In(int language) => language == 0 ? Japanese : English;
     }
@@ -58,16 +59,18 @@ static class News
     ];
 
     public static void Map(WebApplication app) => app.MapGet("/news/{id}", static (string id, int language) =>
-        (Array.Find(Entries, entry => entry.ID == id) ?? Gazette.Find(id)) is { } found ? Results.Text(found.In(language).Page) : Results.NotFound());
+        (Array.Find(Entries, entry => entry.ID == id) ?? Gazette.Find(id)) is { } found
+            ? Results.Text(found.In(language).Page) : Results.NotFound());
 
     /// <param name="stage">How far the player is: whoever has only just come reads how things work here first.</param>
-    public static object Get(int language, int stage, DateTimeOffset now) => (stage < Gazette.FirstStage ? Entries : [Gazette.Current(now), .. Entries]).Select(entry => new
-    {
-        entry.ID,
-        TitleText = entry.In(language).Title,
-        SummaryText = entry.In(language).Summary,
-        URL = $"/news/{entry.ID}?language={language}",
-        ImageID = entry.Image,
-        StartSchedule = entry.Start
-    });
+    public static object Get(int language, int stage, DateTimeOffset now) =>
+        (stage < Gazette.FirstStage ? Entries : [Gazette.Current(now), .. Entries]).Select(entry => new
+        {
+            entry.ID,
+            TitleText = entry.In(language).Title,
+            SummaryText = entry.In(language).Summary,
+            URL = $"/news/{entry.ID}?language={language}",
+            ImageID = entry.Image,
+            StartSchedule = entry.Start
+        });
 }

@@ -91,5 +91,6 @@ sealed class Sales(Database database, CloudSaves saves, TimeProvider clock)
     sealed record State(bool IsBought);
 
     State? StateOf(string user, Sale sale) =>
-        database.ReadOne($"SELECT isBought FROM sales WHERE user = {user} AND sale = {sale.Id}") is long state ? new State(state != 0) : null;
+        database.ReadOne($"SELECT isBought FROM sales WHERE user = {user} AND sale = {sale.Id}") is long state
+            ? new State(state != 0) : null;
 }

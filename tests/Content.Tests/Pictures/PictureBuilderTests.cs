@@ -34,7 +34,8 @@ public sealed class PictureBuilderTests : IDisposable
         Assert.Equal(mistakes, Build().Mistakes);
 
         static string Blurred(int place) =>
-            $"<svg width='20' height='20'><filter id='f'><feGaussianBlur stdDeviation='2'/></filter><g filter='url(#f)'><rect x='{place}' y='{place}' width='9' height='9'/></g></svg>";
+            $"<svg width='20' height='20'><filter id='f'><feGaussianBlur stdDeviation='2'/></filter><g filter='url(#f)'>"
+                + $"<rect x='{place}' y='{place}' width='9' height='9'/></g></svg>";
     }
 
     [Fact]

@@ -118,7 +118,8 @@ public sealed class SceneTests : IDisposable
         Assert.Empty(mistakes);
         var script = scene.Write("", "");
         Assert.Contains("""memo = { "S001_F000_E001_C010_02_MEMO", "S001_F000_E001_C010_03_MEMO" }""", script);
-        Assert.Contains("""ask_pictures("CHR0005_CD0001_0000", "S001_F000_E001_C010_05_ASK", "CF_S001_F000_TULIPS", "CF_S001_F000_GATE", """, script);
+        Assert.Contains(
+            """ask_pictures("CHR0005_CD0001_0000", "S001_F000_E001_C010_05_ASK", "CF_S001_F000_TULIPS", "CF_S001_F000_GATE", """, script);
         Assert.Equal(
             [("CHR0001", "CCSI_0001_0000", "VO_CHR0001_0004"), ("CHR0005", "CCSI_0005_0001", "VO_CHR0005_0010")],
             scene.CutIns.Select(static row => row.Words).Select(static row =>

@@ -50,7 +50,8 @@ public sealed class TemplateTests : WorldTest
     {
         var halls = Enumerable.Range(0, 1000).Select(static i => $"Hall{i}").ToArray();
         var store = WrittenContent.Store(mistakes,
-            [("Room.tpl", "/Desk\n  Lamp Next=@Wall\n/Wall\n  Lamp Next=@Desk"), .. halls.Select(static hall => (hall + ".tpl", "base Room"))]);
+            [("Room.tpl", "/Desk\n  Lamp Next=@Wall\n/Wall\n  Lamp Next=@Desk"),
+                .. halls.Select(static hall => (hall + ".tpl", "base Room"))]);
         var room = store.Load<SceneObject>("Room")!;
 
         var reading = Task.Run(() => Array.TrueForAll(halls, hall => IsWhole(store.Load<SceneObject>(hall))));

@@ -131,7 +131,8 @@ public sealed class CharacterTests : GameTest
         Run(30);
         Assert.True(stage.IsAction("CHR0001"));
         Assert.InRange(Place("CHR0001").X, -2, -1);
-        Assert.Equal([3, 5], new[] { "CHR0002", "CHR0001" }.Select(id => stage.DicCharacter[id].Object.GetInChildren<SortingGroup>()!.Order));
+        Assert.Equal(
+            [3, 5], new[] { "CHR0002", "CHR0001" }.Select(id => stage.DicCharacter[id].Object.GetInChildren<SortingGroup>()!.Order));
         stage.SetSpeed(10);
         Run(5);
         Assert.Equal((false, new Vector2(-3, -2)), (stage.IsAction("CHR0001"), Place("CHR0001")));
@@ -174,6 +175,7 @@ public sealed class CharacterTests : GameTest
         Show("CHR0001", "0001");
         Run(20);
         var person = stage.DicCharacter["CHR0001"].Object;
-        Assert.Equal((new Color(1, 0, 0), 0.5f), (person.GetInChildren<SpriteRenderer>()!.Color, person.GetInChildren<SortingGroup>()!.Opacity));
+        Assert.Equal((new Color(1, 0, 0), 0.5f),
+            (person.GetInChildren<SpriteRenderer>()!.Color, person.GetInChildren<SortingGroup>()!.Opacity));
     }
 }

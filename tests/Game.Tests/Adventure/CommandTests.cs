@@ -11,6 +11,7 @@ public class CommandTests
     public void Every_command_is_called_as_promised()
     {
         Assert.Equal(
-            Promised.Order(StringComparer.Ordinal), CommandTable.All.Select(static command => command.ToString()).Order(StringComparer.Ordinal));
+            Promised.Order(StringComparer.Ordinal), CommandTable.All.Select(static command => command.ToString())
+                .Order(StringComparer.Ordinal));
     }
 }

@@ -40,7 +40,8 @@ public sealed class LessonTests : IDisposable
         IReadOnlyList<Transform> Holes() => journey.World.FindFirst<TutorialGimmick>()!.MaskPlace.Children;
 
         static void Do(string source) =>
-            ScriptManager.Instance.RemoveScript(ScriptManager.Instance.DoStream(new TextAsset("Lesson", Encoding.UTF8.GetBytes(source)), false));
+            ScriptManager.Instance.RemoveScript(
+                ScriptManager.Instance.DoStream(new TextAsset("Lesson", Encoding.UTF8.GetBytes(source)), false));
     }
 
     public void Dispose() => journey.Dispose();

@@ -30,7 +30,8 @@ public class ScreenPartTests : GameTest
         var script = new ScriptObject();
         script.Initialize();
         script.SetFunction(() => seen.Add(Parts.IsUIButtonClick(3)), "look");
-        ScriptManager.Instance.DoScript(script, new TextAsset("", "return function() while true do look() coroutine.yield() end end"u8.ToArray()));
+        ScriptManager.Instance.DoScript(
+            script, new TextAsset("", "return function() while true do look() coroutine.yield() end end"u8.ToArray()));
         Run();
         last.Object.Get<Button>()!.Click();
         Run(2);

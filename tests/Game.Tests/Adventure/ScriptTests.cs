@@ -76,11 +76,13 @@ public class ScriptTests : GameTest
               isDone, text = pcall(tell, "too few")
             end
             """);
-        var script = Scripts.DoScript(new ScriptObject { Name = "Other" }, new TextAsset("Other", "x = 3.7 return function() end"u8.ToArray()));
+        var script = Scripts.DoScript(new ScriptObject { Name = "Other" },
+            new TextAsset("Other", "x = 3.7 return function() end"u8.ToArray()));
         Run();
         Assert.Equal([("Grüße", 3, 0.5f, true), "4", "2.0"], said);
         Assert.Equal((3, 3.7, "3.7", null, 0), (
-            script.GetIntValue("x"), script.GetDoubleValue("x"), script.GetStringValue("x"), script.GetStringValue("y"), script.GetIntValue("text")));
+            script.GetIntValue("x"), script.GetDoubleValue("x"), script.GetStringValue("x"), script.GetStringValue("y"),
+            script.GetIntValue("text")));
         Assert.Empty(Errors);
     }
 
@@ -91,7 +93,8 @@ public class ScriptTests : GameTest
     [InlineData("return function() while true do coroutine.resume(coroutine.create(function() while true do end end)) end end", "runs on")]
     [InlineData("return function() table.sort({ 1, 2, 3 }, function() while true do end end) end", "runs on")]
     [InlineData(
-        "local function more() while true do pcall(coroutine.wrap(function() more() end)) while true do end end end return more", "runs on")]
+        "local function more() while true do pcall(coroutine.wrap(function() more() end)) while true do end end end return more",
+        "runs on")]
     [InlineData("return function() local s = 'all' while true do s = s .. s end end", "not enough memory")]
     [InlineData("return function() return ('a'):rep(400):find(('.-'):rep(12) .. 'b') end", "nil value")]
     [InlineData("return function() local a <close> = nil; fail() end", "Test:1: fail failed: no such thing")]

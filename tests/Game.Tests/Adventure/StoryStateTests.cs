@@ -23,7 +23,8 @@ public class StoryStateTests : MasterDataTest
 
     static ScenarioProgressDataBase.ProgressData Step(string key, int value) => new(key, value, "", "", "", "");
 
-    static ScenarioDataBase.ScenarioItem Mission(string id, string step) => new(id, id, "", "", "", 1, 1, 0, 1, step, "F_" + id, "", 0, true);
+    static ScenarioDataBase.ScenarioItem Mission(string id, string step) =>
+        new(id, id, "", "", "", 1, 1, 0, 1, step, "F_" + id, "", 0, true);
 
     static ScenarioFlagDataBase.FlagData Flag(string key) => new(key, 7, true, "", "");
 
@@ -37,8 +38,10 @@ public class StoryStateTests : MasterDataTest
         Open(Step("P10", 10), Mission("M", "P10"), Flag("F_M"), new SubScenarioDataBase.ScenarioData("SSI_A", "", "", "", "", "M", 0),
             new SubScenarioDataBase.ScenarioData("SSI_LOST", "", "", "", "", "None", 0));
         Player.SetScenarioProgress(now);
-        Do($"SetScenarioFlag('F_M', {(isMainOpen ? "true" : "false")}) AddSubScenario 'SSI_A' AddSubScenario 'SSI_LOST' AddSubScenario 'SSI_B'");
-        Assert.Equal([("SSI_A", canRead), ("SSI_LOST", false)], Story.GetSubScenarioInfoList().Select(static side => (side.ScenarioData.DataID, side.CanRead)));
+        Do($"SetScenarioFlag('F_M', {(isMainOpen ? "true" : "false")}) AddSubScenario 'SSI_A' "
+            + "AddSubScenario 'SSI_LOST' AddSubScenario 'SSI_B'");
+        Assert.Equal([("SSI_A", canRead), ("SSI_LOST", false)],
+            Story.GetSubScenarioInfoList().Select(static side => (side.ScenarioData.DataID, side.CanRead)));
     }
 
     [Fact]
@@ -46,7 +49,8 @@ public class StoryStateTests : MasterDataTest
     {
         Open(Step("P10", 10), Step("P20", 20), Flag("F"));
         AdventureManager.Instance.Scenes.BeginPlaying("SI", AfterScene.Notebook);
-        const string Script = "AddCoinNum(5) AddItemNum(1, 1, 1, 1) AddHeartInfinity(5) SetScenarioProgress 'P20' SetScenarioFlag('F', true)";
+        const string Script =
+            "AddCoinNum(5) AddItemNum(1, 1, 1, 1) AddHeartInfinity(5) SetScenarioProgress 'P20' SetScenarioFlag('F', true)";
         var before = State();
         Do(Script);
         Assert.Equal(before, State());
@@ -83,7 +87,8 @@ public class StoryStateTests : MasterDataTest
     [Theory]
     [InlineData(false, 30, 1, 0, 3)]
     [InlineData(true, 20, 1, 0, 2)]
-    public void While_the_story_is_held_back_it_stands_at_the_last_step_that_is_there(bool isStopped, int progress, int season, int file, int episode)
+    public void While_the_story_is_held_back_it_stands_at_the_last_step_that_is_there(bool isStopped, int progress,
+        int season, int file, int episode)
     {
         Open(Step("P10", 10), Step("P20", 20), Step("P30", 30), new ScenarioNumberSyncProgressDataBase.Data(1, "P10", "P20", 1, 0, 2));
         Player.SetScenarioProgress(30);

@@ -102,7 +102,8 @@ public sealed class EventTests : MasterDataTest
     {
         Open("FBED_");
         Events.Arrive(isNewDay: true);
-        Assert.Equal((70, 30, 0), (BankEventController.AddCoinNum(35), BankEventController.AddCoinNum(35), BankEventController.AddCoinNum(1)));
+        Assert.Equal((70, 30, 0), (BankEventController.AddCoinNum(35), BankEventController.AddCoinNum(35),
+            BankEventController.AddCoinNum(1)));
         for (var day = 1; day <= 2; day++)
         {
             Time.Advance(TimeSpan.FromDays(1));

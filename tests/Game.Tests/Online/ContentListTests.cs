@@ -90,7 +90,9 @@ public sealed class ContentListTests : GameTest
     public void What_a_device_has_from_the_release_before_needs_not_come_again()
     {
         var device = FromJson("""
-            {"version":4,"fileList":[{"fileName":"rose","hash":"1","size":10,"uncompressd":true,"assetType":0,"check":"5","scenarioNumber":"","delete":false}]}
+            {"version":4,"fileList":[{
+              "fileName":"rose","hash":"1","size":10,"uncompressd":true,"assetType":0,"check":"5","scenarioNumber":"","delete":false
+            }]}
             """);
         var server = new AssetBundleFileList { Release = 4, FileList = { File("rose") with { Check = "6", Sha256 = "7" } } };
         Assert.Empty(MakeDiffFileList(device, server, nowScenarioNumber: 0).Wanted.FileList);

@@ -99,7 +99,10 @@ public sealed class GameServerTests : IAsyncLifetime
         var (me, token) = (await NewPerson(), "");
         await SignIn(me.UserID, await TokenOf(me), "the key", "", granted => token = granted);
         // Other services have given something before; these know nothing of it.
-        const string Document = "{\"saveHeader\":{\"saveCount\":1},\"coinParameter\":{\"freeCoin\":7},\"scenarioParameter\":{\"scenarioVariable\":{\"SERVER_GRANT\":2000000000}}}";
+        const string Document = """
+            {"saveHeader":{"saveCount":1},"coinParameter":{"freeCoin":7},
+             "scenarioParameter":{"scenarioVariable":{"SERVER_GRANT":2000000000}}}
+            """;
         await Save(me, Document);
         var gift = (await Ask("gift/list", new { Language = 1, RequestMaxCount = 1 }))["Items"]![0]!;
         const string Stamp = "20260510120000";
@@ -140,7 +143,8 @@ public sealed class GameServerTests : IAsyncLifetime
         {
             await SignIn(me.UserID, await TokenOf(me), $"key {day}", "", granted => token = granted);
             var today = "";
-            await Post("gift/loginbonus", $$"""{"FireBaseID":"{{me.UserID}}","ProjectToken":"{{token}}","TimeStamp":"{{time.GetUtcNow():yyyyMMddHHmmss}}"}""",
+            await Post("gift/loginbonus",
+                $$"""{"FireBaseID":"{{me.UserID}}","ProjectToken":"{{token}}","TimeStamp":"{{time.GetUtcNow():yyyyMMddHHmmss}}"}""",
                 taken: answer => today = answer["data"]!["LoginBonusData"]!["ProductItems"]!.ToJsonString());
             Assert.NotEqual(last, today);
             last = today;

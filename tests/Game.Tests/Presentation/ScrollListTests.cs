@@ -28,7 +28,8 @@ public class ScrollListTests : WorldTest
     }
 
     List<string> Seen => [.. World.FindAll<Text>().Where(static text => text.Object.IsActiveInScene)
-        .OrderByDescending(static text => text.Transform.Position.Y).ThenBy(static text => text.Transform.Position.X).Select(static text => text.Words)];
+        .OrderByDescending(static text => text.Transform.Position.Y).ThenBy(static text => text.Transform.Position.X)
+        .Select(static text => text.Words)];
 
     Button Arrow(string name) => World.FindAll<Button>().Single(button => button.Object.Name == name);
 

@@ -44,7 +44,8 @@ public sealed class WidgetTests : GameTest
         {
             switched.FrameValue = value;
             Run();
-            Assert.Equal(seen, string.Concat(children.Where(child => child.IsActive && child != children[1]).Select(static child => child.Name)));
+            Assert.Equal(
+                seen, string.Concat(children.Where(child => child.IsActive && child != children[1]).Select(static child => child.Name)));
         }
         switched.Frame = 7;
         Run(2);

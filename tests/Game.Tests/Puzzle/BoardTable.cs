@@ -43,7 +43,8 @@ public sealed class BoardTable : IDisposable
             stage.Append($"  {(y == 0 ? 'v' : '.')}.{string.Concat(lines[y].Select(static c => HolesAndWater.Contains(c) ? c : '#'))}\n");
         stage.Append("pieces\n");
         foreach (var line in lines)
-            stage.Append($"  ..{string.Concat(line.Select(static c => HolesAndWater.Contains(c) || c == '?' ? '.' : c == '-' ? 'x' : c))}\n");
+            stage.Append(
+                $"  ..{string.Concat(line.Select(static c => HolesAndWater.Contains(c) || c == '?' ? '.' : c == '-' ? 'x' : c))}\n");
         if (walls.Length > 0)
             stage.Append("walls\n" + string.Concat(Lines(walls).Select(static line => $"  ..{line}\n")));
         foreach (var layer in layers.Split(' ', StringSplitOptions.RemoveEmptyEntries).Chunk(2))

@@ -46,7 +46,8 @@ public sealed class LessonFileTests
         List<Mistake> mistakes = [];
         var stage = StageReader.Read(GameAssets.Create(), "Stage", "Stage", Stage, mistakes)!;
         if (LessonReader.Read("Tutorial0001", "Lesson", $"{step}\n  001_001 Words\n    言葉", mistakes) is { } lesson)
-            mistakes.AddRange(LessonCheck.FindMistakes(lesson, stage).Select(static mistake => new Mistake("Lesson", mistake.Line, mistake.Text)));
+            mistakes.AddRange(LessonCheck.FindMistakes(lesson, stage)
+                .Select(static mistake => new Mistake("Lesson", mistake.Line, mistake.Text)));
         Assert.Equal(expected.Length == 0 ? 0 : 1, mistakes.Count);
         Assert.All(mistakes, mistake => Assert.Contains(expected, mistake.Text));
     }

@@ -86,7 +86,8 @@ public sealed class MatchTests(BoardTable table) : IClassFixture<BoardTable>
         table.WaitUntil(() =>
         {
             var pieces = table.Board.BlockInfoMap.Cast<BlockInfo>().Select(static cell => cell.Gimmick).OfType<GimmickObjectBase>()
-                .Union(table.Board.FallingObjects).ToDictionary(static piece => piece, static piece => piece.Transform.Position.AsVector2());
+                .Union(table.Board.FallingObjects)
+                .ToDictionary(static piece => piece, static piece => piece.Transform.Position.AsVector2());
             foreach (var (piece, place) in pieces)
             {
                 var speed = places.TryGetValue(piece, out var before) ? before.Y - place.Y : 0;

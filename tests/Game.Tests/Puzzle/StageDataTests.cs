@@ -48,7 +48,8 @@ public sealed class StageDataTests(BoardTable table) : IClassFixture<BoardTable>
         var stage = StageReader.Read(new AssetStore(), "Test", "test.stage",
             $"moves 9\ncolors Red Green Blue\nboard\n  vvv\n  ###\n  ###\ngoal {goal}\n{board}\n", [])!;
         Assert.Equal(
-            complaint.Length > 0 ? [(7, $"the goal {goal.Replace(" ", " asks for ")}, {complaint}")] : [], StageCheck.FindUnreachable(stage));
+            complaint.Length > 0 ? [(7, $"the goal {goal.Replace(" ", " asks for ")}, {complaint}")] : [],
+            StageCheck.FindUnreachable(stage));
     }
 
     [Fact]

@@ -60,12 +60,15 @@ public sealed class StageTests : IDisposable
         for (var stage = 1; stage <= AllStages; stage++)
             foreach (var kind in KindsIn(journey.World.Assets.Load<ScriptablePuzzleStage>($"Puzzle/Stage/Normal/std_n{stage:D5}")!))
             {
-                Assert.True(stage - seen.GetValueOrDefault(kind, stage) <= LongestAbsence, $"{kind} is away from stage {seen.GetValueOrDefault(kind)} to {stage}");
+                Assert.True(stage - seen.GetValueOrDefault(kind, stage) <= LongestAbsence,
+                    $"{kind} is away from stage {seen.GetValueOrDefault(kind)} to {stage}");
                 seen[kind] = stage;
             }
-        Assert.All(seen, static kind => Assert.True(AllStages - kind.Value <= LongestAbsence, $"{kind.Key} does not come after stage {kind.Value}"));
+        Assert.All(seen, static kind =>
+            Assert.True(AllStages - kind.Value <= LongestAbsence, $"{kind.Key} does not come after stage {kind.Value}"));
 
-        static IEnumerable<string> KindsIn(ScriptablePuzzleStage stage) => stage.listMapType.SelectMany((layer, index) => (MapDataType)layer switch
+        static IEnumerable<string> KindsIn(ScriptablePuzzleStage stage) =>
+            stage.listMapType.SelectMany((layer, index) => (MapDataType)layer switch
         {
             MapDataType.BlockType => stage.arrMap[index]!.Select(static cell => (BlockType)cell)
                 .Where(static ground => ground.IsShoal() || ground.IsMarsh()).Select(static ground => ground.ToString()),
@@ -81,14 +84,16 @@ public sealed class StageTests : IDisposable
     {
         Assert.True(DataBaseManager.Instance.PuzzleCounterStopData.TryGetData("CS_TULIPS", out var challenge));
         var drawn = Enumerable.Range(0, 500)
-            .Select(place => (Place: place, IsDrawn: PuzzleCounterStopData.TryLotteryStageData(place % challenge.StageNum + 1, challenge, out var stage), Stage: stage.PuzzleStageNum))
+            .Select(place => (Place: place, IsDrawn: PuzzleCounterStopData.TryLotteryStageData(place % challenge.StageNum + 1, challenge,
+                out var stage), Stage: stage.PuzzleStageNum))
             .GroupBy(static draw => draw.Stage).ToArray();
         Assert.Equal(Enumerable.Range(11, AllStages - 10), drawn.Select(static draws => draws.Key).Order());
         Assert.All(drawn, draws =>
         {
             Assert.True(draws.Zip(draws.Skip(1), static (first, second) => second.Place - first.Place).Min() > 3 * challenge.StageNum,
                 $"Stage {draws.Key} comes back too soon");
-            var isHard = journey.World.Assets.Load<ScriptablePuzzleStage>($"Puzzle/Stage/Normal/std_n{draws.Key:D5}")!.Difficulty != DifficultyType.Normal;
+            var isHard = journey.World.Assets.Load<ScriptablePuzzleStage>(
+                $"Puzzle/Stage/Normal/std_n{draws.Key:D5}")!.Difficulty != DifficultyType.Normal;
             Assert.Equal(isHard, draws.All(draw => challenge.LotteryGroup[draw.Place % challenge.StageNum].GroupID == "CS_HARD"));
         });
     }

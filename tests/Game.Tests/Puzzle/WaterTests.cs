@@ -14,7 +14,8 @@ public sealed class WaterTests(BoardTable table) : IClassFixture<BoardTable>
     {
         table.Lay(board);
         var shown = table.Board.PuzzleObjectParents.FrameParent.Object.GetAllInChildren<SpriteRenderer>()
-            .Select(static picture => picture.Sprite!.Name).Where(static name => name.Contains("Riverside_") || name.Contains("Shoalside_"));
+            .Select(static picture => picture.Sprite!.Name)
+            .Where(static name => name.Contains("Riverside_") || name.Contains("Shoalside_"));
         var result = string.Join(' ', shown.Select(static name => name.Split('_', 2)[1]).Order(StringComparer.Ordinal));
         Assert.True(banks == result, $"{what}: {result}");
     }

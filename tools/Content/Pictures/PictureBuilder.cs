@@ -91,7 +91,11 @@ public sealed class PictureBuilder(string content, string output, string cache, 
         var emojis = new EmojiDrawings(packages);
         var source = new PictureSource(content, new Palette(), emojis);
         return DrawSheet(emojis.CountParts(word) is var parts and > 0
-            ? [.. Enumerable.Range(0, parts).Select(i => source.Make($"{i}", $"""<svg width="130" height="130"><emoji name="{word}" size="130" opacity="0.15"/><emoji name="{word}" size="130" only="{i}"/></svg>""", []))]
+            ? [.. Enumerable.Range(0, parts).Select(i => source.Make($"{i}", $"""
+                <svg width="130" height="130">
+                  <emoji name="{word}" size="130" opacity="0.15"/><emoji name="{word}" size="130" only="{i}"/>
+                </svg>
+                """, []))]
             : [.. emojis.Names.Where(name => name.Contains(word)).Select(name => source.Make(
                 name, $"""<svg width="130" height="130"><emoji name="{name}" size="130"/></svg>""", []))], file);
     }

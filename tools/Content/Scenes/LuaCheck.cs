@@ -34,7 +34,8 @@ static partial class LuaCheck
                 || tokens[i + 1].Value[0] is not ('(' or '"' or '\''))
                 continue;
             if (CommandTable.Find(name) is not { } command)
-                yield return (LineOf(i), $"there is no command \"{name}\"{ContentTypes.Closest(name, CommandTable.All.Select(static one => one.Name))}");
+                yield return (LineOf(i),
+                    $"there is no command \"{name}\"{ContentTypes.Closest(name, CommandTable.All.Select(static one => one.Name))}");
             else if (FindMistake(command, Arguments(tokens, i + 1)) is { } mistake)
                 yield return (LineOf(i), $"{mistake}: {command}");
         }

@@ -34,9 +34,11 @@ sealed class SceneCheck(string content, string built)
     {
         using var world = new World { Assets = GameAssets.Create(new FolderSource(built)) };
         var tables = new TableSet(content);
-        var known = SpriteIndex.Read(System.IO.File.ReadAllText(Path.Combine(built, SpriteIndex.File))).Select(static picture => picture.Path)
+        var known = SpriteIndex.Read(System.IO.File.ReadAllText(Path.Combine(built, SpriteIndex.File)))
+            .Select(static picture => picture.Path)
             .Concat(Files.In(built, ".wav", ".ogg", ".tpl", ".data").Select(static file => Path.ChangeExtension(file, null)))
-            .Select(static path => Path.GetFileName(path)).Concat(tables.Records<MainMenuKeyDataBase.KeyData>().Select(static clue => clue.DataID))
+            .Select(static path => Path.GetFileName(path))
+            .Concat(tables.Records<MainMenuKeyDataBase.KeyData>().Select(static clue => clue.DataID))
             .Concat(tables.Records<SubScenarioDataBase.ScenarioData>().Select(static mission => mission.DataID))
             .Concat(tables.Records<TutorialCharacterDataBase.CharaData>().Select(static guide => guide.ID))
             .ToHashSet();
@@ -74,7 +76,8 @@ sealed class SceneCheck(string content, string built)
                 {
                     played.Add(scene(mission));
                     if (!written.Contains(scene(mission)))
-                        mistakes.Add(new Mistake(TableSet.FileOf(layout), row.Line, $"there is no {SceneSet.Folder}/{scene(mission)}.scene"));
+                        mistakes.Add(
+                            new Mistake(TableSet.FileOf(layout), row.Line, $"there is no {SceneSet.Folder}/{scene(mission)}.scene"));
                 }
         }
     }

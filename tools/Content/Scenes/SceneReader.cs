@@ -111,14 +111,19 @@ sealed class SceneReader
             else if (words.Find("voice", word, casefile) is [var voice])
                 Voice(line.Number, person.ID, voice);
             else if (!TryLook(person.ID, word, ref pose))
-                throw Unknown("people cannot be", word, ["thinks", .. words.NamesOf("face"), .. words.NamesOf("pose"), .. words.NamesOf("voice")]);
+                throw Unknown("people cannot be", word, ["thinks", .. words.NamesOf("face"), .. words.NamesOf("pose"),
+                    .. words.NamesOf("voice")]);
         if (isThought && manner is ["thinks"])
             TryLook(person.ID, "thinking", ref pose);
         if (isThought)
-            (english, line) = ($"({english})", line with { Below = [.. line.Below.Select(static below => below with { Text = $"（{below.Text.TrimEnd('。')}）" })] });
+        {
+            var japanese = line.Below.Select(static below => below with { Text = $"（{below.Text.TrimEnd('。')}）" });
+            (english, line) = ($"({english})", line with { Below = [.. japanese] });
+        }
         lastSpeaker = person.ID;
         script.Add(line.Number,
-            $"{(isThought ? "think" : "say")}(\"{person.ID}\", {Face(line.Number, person.ID)}, {Text(line, english, name)}, \"{person.NameID}\")");
+            $"{(isThought ? "think" : "say")}(\"{person.ID}\", {Face(line.Number, person.ID)}, "
+                + $"{Text(line, english, name)}, \"{person.NameID}\")");
     }
 
     /// <summary>"cut in Lily: The answer!", or "cut in Lily asks: The riddle?"</summary>
@@ -222,7 +227,8 @@ sealed class SceneReader
 
     /// <summary>"show crumb: A crumb" is an answer that can be seen.</summary>
     IEnumerable<string> Picture(SceneLine answer) =>
-        answer.Text.StartsWith(PictureWords, StringComparison.Ordinal) && answer.Text.IndexOf(": ", StringComparison.Ordinal) is > 0 and var colon
+        answer.Text.StartsWith(PictureWords, StringComparison.Ordinal)
+            && answer.Text.IndexOf(": ", StringComparison.Ordinal) is > 0 and var colon
             ? Argument(answer.Number, "show", "thing", answer.Text[PictureWords.Length..colon])
             : [];
 
@@ -239,7 +245,8 @@ sealed class SceneReader
         CharacterDataBase.CharacterItem? person = null;
         var deeds = new List<string>();
         foreach (var part in line.Text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
-            if (words.Directions.Keys.Where(word => $"{part} ".StartsWith(word + " ", StringComparison.Ordinal)).MaxBy(static word => word.Length)
+            if (words.Directions.Keys.Where(word => $"{part} ".StartsWith(word + " ", StringComparison.Ordinal))
+                .MaxBy(static word => word.Length)
                 is { } direction)
             {
                 Finish();
@@ -277,7 +284,8 @@ sealed class SceneReader
                 isFace = true;
             else
                 throw Unknown("people cannot do", word,
-                    [.. words.Deeds, .. words.NamesOf("stand"), .. words.NamesOf("face"), .. words.NamesOf("pose"), .. words.NamesOf("voice")]);
+                    [.. words.Deeds, .. words.NamesOf("stand"), .. words.NamesOf("face"), .. words.NamesOf("pose"),
+                        .. words.NamesOf("voice")]);
         if (isFace || (place.Length > 0 || deed.Length > 0) && !words.IsUnseen(deed))
             script.Add(line, $"look(\"{person.ID}\", {Face(line, person.ID)})");
         if (deed.Length > 0)
@@ -332,7 +340,8 @@ sealed class SceneReader
             ?? part.Split(' ')[0];
         var rest = part[name.Length..];
         person = people.GetValueOrDefault(name)
-            ?? throw Unknown("nobody and nothing is called", name, [.. people.Keys, .. words.Directions.Keys, .. words.Writings, "ask", "lua"]);
+            ?? throw Unknown("nobody and nothing is called", name,
+                [.. people.Keys, .. words.Directions.Keys, .. words.Writings, "ask", "lua"]);
         return Cut(rest);
     }
 

@@ -55,7 +55,8 @@ sealed class SceneScript
 
     /// <summary>A number stays one, unless it begins with a zero and so is a name.</summary>
     public static string Value(string text) =>
-        double.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out _) && (text.Length == 1 || text[0] != '0' || text[1] == '.')
+        double.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out _)
+            && (text.Length == 1 || text[0] != '0' || text[1] == '.')
             ? text
             : Quote(text);
 }

@@ -17,7 +17,8 @@ sealed class SceneSet
         var words = new SceneWords(content, tables.Mistakes);
         var texts = tables.Texts.SelectMany(static file => file.Rows).Select(static row => row.Record).OfType<Texts>()
             .DistinctBy(static text => text.TextID).ToDictionary(static text => text.TextID, static text => text.EnUs);
-        var people = tables.Records<CharacterDataBase.CharacterItem>().DistinctBy(person => texts.GetValueOrDefault(person.NameID, person.ID))
+        var people = tables.Records<CharacterDataBase.CharacterItem>()
+            .DistinctBy(person => texts.GetValueOrDefault(person.NameID, person.ID))
             .ToDictionary(person => texts.GetValueOrDefault(person.NameID, person.ID));
         foreach (var name in Files.In(Path.Combine(content, Folder), ".scene"))
         {
@@ -30,5 +31,6 @@ sealed class SceneSet
 
     public List<(string File, SceneScript Scene)> Scenes { get; } = [];
 
-    public string ReadLua(string name) => File.Exists(Path.Combine(content, Folder, name)) ? File.ReadAllText(Path.Combine(content, Folder, name)) : "";
+    public string ReadLua(string name) =>
+        File.Exists(Path.Combine(content, Folder, name)) ? File.ReadAllText(Path.Combine(content, Folder, name)) : "";
 }

@@ -16,7 +16,8 @@ sealed class SceneWords
         List<ContentLine> directions = [];
         foreach (var part in ContentText.Read(File, System.IO.File.Exists(path) ? System.IO.File.ReadAllText(path) : "", mistakes))
         {
-            var words = part.Below.DistinctBy(Word).ToDictionary(Word, static line => line.Words.Skip(1).Select(ContentText.Unquote).ToArray());
+            var words = part.Below.DistinctBy(Word)
+                .ToDictionary(Word, static line => line.Words.Skip(1).Select(ContentText.Unquote).ToArray());
             switch (part.First)
             {
                 case "direct":

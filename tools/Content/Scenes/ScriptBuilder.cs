@@ -45,7 +45,8 @@ sealed class ScriptBuilder(string content, string output)
     /// <summary>The picture to which the scene adds a piece.</summary>
     string JigsawOf(string scene) =>
         tables.Records<ScenarioDataBase.ScenarioItem>().FirstOrDefault(mission => mission.ScriptID == scene) is { } mission
-            && tables.Records<AdventurePieceDataBase.DetailsData>().FirstOrDefault(piece => piece.IsContainsMissionID(mission.ID)) is { } piece
+            && tables.Records<AdventurePieceDataBase.DetailsData>()
+                .FirstOrDefault(piece => piece.IsContainsMissionID(mission.ID)) is { } piece
                 ? $", jigsaw = \"{piece.PanelID}\"" : "";
 
     void Write(string name, string script)

@@ -16,11 +16,14 @@ sealed class StoryRoad
 
     public StoryRoad(TableSet tables)
     {
-        var steps = tables.Records<ScenarioProgressDataBase.ProgressData>().Where(static step => !step.IsDay).OrderBy(static step => step.Value).ToList();
+        var steps = tables.Records<ScenarioProgressDataBase.ProgressData>().Where(static step => !step.IsDay)
+            .OrderBy(static step => step.Value).ToList();
         var valueOf = steps.ToDictionary(static step => step.Key, static step => step.Value);
-        var lessons = tables.Records<ScenarioDataBase.ScenarioItem>().Where(static mission => mission.SeasonNum == 0).ToLookup(static lesson => lesson.Progress);
+        var lessons = tables.Records<ScenarioDataBase.ScenarioItem>().Where(static mission => mission.SeasonNum == 0)
+            .ToLookup(static lesson => lesson.Progress);
         var missions = tables.Records<ScenarioDataBase.ScenarioItem>()
-            .Where(mission => mission.SeasonNum > 0 && valueOf.ContainsKey(mission.Progress)).OrderBy(mission => valueOf[mission.Progress]).ToList();
+            .Where(mission => mission.SeasonNum > 0 && valueOf.ContainsKey(mission.Progress))
+            .OrderBy(mission => valueOf[mission.Progress]).ToList();
         var people = tables.Records<CharacterDataBase.CharacterItem>().ToLookup(static person => person.AddScenarioID);
         var places = tables.Records<ScenarioNumberSyncProgressDataBase.Data>().ToList();
         if (steps.Count == 0)
@@ -36,14 +39,18 @@ sealed class StoryRoad
                     FromThereOn(step.Key) is [_, ..] left ? left : After(step.Key));
 
         IEnumerable<ScenarioDataBase.ScenarioItem> After(string step) =>
-            missions.Find(later => valueOf[later.Progress] > valueOf[step]) is { } next ? missions.Where(mission => mission.Progress == next.Progress) : [];
+            missions.Find(later => valueOf[later.Progress] > valueOf[step]) is { } next
+                ? missions.Where(mission => mission.Progress == next.Progress) : [];
 
-        // A step's own mission may have moved to an earlier one, to stand side by side with those before it. Whoever waits for it goes there, too.
+        // A step's own mission may have moved to an earlier one, to stand side by side with those before it. Whoever waits for it goes
+        // there, too.
         ScenarioDataBase.ScenarioItem[] FromThereOn(string step) =>
-            [.. missions.SkipWhile(mission => step != $"P_{mission.ScriptID}").TakeWhile(mission => valueOf[mission.Progress] < valueOf[step])];
+            [.. missions.SkipWhile(mission => step != $"P_{mission.ScriptID}")
+                .TakeWhile(mission => valueOf[mission.Progress] < valueOf[step])];
 
         ScenarioNumberSyncProgressDataBase.Data? PlaceOf(string step) => places.Find(range =>
-            valueOf.GetValueOrDefault(range.StartProgress) <= valueOf[step] && valueOf[step] <= valueOf.GetValueOrDefault(range.EndProgress));
+            valueOf.GetValueOrDefault(range.StartProgress) <= valueOf[step]
+                && valueOf[step] <= valueOf.GetValueOrDefault(range.EndProgress));
 
         void Add(string episode, string mission, IEnumerable<ScenarioDataBase.ScenarioItem> next)
         {
@@ -55,7 +62,9 @@ sealed class StoryRoad
                 .. lessons[step].Select(static lesson => lesson.ScenarioReadFlag)] : [];
             if (!Episodes.TryGetValue(episode, out var lines))
                 Episodes[episode] = lines = new StringBuilder("missions = {}\n");
-            lines.Append($"missions[#missions + 1] = {{ {mission}, next = \"{step}\", episode = {{ {place?.Season}, {place?.File}, {place?.Episode} }}, ")
+            lines.Append(
+                $"missions[#missions + 1] = {{ {mission}, next = \"{step}\", episode = {{ {place?.Season}, "
+                    + $"{place?.File}, {place?.Episode} }}, ")
                 .Append($"opens = {{ {string.Join(", ", opens.Where(static flag => flag.Length > 0).Select(SceneScript.Quote))} }} }}\n");
         }
     }

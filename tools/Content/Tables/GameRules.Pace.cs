@@ -22,19 +22,23 @@ sealed partial class GameRules
                 ideas += PuzzleManager.GetClearSparkle(DifficultyOf(numbers[won++]));
             if (ideas < mission.IdeaPoint)
             {
-                Tell<ScenarioDataBase.ScenarioItem>(row, $"costs {mission.IdeaPoint - ideas} ideas more than all stages bring: nobody can ever play it");
+                Tell<ScenarioDataBase.ScenarioItem>(
+                    row, $"costs {mission.IdeaPoint - ideas} ideas more than all stages bring: nobody can ever play it");
                 return;
             }
             if (won - wonBefore > MostBetweenScenes)
-                Tell<ScenarioDataBase.ScenarioItem>(row, $"comes {won - wonBefore} won stages after the scene before it; {MostBetweenScenes} are the most");
+                Tell<ScenarioDataBase.ScenarioItem>(
+                    row, $"comes {won - wonBefore} won stages after the scene before it; {MostBetweenScenes} are the most");
             (ideas, wonBefore) = (ideas - mission.IdeaPoint, won);
         }
         if (numbers.Count - won > MostBetweenScenes)
-            Tell<ScenarioDataBase.ScenarioItem>(null, $"the last scene comes after stage {won} of {numbers.Count}: the others have no story");
+            Tell<ScenarioDataBase.ScenarioItem>(
+                null, $"the last scene comes after stage {won} of {numbers.Count}: the others have no story");
 
         DifficultyType DifficultyOf(PuzzleStageNumberDataBase.Data stage)
         {
-            var number = set.Records<PuzzleNormalStageDataBase.Data>().FirstOrDefault(row => row.ID == stage.PuzzleStageID)?.StageNumber ?? 0;
+            var number = set.Records<PuzzleNormalStageDataBase.Data>()
+                .FirstOrDefault(row => row.ID == stage.PuzzleStageID)?.StageNumber ?? 0;
             var file = Path.Combine(content, $"Puzzle/Stage/Normal/std_n{number:D5}.stage");
             return File.Exists(file) && File.ReadLines(file).Contains("veryhard") ? DifficultyType.VeryHard : DifficultyType.Normal;
         }

@@ -83,7 +83,8 @@ sealed partial class GameRules
             var areas = AreasBetween(row.StartProgress, row.EndProgress).ToList();
             HavePlace(areas, row.DeployPosName, "PosObject", tell);
             if (row.ScenarioID.Length > 0 && areas.Exists(area => IsLostWhenNarrow(area, row.DeployPosName)))
-                tell($"a narrow window does not show {row.DeployPosName}: what offers a mission lies within 3.4 units of the picture's middle");
+                tell($"a narrow window does not show {row.DeployPosName}: "
+                    + "what offers a mission lies within 3.4 units of the picture's middle");
         });
         var flags = set.Records<ScenarioFlagDataBase.FlagData>().DistinctBy(static flag => flag.Key).ToDictionary(static flag => flag.Key);
         Each<AreaDeployDataBase.BackgroundData>((row, tell) =>

@@ -58,7 +58,8 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
                 _ => false
             };
             if (!isKnown)
-                tell($"there is no {row.PuzzleDataType} stage \"{row.PuzzleStageID}\"; it needs a row in Puzzle{row.PuzzleDataType}StageData");
+                tell($"there is no {row.PuzzleDataType} stage \"{row.PuzzleStageID}\"; it needs a row in "
+                    + $"Puzzle{row.PuzzleDataType}StageData");
         });
         var met = set.Records<PuzzleStageNumberDataBase.Data>().Select(static row => row.PuzzleStageID).ToHashSet();
         Each<PuzzleNormalStageDataBase.Data>((row, tell) =>
@@ -93,7 +94,8 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
                 .DefaultIfEmpty().Max() != row.LotteryGroup.Length * row.EXItemNum)
                 tell("the last reward must be earned with the last stage of a round");
         });
-        Need<Data>(row => row.Type == LimitContentsTimeSettingDataBase.LimitType.Puzzle && int.TryParse(row.Value, out var limit) && limit > numbers.Count,
+        Need<Data>(row => row.Type == LimitContentsTimeSettingDataBase.LimitType.Puzzle
+            && int.TryParse(row.Value, out var limit) && limit > numbers.Count,
             "a Puzzle row must name the stage after the last one");
     }
 

@@ -14,11 +14,13 @@ static class Spelling
 
     static readonly (string Slip, string Right)[] English =
     [
-        (" color", " colour"), ("favorite", "favourite"), ("neighbor", "neighbour"), ("gray", "grey"), ("....", "…"), (" !", "!"), (" ?", "?")
+        (" color", " colour"), ("favorite", "favourite"), ("neighbor", "neighbour"), ("gray", "grey"),
+        ("....", "…"), (" !", "!"), (" ?", "?")
     ];
 
     public static IEnumerable<string> Check(Texts text) =>
-        Find(text.JaJp, Japanese).Concat(Find(text.EnUs, English)).Select(slip => $"{text.TextID} has \"{slip.Slip}\"; write \"{slip.Right}\"");
+        Find(text.JaJp, Japanese).Concat(Find(text.EnUs, English))
+            .Select(slip => $"{text.TextID} has \"{slip.Slip}\"; write \"{slip.Right}\"");
 
     static IEnumerable<(string Slip, string Right)> Find(string words, (string Slip, string Right)[] slips) =>
         slips.Where(slip => words.Contains(slip.Slip, StringComparison.OrdinalIgnoreCase));

@@ -14,7 +14,8 @@ static class TextSource
     {
         const string Indent = "  ";
         return Read(file, string.Join('\n', text.Split('\n').Select(static line =>
-            line.StartsWith(Indent, StringComparison.Ordinal) && line.Trim().Contains(' ') | line.StartsWith(Indent + Indent, StringComparison.Ordinal)
+            line.StartsWith(Indent, StringComparison.Ordinal)
+                && line.Trim().Contains(' ') | line.StartsWith(Indent + Indent, StringComparison.Ordinal)
                 ? line[Indent.Length..]
                 : "")), mistakes, Lesson.TextPrefix);
     }
@@ -56,7 +57,8 @@ static class TextSource
         return new SourceRow(line, new Dictionary<string, string> { [nameof(Texts.TextID)] = id })
         {
             // The letters' own dots stand at half height, as Japanese readers expect them.
-            Record = new Texts(0, upper, lower, id, japanese.Replace("\\n", "\n"), english.Replace("…", "...").Replace('\'', '’').Replace("\\n", "\n"))
+            Record = new Texts(0, upper, lower, id, japanese.Replace("\\n", "\n"),
+                english.Replace("…", "...").Replace('\'', '’').Replace("\\n", "\n"))
         };
     }
 }

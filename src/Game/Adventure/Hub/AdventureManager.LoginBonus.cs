@@ -103,7 +103,8 @@ public sealed partial class AdventureManager
         // The same claim again hears the same answer.
         var stamp = TimeManager.Instance.CurrentLocalTime();
         var bonus = Question.Insist(
-            this, () => new Answer<LoginBonusResult?>(take => WebAccessor.Instance.Gift.LoginBonus(take, stamp)), static bonus => bonus is null);
+            this, () => new Answer<LoginBonusResult?>(take => WebAccessor.Instance.Gift.LoginBonus(take, stamp)),
+            static bonus => bonus is null);
         yield return Wait.For(bonus);
         if (bonus.Value is null)
         {

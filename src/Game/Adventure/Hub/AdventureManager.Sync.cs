@@ -13,7 +13,9 @@ public sealed partial class AdventureManager
     /// <summary>By the device's clock: one that has slept asks at once.</summary>
     DateTimeOffset nextLookAtCloud;
 
-    /// <summary>Another device may go on with the game while this one stands open. Whoever comes back to it hears of that before the next stage.</summary>
+    /// <summary>
+    /// Another device may go on with the game while this one stands open. Whoever comes back to it hears of that before the next stage.
+    /// </summary>
     void WatchCloud()
     {
         var now = World.DeviceTime.GetUtcNow();

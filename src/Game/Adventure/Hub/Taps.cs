@@ -27,7 +27,8 @@ public sealed class Taps(AdventureManager hub)
 
     public bool CheckActionDone(string stCharaName) => hub.AdventureScene?.IsActionScenarioCharacter(stCharaName) != true;
 
-    public bool CheckScenarioCharaFadeDone(string stCharaName) => hub.AdventureScene?.IsScenarioCharacterFadeAlphaDone(stCharaName) != false;
+    public bool CheckScenarioCharaFadeDone(string stCharaName) =>
+        hub.AdventureScene?.IsScenarioCharacterFadeAlphaDone(stCharaName) != false;
 
     public bool CheckWritingDone() => hub.UI?.CheckScenarioWritingDone() != false;
 
@@ -42,7 +43,8 @@ public sealed class Taps(AdventureManager hub)
     public bool CheckMapNotificationDone() => hub.UI?.IsMapNotificationDone() != false;
 
     public bool CheckAllActionDone() =>
-        CheckWritingDone() && CheckCenterWritingDone() && CheckCharacterActionDone() && CheckScreenFadeDone() && CheckScreenColorChangeDone();
+        CheckWritingDone() && CheckCenterWritingDone() && CheckCharacterActionDone() && CheckScreenFadeDone()
+            && CheckScreenColorChangeDone();
 
     /// <summary>Brings everything under way to its end and asks for the next line.</summary>
     public void ForceNextAction()

@@ -22,7 +22,8 @@ sealed class EnlargedPicture : Component
         UIAdventureMainMenu.ShowCounters(false);
         BackKeyManager.Instance.AddListener(BackKey, BackKeyManager.Priority.Dialog, Close);
         picture.Show(spriteID, sprite =>
-            print.Resize(ImageScalingRatioHold.Fit(sprite.Size, Object.Rect!.Size - new Vector2(2 * (Rim + Margin))) + new Vector2(2 * Rim)));
+            print.Resize(
+                ImageScalingRatioHold.Fit(sprite.Size, Object.Rect!.Size - new Vector2(2 * (Rim + Margin))) + new Vector2(2 * Rim)));
         motion.Open();
     }
 

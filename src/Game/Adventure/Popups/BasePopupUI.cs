@@ -4,8 +4,8 @@ using Tavi.Presentation;
 namespace Tavi.Adventure;
 
 /// <summary>
-/// What all windows of the adventure have in common: they open and close with a sound, the counters make way for them, and the back key, the
-/// close button "Close_Button" or a tap beside them closes them. A window's own class holds only what is its own.
+/// What all windows of the adventure have in common: they open and close with a sound, the counters make way for them, and the back key,
+/// the close button "Close_Button" or a tap beside them closes them. A window's own class holds only what is its own.
 /// </summary>
 public abstract class BasePopupUI : Component, IAdvPopupUI
 {

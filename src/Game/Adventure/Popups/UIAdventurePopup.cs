@@ -172,7 +172,8 @@ public sealed class UIAdventurePopup : Component
     }
 
     public void SetResultProduction(
-        bool bIsScriptControl, bool bIsSubScenario, eResultType resultType, string scenarioID, IReadOnlyList<(eScenarioRewardType, int)> nNums)
+        bool bIsScriptControl, bool bIsSubScenario, eResultType resultType, string scenarioID,
+        IReadOnlyList<(eScenarioRewardType, int)> nNums)
     {
         if (LoadPopupUI(ePopupUIType.Result) is not UIScenarioResult show)
         {

@@ -9,7 +9,8 @@ public static class AdventureTexturePathGetter
     static readonly (string Mark, string Folder, bool HasFolders)[] Kinds =
     [
         ("BG_", "BackGround/", false), ("CF_", Textures + "CasefileItem/", true), ("BUSTUP_", Textures + "BustupIcon/", false),
-        ("STAND_", Textures + "StandIcon/", false), ("FI_", Textures + "FaceIcon/", false), ("SCI_", Textures + "ScenarioCharaIcon/", false),
+        ("STAND_", Textures + "StandIcon/", false), ("FI_", Textures + "FaceIcon/", false),
+        ("SCI_", Textures + "ScenarioCharaIcon/", false),
         ("MCI_", Textures + "MissionIcon/", false),
         ("APS_", Textures + "AdventurePieceSprite/", false), ("STILL_", Textures + "AdventureStillSprite/", false),
         ("SMI_", Textures + "SubMissionIcon/", true), ("CCSI_", Textures + "CharacterCutInSprite/", false),

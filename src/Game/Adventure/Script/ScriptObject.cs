@@ -28,7 +28,9 @@ public sealed class ScriptObject : IDisposable
     /// </summary>
     const string Fence = """
         local back = ...
-        for _, name in ipairs { "collectgarbage", "dofile", "getmetatable", "load", "loadfile", "print", "setmetatable", "warn", "xpcall" } do
+        for _, name in ipairs {
+          "collectgarbage", "dofile", "getmetatable", "load", "loadfile", "print", "setmetatable", "warn", "xpcall"
+        } do
           _G[name] = nil
         end
         for _, name in ipairs { "dump", "find", "gmatch", "gsub", "match", "rep" } do

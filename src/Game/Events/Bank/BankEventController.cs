@@ -137,7 +137,8 @@ public sealed class BankEventController() : EventBase(ePopupUIType.BankEvent, Ad
         var (player, coins) = (ParameterManager.Instance, run.State.SavingsCoinNum);
         Events.IncrementBankTotalUnlockNum();
         LogEventManager.Instance.SafeEventOpenLogEvent(
-            run.State.GetID, run.State.ContinueNum, Events.GetEventPastDay(run.Schedule), coins, Events.GetBankTotalUnlockNum(), LimitValue);
+            run.State.GetID, run.State.ContinueNum, Events.GetEventPastDay(run.Schedule), coins,
+            Events.GetBankTotalUnlockNum(), LimitValue);
         player.AddCoinNum(coins);
         InventoryLogManager.Instance.AddItemLog(
             ItemType.FreeCoin, coins, player.GameParameter.CoinParameter.FreeCoins, FluctuationType.BankEventReward, run.State.GetID);

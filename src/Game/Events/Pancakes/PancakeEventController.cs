@@ -24,8 +24,8 @@ public sealed class PancakeEventController() : EventBase(ePopupUIType.PancakeEve
 
     /// <summary>The run to which the stage belongs that has just been won.</summary>
     public static PancakeRun? WonRun =>
-        Player.GameParameter.PuzzleResultParameter is { PuzzleType: PuzzleType.Normal or PuzzleType.CounterStop, ResultType: ResultType.Success }
-            ? Run : null;
+        Player.GameParameter.PuzzleResultParameter is var result
+            && result is { PuzzleType: PuzzleType.Normal or PuzzleType.CounterStop, ResultType: ResultType.Success } ? Run : null;
 
     public override string? ScheduleID => Events.GetStartedPancakeEventData()?.GetScheduleID;
 
@@ -36,7 +36,8 @@ public sealed class PancakeEventController() : EventBase(ePopupUIType.PancakeEve
     {
         if (Run is not { } run)
             return;
-        var passed = TimeManager.Instance.IsServerTimeKnown ? TimeManager.Instance.ServerUTCTime() - run.Schedule.EndDateTime : TimeSpan.Zero;
+        var passed = TimeManager.Instance.IsServerTimeKnown
+            ? TimeManager.Instance.ServerUTCTime() - run.Schedule.EndDateTime : TimeSpan.Zero;
         if (passed <= TimeSpan.Zero && !run.IsComplete)
             return;
         if (!run.IsComplete)

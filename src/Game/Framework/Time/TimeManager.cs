@@ -64,7 +64,8 @@ public sealed class TimeManager : Singleton<TimeManager>
     void CheckDevice()
     {
         var (clock, now) = (World.Current.DeviceTime, World.Current.Clock.UnscaledTime);
-        if (server is not var (_, at, device) || now < askFrom || (clock.GetUtcNow() - device - clock.GetElapsedTime(at)).Duration() < Drift)
+        if (server is not var (_, at, device) || now < askFrom
+            || (clock.GetUtcNow() - device - clock.GetElapsedTime(at)).Duration() < Drift)
             return;
         askFrom = now + AskAgain;
         AskServer?.Invoke((isKnown, time) =>

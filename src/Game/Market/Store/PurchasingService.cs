@@ -75,7 +75,8 @@ sealed class PurchasingService
             unanswered = answer.IsNetworkError ? purchase : null;
             if (answer.HasFailed)
                 SDKManager.Instance.SmartBeat.SendLog(
-                    $"call OnPurchaseFailed:{(answer.IsNetworkError ? answer.Problem : answer.StatusCode)} {price.Id} Receipt:{purchase.Transaction}");
+                    $"call OnPurchaseFailed:{(answer.IsNetworkError ? answer.Problem : answer.StatusCode)} {price.Id} "
+                        + $"Receipt:{purchase.Transaction}");
             answered(answer.HasFailed ? null : purchase, StoreManager.Result.Failed);
         }, Credential);
     }

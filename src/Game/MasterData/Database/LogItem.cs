@@ -6,4 +6,5 @@ namespace Tavi.MasterData;
 /// <param name="SaveCount">The first save that holds it.</param>
 [Table("LogItem", CountsKeys = true)]
 public sealed record LogItem(
-    int ID, string SequenceID, int ItemID, int FluctuationValue, bool IsUp, long TotalValue, string Comment, string CreatedAt, int SaveCount);
+    int ID, string SequenceID, int ItemID, int FluctuationValue, bool IsUp, long TotalValue, string Comment,
+    string CreatedAt, int SaveCount);

@@ -47,7 +47,8 @@ public sealed class SqliteFile : IDisposable
             }
             // Damage may lie where only some questions would come upon it.
             using var check = file.Prepare($"PRAGMA quick_check(1)");
-            return check.ExecuteScalar() is "ok" ? file : throw new SqliteException("A part of it is damaged.", SQLitePCL.raw.SQLITE_CORRUPT);
+            return check.ExecuteScalar() is "ok"
+                ? file : throw new SqliteException("A part of it is damaged.", SQLitePCL.raw.SQLITE_CORRUPT);
         }
         catch (SqliteException failure)
         {

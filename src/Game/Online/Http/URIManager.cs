@@ -57,7 +57,8 @@ public sealed class URIManager : Singleton<URIManager>
         }
     }
 
-    public void GetAsync(string url, Action<RequestResult> callback, int group = 0) => Add(new Waiting("GET", url, callback) { Group = group });
+    public void GetAsync(string url, Action<RequestResult> callback, int group = 0) =>
+        Add(new Waiting("GET", url, callback) { Group = group });
 
     /// <summary>Downloads into a temporary file, which the caller takes away.</summary>
     public void GetFileAsync(string url, Action<RequestResult> callback, int group = 0) =>

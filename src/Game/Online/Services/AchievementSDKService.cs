@@ -25,7 +25,8 @@ public sealed class AchievementSDKService : IAchievementSDKService
         LogEventManager.Instance.AchievementUnlockLogEvent(id);
     }
 
-    public bool IsUnlockedAchievement(string id) => isConnection && ParameterManager.Instance.GameParameter.GetScenarioVariable(Key(id)) > 0;
+    public bool IsUnlockedAchievement(string id) =>
+        isConnection && ParameterManager.Instance.GameParameter.GetScenarioVariable(Key(id)) > 0;
 
     static string Key(string id) => "ACHIEVEMENT_" + id;
 }

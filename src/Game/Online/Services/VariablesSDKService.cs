@@ -155,7 +155,8 @@ public sealed class VariablesSDKService : IVariablesSDKService
         try
         {
             // Whoever knows neither content nor databases is none of the game's servers, but somebody on the way to them.
-            if (json.Length == 0 || JsonSerializer.Deserialize<Values>(json, Names) is not { } read || read is { ResourceVersion: 0, DbParam: "" })
+            if (json.Length == 0 || JsonSerializer.Deserialize<Values>(json, Names) is not { } read
+                || read is { ResourceVersion: 0, DbParam: "" })
                 return false;
             values = read;
         }

@@ -107,7 +107,8 @@ public sealed class FacebookSequence(Component owner)
         }
 
         var link = Question.Insist(
-            owner, static () => new Answer<LinkFacebookStatus>(static take => Services.Auth.LinkFacebook(Services.Facebook.AccessToken, take)),
+            owner, static () => new Answer<LinkFacebookStatus>(
+                static take => Services.Auth.LinkFacebook(Services.Facebook.AccessToken, take)),
             static link => link is not (LinkFacebookStatus.Linked or LinkFacebookStatus.Used), Problem(1002));
         yield return Wait.For(link);
         if (link.Value == LinkFacebookStatus.Used)
@@ -121,7 +122,8 @@ public sealed class FacebookSequence(Component owner)
             yield break;
         TakeAccount();
         var isTold = Question.Insist(
-            owner, static () => Ask(static done => WebAccessor.Instance.Account.CollaborationFacebook(Services.Facebook.FacebookUserID, done)),
+            owner, static () =>
+                Ask(static done => WebAccessor.Instance.Account.CollaborationFacebook(Services.Facebook.FacebookUserID, done)),
             static isTold => !isTold, MessageDialogCreator.FacebookLoginError);
         yield return Wait.For(isTold);
         if (!isTold.Value)
@@ -178,7 +180,8 @@ public sealed class FacebookSequence(Component owner)
                 yield break;
         }
         var isSignedIn = Question.Insist(
-            owner, () => SignIn(static () => Services.Auth.LoginWithFacebook(Services.Facebook.AccessToken)), static isSignedIn => !isSignedIn,
+            owner, () => SignIn(static () => Services.Auth.LoginWithFacebook(Services.Facebook.AccessToken)),
+            static isSignedIn => !isSignedIn,
             Problem(1002));
         yield return Wait.For(isSignedIn);
         if (!isSignedIn.Value)

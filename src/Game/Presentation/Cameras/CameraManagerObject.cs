@@ -78,7 +78,8 @@ public sealed class CameraManagerObject : Component
         (vibrationLevel, vibrationDecel, requested) = (level, decel, CameraActionFunction.Vibration);
 
     public void RequestRandomMove(float min, float max, float time) =>
-        (minMove, maxMove, remainingTime, isRandomMove, isStopRandomMove, running) = (min, max, time, true, false, CameraActionFunction.RandomMove);
+        (minMove, maxMove, remainingTime, isRandomMove, isStopRandomMove, running) =
+            (min, max, time, true, false, CameraActionFunction.RandomMove);
 
     public void StopRandomMove() => isStopRandomMove = true;
 

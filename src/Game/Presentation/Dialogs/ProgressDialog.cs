@@ -28,7 +28,8 @@ public sealed class ProgressDialog : ClosingWindow
         }
         dialog.deviceCard.Show(own, others);
         dialog.otherCard.Show(others, own);
-        foreach (var (button, choice) in new[] { (dialog.device, Choice.Device), (dialog.other, Choice.Other), (dialog.close, Choice.None) })
+        foreach (var (button, choice) in new[] { (dialog.device, Choice.Device), (dialog.other, Choice.Other),
+            (dialog.close, Choice.None) })
             button.Clicked.Add(() =>
             {
                 if (dialog.IsClosing)

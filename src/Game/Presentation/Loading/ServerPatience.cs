@@ -18,7 +18,8 @@ public sealed class ServerPatience
     int answers;
 
     /// <param name="isNeeded">
-    /// The way ends here without the servers. Otherwise everything is on the device, and servers that are silent already are not waited for.
+    /// The way ends here without the servers. Otherwise everything is on the device, and servers that are silent already are not waited
+    /// for.
     /// </param>
     /// <param name="isWanted">They may have better than what is on the device: as long as they answer, they are waited for.</param>
     public void Renew(bool isNeeded = false, bool isWanted = false)

@@ -135,7 +135,8 @@ public sealed class PushNotificationManager : Singleton<PushNotificationManager>
             {
                 CancelNotification(occasion);
                 // Nobody who plays has to be called back, and whoever returns sees lives, pancakes and jar anyway.
-                if (isAtPlace && (occasion == Occasion.OneDayAfterInstallation || due <= beginning && occasion != Occasion.PuzzleLimitBreak))
+                if (isAtPlace && (occasion == Occasion.OneDayAfterInstallation
+                    || due <= beginning && occasion != Occasion.PuzzleLimitBreak))
                     continue;
                 // It greets at the title, and does not lie over what comes next.
                 Toast.Show(WordsOf(words.ToString()), staysHere: !isAtPlace);

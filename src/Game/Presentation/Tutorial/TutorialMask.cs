@@ -23,7 +23,8 @@ sealed class TutorialMask(SpriteMask mask)
     /// <summary>Draws the edge of the hole, over the dark.</summary>
     public void SetRim(Sprite? picture, SpriteRenderer dark)
     {
-        var rim = mask.Object.GetInChildren<SpriteRenderer>(withInactive: true) ?? new SceneObject("Rim", mask.Transform).Add<SpriteRenderer>();
+        var rim = mask.Object.GetInChildren<SpriteRenderer>(withInactive: true)
+            ?? new SceneObject("Rim", mask.Transform).Add<SpriteRenderer>();
         (rim.Sprite, rim.SortingLayer, rim.Order) = (picture, dark.SortingLayer, dark.Order + 1);
     }
 

@@ -17,14 +17,15 @@ sealed class WordsPlace(Spot ground, IReadOnlyList<Spot> lit, IReadOnlyList<Spot
     const float Step = 0.2f, AroundLit = 0.25f, AroundKept = 0.05f, Margin = 0.1f;
 
     /// <summary>
-    /// How wide the window may be, and what that costs: the first holds most sentences in two lines, the last is a column beside a board that
-    /// is lit all over.
+    /// How wide the window may be, and what that costs: the first holds most sentences in two lines, the last is a column beside a board
+    /// that is lit all over.
     /// </summary>
     static readonly (float Width, float Cost)[] Widths = [(10.6f, 0), (8, 1.5f), (6.2f, 3), (3.4f, 15)];
 
     public void Put(TutorialGimmick overlay, string words, float scale)
     {
-        var (eye, view) = Camera.Main is { } camera ? (camera.Transform.Position.AsVector2(), camera.ViewSize) : (ground.Middle, ground.Size);
+        var (eye, view) = Camera.Main is { } camera
+            ? (camera.Transform.Position.AsVector2(), camera.ViewSize) : (ground.Middle, ground.Size);
         var room = view / 2 - new Vector2(Margin * scale);
         var best = (Widths[0].Width, Place: ground.Middle, Cost: float.MaxValue);
         if (lit.Count > 0)
@@ -39,7 +40,9 @@ sealed class WordsPlace(Spot ground, IReadOnlyList<Spot> lit, IReadOnlyList<Spot
         overlay.SetMessageWindowPos(0, new Vector3(best.Place, 0));
     }
 
-    /// <summary>The middle of words that are so large, and what it costs to stand there; none where they cover something anywhere.</summary>
+    /// <summary>
+    /// The middle of words that are so large, and what it costs to stand there; none where they cover something anywhere.
+    /// </summary>
     (Vector2 Middle, float Cost)? Find(Vector2 size, Vector2 from, Vector2 to)
     {
         var (half, best) = (size / 2, ((Vector2 Middle, float Cost)?)null);

@@ -4,8 +4,8 @@ namespace Tavi.Presentation;
 
 /// <summary>
 /// Opens and closes a window by the states "Open" and "Close" of its animator. Whoever has asked for it can be quicker than it: a tap that
-/// comes while it still opens counts for the button that will lie there. One beside it counts only once it is open, and one that comes while
-/// it closes is for nobody. What stands beside it as "BackGround" grows dark with it, and its button closes it.
+/// comes while it still opens counts for the button that will lie there. One beside it counts only once it is open, and one that comes
+/// while it closes is for nobody. What stands beside it as "BackGround" grows dark with it, and its button closes it.
 /// </summary>
 public sealed class WindowMotion : Component
 {

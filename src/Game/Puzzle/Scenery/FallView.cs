@@ -169,7 +169,9 @@ public sealed class FallView : Component
         falling.RemoveRange(kept, falling.Count - kept);
     }
 
-    /// <summary>The lowest first, as the rules have them: two may set out from the same place. They hardly ever change their order.</summary>
+    /// <summary>
+    /// The lowest first, as the rules have them: two may set out from the same place. They hardly ever change their order.
+    /// </summary>
     void Sort()
     {
         for (var i = 1; i < falling.Count; i++)

@@ -42,7 +42,8 @@ public sealed class UIContinue : UIDialog
         dialog.gain.Words = isTime ? $"+0:{offer.time:D2}" : $"+{offer.count}";
         if (isTime)
             dialog.title.textID = "UT9230";
-        dialog.ShowMissing([.. board.PuzzleTargetManager.TargetInformations.Where(static goal => !goal.IsMet)], isTime ? UsualMoves : offer.count);
+        dialog.ShowMissing([.. board.PuzzleTargetManager.TargetInformations.Where(static goal => !goal.IsMet)],
+            isTime ? UsualMoves : offer.count);
         dialog.coin.SetActive(offer.coin > 0);
         dialog.price.Words = offer.coin > 0
             ? offer.coin.ToString(CultureInfo.InvariantCulture)

@@ -68,7 +68,8 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
 
     /// <summary>What is seen around the board now.</summary>
     public IEnumerable<Transform> Surroundings =>
-        ((Component[])[score, gauge, option, HelpItemButton]).Where(static part => part.Object.IsActiveInScene).Select(static part => part.Transform);
+        ((Component[])[score, gauge, option, HelpItemButton]).Where(static part => part.Object.IsActiveInScene)
+            .Select(static part => part.Transform);
 
     public static UIPuzzle Instantiate(PuzzleController board) => board.PuzzleManager.Make<UIPuzzle>();
 
@@ -247,7 +248,8 @@ public sealed class UIPuzzle : PuzzleScreenBehaviour
     {
         hammers = count;
         HelpItemButton.ChangeStatus(HelpItemButton.OnAndOff);
-        hammerText.Words = count < 1 ? "+" : count > MostShownHammers ? $"{MostShownHammers}+" : count.ToString(CultureInfo.InvariantCulture);
+        hammerText.Words = count < 1 ? "+"
+            : count > MostShownHammers ? $"{MostShownHammers}+" : count.ToString(CultureInfo.InvariantCulture);
     }
 
     protected override void OnFrame()

@@ -94,7 +94,8 @@ public sealed class PuzzleSoundManager(PuzzleManager puzzleManager)
     {
         if (voiceType == PuzzleVoiceDefine.VoiceType.None || voices[(int)voiceType - 1] is not { VoiceID: not null } voice)
             return;
-        if (!VoiceManager.IsEnableVoice && ResourceManager.Instance.GetResource<Sound>(PuzzleVoiceDefine.GetCallPath(voice.VoiceID)) is { } call)
+        if (!VoiceManager.IsEnableVoice
+            && ResourceManager.Instance.GetResource<Sound>(PuzzleVoiceDefine.GetCallPath(voice.VoiceID)) is { } call)
             SoundResourcesController.Instance.PlayOneShotVoice(call, voice.Priority, voice.Volume);
         else
             VoiceManager.Instance.PlayVoiceOneShot(voice.VoiceID, voice.Priority, voice.Volume);

@@ -63,11 +63,14 @@ public static class LessonReader
                 direction = dir;
             else if (act == LessonAct.Prize)
                 picture = Choice<UITutorialWindow.SpriteType>(word) ?? throw new FormatException($"there is no picture of {word}");
-            else if (Enum.TryParse<MapDataType>(word, out _) || Enum.TryParse<PlaceType>(word, out _) || Enum.TryParse<PieceType>(word, out _))
+            else if (Enum.TryParse<MapDataType>(word, out _) || Enum.TryParse<PlaceType>(word, out _)
+                || Enum.TryParse<PieceType>(word, out _))
                 thing = word;
             else
-                throw new FormatException($"\"{word}\" is neither a place nor a direction nor what can lie on a board" + ContentTypes.Closest(
-                    word, [.. Enum.GetNames<MapDataType>(), .. Enum.GetNames<PieceType>(), .. Enum.GetNames<FlickDir>(), .. Enum.GetNames<LessonPart>()]));
+                throw new FormatException(
+                    $"\"{word}\" is neither a place nor a direction nor what can lie on a board" + ContentTypes.Closest(
+                    word, [.. Enum.GetNames<MapDataType>(), .. Enum.GetNames<PieceType>(), .. Enum.GetNames<FlickDir>(),
+                        .. Enum.GetNames<LessonPart>()]));
         var texts = line.Below.Select(static text => Lesson.TextPrefix + text.First).ToArray();
         var wanted = act switch
         {

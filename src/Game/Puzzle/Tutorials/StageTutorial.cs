@@ -182,7 +182,8 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
             return [pair];
         var matches = GuidedMove.FindMatches(
             position => Board.GetBlockInfo(position) is { CanMatch: true } at ? at.MatchColor : MatchColor.None, cell.Position, direction);
-        return matches.Count == 0 ? [] : [pair, .. matches.Select(host.Around), .. matches.SelectMany(FindHit).Distinct().Select(host.Around)];
+        return matches.Count == 0
+            ? [] : [pair, .. matches.Select(host.Around), .. matches.SelectMany(FindHit).Distinct().Select(host.Around)];
 
         static bool IsSpecial(BlockInfo at) => at.PieceType.IsBomb() || at.PieceType.IsRainbowBlast();
     }

@@ -63,7 +63,8 @@ sealed class TutorialHand
     public void Tap(Vector2 place, IReadOnlyList<Spot> kept) => Lead(place, place, OnIt, kept);
 
     /// <summary>Taps twice at the rim of something large.</summary>
-    public void Tap(Spot thing, IReadOnlyList<Spot> kept) => Lead(thing.Middle, thing.Middle, Math.Min(thing.Size.X, thing.Size.Y) * AtRim, kept);
+    public void Tap(Spot thing, IReadOnlyList<Spot> kept) =>
+        Lead(thing.Middle, thing.Middle, Math.Min(thing.Size.X, thing.Size.Y) * AtRim, kept);
 
     /// <summary>The same beside it, so that all of it can be seen.</summary>
     public void Point(Vector2 place, IReadOnlyList<Spot> kept) => Lead(place, place, BesideIt, kept);

@@ -30,7 +30,9 @@ public sealed class AssetBundleFileList
 
     [JsonPropertyName("fileList")] public List<FileData> FileList { get; set; } = [];
 
-    /// <param name="Hash">The MD5 of the file as it lies on the device. It tells versions apart and finds what the disk has damaged.</param>
+    /// <param name="Hash">
+    /// The MD5 of the file as it lies on the device. It tells versions apart and finds what the disk has damaged.
+    /// </param>
     /// <param name="Size">Bytes to fetch.</param>
     /// <param name="Check">The MD5 of the file as it travels, for games of earlier releases.</param>
     /// <param name="ScenarioNumber">The chapter from which on it is needed; no number means always.</param>

@@ -86,7 +86,8 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             Directory.CreateDirectory(World.Current.Folders.Cache);
             try
             {
-                return SafeFile.IsDiskFull ? 0 : new DriveInfo(Path.GetFullPath(World.Current.Folders.Cache)).AvailableFreeSpace / BytesPerMB;
+                return SafeFile.IsDiskFull
+                    ? 0 : new DriveInfo(Path.GetFullPath(World.Current.Folders.Cache)).AvailableFreeSpace / BytesPerMB;
             }
             catch (Exception failure) when (failure is ArgumentException or IOException or UnauthorizedAccessException)
             {
@@ -153,7 +154,8 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
                 {
                     // The one button tries again. When that has not helped either, it leads back to the title.
                     var isFirst = refusals++ == 0;
-                    yield return Wait.For(StartRoutine(Fail((retry, leave) => MessageDialogCreator.UnknownError(isFirst ? retry : leave, 3001))));
+                    yield return Wait.For(
+                        StartRoutine(Fail((retry, leave) => MessageDialogCreator.UnknownError(isFirst ? retry : leave, 3001))));
                 }
                 continue;
             }

@@ -213,7 +213,8 @@ sealed class GameStartSequence(TitleManager title)
                 LoadingGimmick.Instance.StartSmallConnecting(ConnectingName);
                 if (choice.Value == ProgressDialog.Choice.None)
                     yield break;
-                result = new Answer<SyncSaveDataManager.Result>(choice.Value == ProgressDialog.Choice.Device ? saves.KeepOwn : saves.TakeOther);
+                result = new Answer<SyncSaveDataManager.Result>(
+                    choice.Value == ProgressDialog.Choice.Device ? saves.KeepOwn : saves.TakeOther);
                 yield return Wait.For(result);
             }
             if (result.Value == SyncSaveDataManager.Result.Success

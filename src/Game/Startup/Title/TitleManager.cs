@@ -86,7 +86,8 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
         while (!titleCall.IsLoaded)
             yield return Wait.Frame;
         // All of it comes up together, however long its pictures take.
-        foreach (var picture in Pictures(background).Concat(Pictures(screen)).Select(static picture => picture.Prepare()).OfType<ILoad>().ToList())
+        foreach (var picture in Pictures(background).Concat(Pictures(screen)).Select(static picture => picture.Prepare())
+            .OfType<ILoad>().ToList())
             yield return Wait.For(picture);
         TitleBackground = World.Make<TitleBackground>()!;
         UITitle = World.Make<UITitle>(UIManager.Instance.GetLayer(eLayerID.LAYER_TITLE)!.Transform)!;

@@ -62,7 +62,8 @@ public sealed class GameParameter
         if (Read(jsonString) is not { } loaded)
             return false;
         TakeParts(loaded);
-        if (ClockChange.FindAfter(SaveHeader.SavedAt ?? UserParameter.LastHomeInUTCTime, TimeManager.Instance.CurrentUTCTime()) is { } change)
+        if (ClockChange.FindAfter(SaveHeader.SavedAt ?? UserParameter.LastHomeInUTCTime,
+            TimeManager.Instance.CurrentUTCTime()) is { } change)
             Follow(change);
         return true;
     }

@@ -30,7 +30,11 @@ public sealed class LocalParameter
     public DateTime NextDateConfirmed { get => Parameter.NextDateConfirmed; set => Parameter.NextDateConfirmed = value; }
     public DateTime LatestServerUTCTime { get => Parameter.LatestServerUTCTime; set => Parameter.LatestServerUTCTime = value; }
     public DateTime LatestServerZoneTime { get => Parameter.LatestServerZoneTime; set => Parameter.LatestServerZoneTime = value; }
-    public bool CampaignNotificationToday { get => Parameter.CampaignNotificationToday; set => Parameter.CampaignNotificationToday = value; }
+    public bool CampaignNotificationToday
+    {
+        get => Parameter.CampaignNotificationToday;
+        set => Parameter.CampaignNotificationToday = value;
+    }
     public bool IsUpdate { get => Parameter.IsUpdate; set => Parameter.IsUpdate = value; }
     public bool IsSendWebRequest { get => Parameter.IsSendWebRequest; set => Parameter.IsSendWebRequest = value; }
 
@@ -114,7 +118,8 @@ public sealed class LocalParameter
     /// it can be all that this place in the story needs.
     /// </summary>
     public bool CheckResourceUpdate() => IsContentMissing
-        || !IsComparisonPutOff && ParameterManager.Instance.IsEnableDownload() && SyncSaveDataManager.Instance is { IsOffline: false, Cloud: { } cloud }
+        || !IsComparisonPutOff && ParameterManager.Instance.IsEnableDownload()
+            && SyncSaveDataManager.Instance is { IsOffline: false, Cloud: { } cloud }
             && (cloud.ResourceVersion != LocalResourceVersion || IsConfirmationDue(World.Current.DeviceTime.GetLocalNow().DateTime));
 
     /// <summary>The servers have not told what there is, though they could be reached. They are asked again after some minutes.</summary>

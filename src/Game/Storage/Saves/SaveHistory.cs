@@ -80,7 +80,8 @@ static class SaveHistory
     {
         var (story, has, coins) = (state.ScenarioParameter, state.StatusParameter, state.CoinParameter);
         return SumOf(
-            $"{has.PuzzleStageNo} {state.EtcParameter.PuzzleClearCount} {story.ScenarioProgress} {story.CountReadSideScenes()} {has.SparkleNum} "
+            $"{has.PuzzleStageNo} {state.EtcParameter.PuzzleClearCount} {story.ScenarioProgress} "
+                + $"{story.CountReadSideScenes()} {has.SparkleNum} "
             + $"{coins.FreeCoins} {coins.PayCoins} {has.BombNum} {has.RainbowNum} {has.DynamiteAndRainbowNum} {has.SpoonNum}");
     }
 

@@ -113,7 +113,8 @@ public sealed class SaveLoader(string savePath, byte[] password)
         try
         {
             keep();
-            foreach (var old in Directory.GetFiles(Path.GetDirectoryName(savePath)!, Path.GetFileName(savePath) + "-*").Order().SkipLast(MostAside))
+            foreach (var old in Directory.GetFiles(Path.GetDirectoryName(savePath)!, Path.GetFileName(savePath) + "-*")
+                .Order().SkipLast(MostAside))
                 SafeFile.TryDelete(old);
             return true;
         }

@@ -12,10 +12,12 @@ public sealed class GnomeTests(BoardTable table) : IClassFixture<BoardTable>
     [InlineData("a match mows where it was", Row, "Lawn 1111/1231/1111", "left 3,1", "---k/pbyg/gybp", "1111/.121/1111", 0)]
     [InlineData("an explosion as well", "pbyk/rCgr/gybp", "Lawn .1../2311/.3..", "fire 1,1", "---k/--yr/gpbp", "..../12.1/.2..", 0)]
     [InlineData("a mower takes it all", Row, "Lawn ..../..../3...", "mower 0,2", "-byk/prgr/rybp", "..../..../....", 0)]
-    [InlineData("a hammer strikes an empty cell", "-byk/rrgr/gybp", "Lawn 2.../..../....", "hammer 0,0", "-byk/rrgr/gybp", "1.../..../....", 0)]
+    [InlineData("a hammer strikes an empty cell", "-byk/rrgr/gybp", "Lawn 2.../..../....", "hammer 0,0",
+        "-byk/rrgr/gybp", "1.../..../....", 0)]
     [InlineData("a gnome comes out and takes what is above it", Row, "Lawn ..../1.../.... Gnome ..../1.../....",
         "left 3,1", "---k/-byg/pybp", "..../..../....", 1)]
-    [InlineData("not before all of its lawn is gone", Row, "Lawn ..../11../1... Gnome ..../1.../....", "left 3,1", "---k/pbyg/gybp", "..../..../1...", 0)]
+    [InlineData("not before all of its lawn is gone", Row, "Lawn ..../11../1... Gnome ..../1.../....", "left 3,1",
+        "---k/pbyg/gybp", "..../..../1...", 0)]
     [InlineData("one without lawn comes at once", Row, "Gnome ...1/..../....", "nothing", "pb--/rrgy/gybp", "..../..../....", 1)]
     [InlineData("special pieces stay", "pbyC/rrgr/gybp", "Gnome ...1/..../....", "nothing", "pby-/rrgC/gybp", "..../..../....", 1)]
     [InlineData("obstacles take a hit", Row, "Ice ...2/...1/.... Gnome ...1/..../....", "nothing", Row, "..../..../....", 1)]

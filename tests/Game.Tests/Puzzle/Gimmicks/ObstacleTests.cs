@@ -18,12 +18,14 @@ public sealed class ObstacleTests(BoardTable table) : IClassFixture<BoardTable>
         "left 3,1", "p--k/-byg/gybp", "2.../..../14..")]
     [InlineData("an explosion asks for no colour", "pbyk/rCgr/gybp", "ColorBox ..../1.../.... ColorBox*16 ..../4.../....",
         "fire 1,1", "---k/r-yr/gpbp", "..../3.../....")]
-    [InlineData("covered pieces match and stay", Row, "Ice ..../1.../.... Chain ..../.2../....", "left 3,1", "pb-k/rryg/gybp", "..../.1../....")]
+    [InlineData("covered pieces match and stay", Row, "Ice ..../1.../.... Chain ..../.2../....", "left 3,1",
+        "pb-k/rryg/gybp", "..../.1../....")]
     [InlineData("ice falls with its piece, a chain holds it", Row, "Ice 1.../..../.... Chain .1../..../....",
         "left 3,1", "-b-k/p-yg/gybp", ".1../1.../....")]
     [InlineData("a chained piece matches over an empty cell", "rrrk/-byg/gybp", "Chain 222./..../....",
         "hammer 0,0", "-rrk/rbyg/gybp", ".11./..../....")]
-    [InlineData("a stone gives way to matches once it is cracked", Row, "Stone 2.../..../1...", "left 3,1", "p--k/-byg/gybp", "2.../..../....")]
+    [InlineData("a stone gives way to matches once it is cracked", Row, "Stone 2.../..../1...", "left 3,1",
+        "p--k/-byg/gybp", "2.../..../....")]
     [InlineData("a hammer cracks a stone", Row, "Stone 2.../..../....", "hammer 0,0", Row, "1.../..../....")]
     [InlineData("statues feel only explosions", Row, "Statue 1.../..../....", "left 3,1", "---k/-byg/gybp", "1.../..../....")]
     [InlineData("a mower takes all levels", Row, "Chain ..../..../2...", "mower 0,2", "-byk/prgr/rybp", "..../..../....")]
@@ -62,7 +64,8 @@ public sealed class ObstacleTests(BoardTable table) : IClassFixture<BoardTable>
         Assert.Equal([false, true, false], Shown());
 
         IEnumerable<bool> Shown() => ((int X, int Y)[])[(2, 0), (2, 1), (5, 1)] is var places
-            ? places.Select(at => table.Board.BlockInfoMap[at.Y, at.X].Gimmick!.Find<ObstacleObject>()!.Transform.Find("Held")!.Object.IsActive)
+            ? places.Select(
+                at => table.Board.BlockInfoMap[at.Y, at.X].Gimmick!.Find<ObstacleObject>()!.Transform.Find("Held")!.Object.IsActive)
             : [];
     }
 

@@ -58,7 +58,8 @@ public sealed class PairTests(BoardTable table) : IClassFixture<BoardTable>
         table.Lay("pbyk/rrgr/gyb-", layers: $"Fireworks ..../1.../.... JamJar ..../..../...{jar}",
             more: "arrFireworksTargetType=[43]\narrFireworksTargetRate=[100]");
         table.Do("left 3,1");
-        Assert.Equal((what, after), (what, table.Board.BlockInfoMap[2, 5].Gimmick?.Find<JamJarObject>() is { } now ? (int)now.MatchColor + 1 : 0));
+        Assert.Equal(
+            (what, after), (what, table.Board.BlockInfoMap[2, 5].Gimmick?.Find<JamJarObject>() is { } now ? (int)now.MatchColor + 1 : 0));
         Assert.Empty(table.Errors);
     }
 }

@@ -22,7 +22,8 @@ public class ClockTests : StorageTest
             static () => State.BombInfinityParametar.SetInfinityTime(Hour),
             static () => State.BombInfinityParametar.IsInfinity ? State.BombInfinityParametar.RemainingToInfinityTime : TimeSpan.Zero),
         ["challenge's end"] = (
-            static () => (State.PuzzleCounterStopParameter.EndUTCTime, State.PuzzleCounterStopParameter.IsDoneSetToEndTime) = (Now + Hour, true),
+            static () => (State.PuzzleCounterStopParameter.EndUTCTime, State.PuzzleCounterStopParameter.IsDoneSetToEndTime) =
+                (Now + Hour, true),
             static () => State.PuzzleCounterStopParameter.EndRemainingTime)
     };
 

@@ -390,7 +390,8 @@ public class CloudSaveTests : StorageTest
     [InlineData(5, 0, Success, 6)]
     [InlineData(0, 7, Success, 8)]
     [InlineData(5, 7, NotSyncd, 6)]
-    public void An_earlier_version_goes_on_with_what_the_cloud_has(int won, int wonElsewhere, SyncSaveDataManager.Result fetched, int sparkles)
+    public void An_earlier_version_goes_on_with_what_the_cloud_has(int won, int wonElsewhere,
+        SyncSaveDataManager.Result fetched, int sparkles)
     {
         Player.SetSparkleNum(1);
         SaveDataManager.Instance.Save();

@@ -13,7 +13,9 @@ static class BarReader
         var at = 0;
         var steps = Count(0);
         if (!meter.Takes(steps))
-            throw bar.Wrong($"\"{string.Join(' ', bar.Signs)}\" has {steps} steps, which do not fill a bar of {meter}. Lengthen a note with -, or take something away.");
+            throw bar.Wrong(
+                $"\"{string.Join(' ', bar.Signs)}\" has {steps} steps, which do not fill a bar of {meter}. "
+                    + "Lengthen a note with -, or take something away.");
         Share(0, meter.Bar, steps);
         return at == bar.Signs.Length ? result : throw bar.Wrong("A bracket closes that never opened. Take it away.");
 

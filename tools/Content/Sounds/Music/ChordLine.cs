@@ -17,7 +17,10 @@ sealed class ChordLine
                 if (Chord.Read(sign) is { } chord)
                     chords.Add((i * score.Meter.Bar + beat, chord));
                 else if (sign != "-")
-                    mistakes.AddRange(bars[i].Wrong($"\"{sign}\" is no chord. Write its root and its kind: C, Am, G7, Dsus4, C/E. Kinds: {string.Join(' ', Chord.KindNames)}.").Mistakes);
+                    mistakes.AddRange(
+                        bars[i].Wrong(
+                            $"\"{sign}\" is no chord. Write its root and its kind: C, Am, G7, Dsus4, C/E. Kinds: "
+                                + $"{string.Join(' ', Chord.KindNames)}.").Mistakes);
     }
 
     /// <param name="beat">From the beginning of the piece.</param>

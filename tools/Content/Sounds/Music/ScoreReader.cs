@@ -167,7 +167,9 @@ sealed class ScoreReader(RecipeLibrary library, string path)
     {
         foreach (var (name, bars) in section.Lines)
             if (section.Bars % bars.Count != 0)
-                throw bars[^1].Wrong($"{name} has {bars.Count} bars, which do not fill the {section.Bars} bars of section {section.Name}. Add or take away some.");
+                throw bars[^1].Wrong(
+                    $"{name} has {bars.Count} bars, which do not fill the {section.Bars} bars of section {section.Name}. "
+                        + "Add or take away some.");
         var chords = new ChordLine(score, section, mistakes);
         foreach (var (name, player) in players)
             if (section.Lines.TryGetValue(name, out var bars))

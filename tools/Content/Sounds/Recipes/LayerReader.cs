@@ -59,7 +59,9 @@ static class LayerReader
         if (layer.Source is not null && set.Length > 0)
             throw set[0].Wrong($"\"set\" gives values to another recipe, and {first.Name} is none. Take it away.");
         if (first.Values.Length > 0 && !(layer.Source?.HasPitch ?? layer.Recipe!.NeedsNote))
-            throw first.Wrong($"{first.Name} has no height of its own to change. Take \"{string.Join(' ', first.Values.ToArray())}\" away; \"speed\" plays it higher or lower.");
+            throw first.Wrong(
+                $"{first.Name} has no height of its own to change. Take \"{string.Join(' ', first.Values.ToArray())}\" away; "
+                    + "\"speed\" plays it higher or lower.");
 
         foreach (var said in phrases.Skip(1).Where(said => said.Name != "set" && !OfSource.ContainsKey(said.Name)))
         {

@@ -69,7 +69,8 @@ sealed class SpeechReader(string folder)
             var file = $"{Speakers}/{said.Words[1]}.voice";
             if (!File.Exists(Path.Combine(folder, file)))
                 throw said.Wrong($"Nobody knows {said.Words[1]}. Describe the voice in content/{file}."
-                    + RecipeText.Nearest(said.Words[1], Content.Files.In(Path.Combine(folder, Speakers)).Select(Path.GetFileNameWithoutExtension)!));
+                    + RecipeText.Nearest(said.Words[1],
+                        Content.Files.In(Path.Combine(folder, Speakers)).Select(Path.GetFileNameWithoutExtension)!));
             ReadFile(speech, file);
         }
         else if (Settings.TryGetValue(said.Name, out var apply))
@@ -92,7 +93,9 @@ sealed class SpeechReader(string folder)
         var isHummed = plain.Length > 1 && plain[^1] == 'n';
         var open = isHummed ? plain[..^1] : plain;
         if (open.Length == 0 || !Phonemes.Vowels.ContainsKey(open[^1]) || open.Length > 1 && !Phonemes.Consonants.ContainsKey(open[..^1]))
-            throw said.Wrong($"\"{text}\" is no syllable. Write one of {string.Join(' ', Phonemes.Consonants.Keys)} or nothing, then a vowel, then n or nothing: la, o, shin.");
+            throw said.Wrong(
+                $"\"{text}\" is no syllable. Write one of {string.Join(' ', Phonemes.Consonants.Keys)} or nothing, "
+                    + "then a vowel, then n or nothing: la, o, shin.");
         return new Syllable(open[..^1], open[^1], isHummed, text.Any(char.IsUpper), 1 + text.Count(static letter => letter == '~'), ending);
     }
 }

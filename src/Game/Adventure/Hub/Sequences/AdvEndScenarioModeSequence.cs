@@ -161,7 +161,8 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
         Hub.AdvParameter.EntrySubResultKey = results[^1].ID;
         Hub.AdvParameter.EntrySubGaugeAction = () => UISubMission.Open(season, casefile, before, now);
         Hub.UI!.PopupUI.RequestResultProductionSetNum(
-            ePartState.MainPart, false, true, results[^1].ResultType, "", [.. results.SelectMany(static row => RewardsOf(row.RewardGroupID))]);
+            ePartState.MainPart, false, true, results[^1].ResultType, "",
+            [.. results.SelectMany(static row => RewardsOf(row.RewardGroupID))]);
 
         int ReadPercent() => Hub.Tables.SubScenarioDataBase.GetReadIntPercent(season, casefile, Hub.Tables.ScenarioFlagDataBase);
     }

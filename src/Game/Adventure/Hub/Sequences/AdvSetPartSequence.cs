@@ -7,7 +7,9 @@ using Tavi.Storage;
 
 namespace Tavi.Adventure;
 
-/// <summary>Enters the part that was asked for. On arrival at the place it first settles what is due there: gifts, rewards, windows.</summary>
+/// <summary>
+/// Enters the part that was asked for. On arrival at the place it first settles what is due there: gifts, rewards, windows.
+/// </summary>
 sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
 {
     const float FadeTime = 0.3f;
@@ -139,7 +141,9 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
             InventoryLogManager.Instance.AddItemLog(item, change, total, FluctuationType.FirstReward);
     }
 
-    /// <summary>The first coins are the player's already; now they are seen to come. The helpers of that gift come with their stages.</summary>
+    /// <summary>
+    /// The first coins are the player's already; now they are seen to come. The helpers of that gift come with their stages.
+    /// </summary>
     IEnumerator<Wait> Welcome()
     {
         yield return Do(Uncover());

@@ -81,7 +81,8 @@ sealed class UIMainMenuOptionController : Component
         if (isOn)
             Choose(isOptedOut: false, static () => SDKManager.Instance.Achievement.Login(isSilent: false));
         else
-            MessageDialogCreator.LogoutPlayGame(() => Choose(isOptedOut: true, static () => SDKManager.Instance.Achievement.Logout()), null);
+            MessageDialogCreator.LogoutPlayGame(
+                () => Choose(isOptedOut: true, static () => SDKManager.Instance.Achievement.Logout()), null);
 
         void Choose(bool isOptedOut, Action tell)
         {

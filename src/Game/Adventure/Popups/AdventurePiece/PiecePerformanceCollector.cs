@@ -109,7 +109,8 @@ public sealed class PiecePerformanceCollector : Component
                 var apart = leaves < 0 ? 1 : Easing.InQuad(leaves, 0.4f, 1, 0);
                 place.LocalPosition = new Vector3((i - (clueCount - 1) / 2f) * ClueDistance * apart, 0, 0);
                 place.LocalScale = new Vector3(
-                    appears < 0 ? 0 : leaves < 0 ? Easing.Get(Ease.OutBack, appears, 0.35f, 0, 1, 1) : Easing.InQuad(leaves, 0.4f, 1, 0.2f));
+                    appears < 0 ? 0 : leaves < 0 ? Easing.Get(Ease.OutBack, appears, 0.35f, 0, 1, 1)
+                        : Easing.InQuad(leaves, 0.4f, 1, 0.2f));
                 place.LocalAngles = new Vector3(0, 0, leaves < 0 ? 0 : Easing.InQuad(leaves, 0.4f, 0, 300));
             }
             yield return Wait.Frame;
@@ -131,7 +132,8 @@ public sealed class PiecePerformanceCollector : Component
         {
             var way = time < 0.9f ? 0 : Easing.InOutCubic(time - 0.9f, 0.7f, 0, 1);
             flying.Position = Vector3.Lerp(from, to, way);
-            flying.LocalScale = new Vector3(size * (time < 0.4f ? Easing.Get(Ease.OutBack, time, 0.4f, 0, Large, 1) : float.Lerp(Large, 1, way)));
+            flying.LocalScale =
+                new Vector3(size * (time < 0.4f ? Easing.Get(Ease.OutBack, time, 0.4f, 0, Large, 1) : float.Lerp(Large, 1, way)));
             yield return Wait.Frame;
         }
     }

@@ -10,7 +10,8 @@ namespace Tavi.Adventure;
 /// <param name="ClosedDate">Its end by the server's clock, UTC.</param>
 /// <param name="ProductID">What is bought, for <paramref name="DiscountPrice"/>.</param>
 public sealed record CampaignShopData(
-    string UpperID, string DownerID, string Title, string Text, ProductItem Contents, string ProductID, string DiscountPrice, string BasePrice,
+    string UpperID, string DownerID, string Title, string Text, ProductItem Contents, string ProductID,
+    string DiscountPrice, string BasePrice,
     string DiscountRate, DateTime OpenedDate, DateTime ClosedDate)
 {
     /// <summary>Never below zero, and none when it has not begun: the clock by which it had was put back.</summary>

@@ -144,7 +144,8 @@ public sealed class UICampaignShop : MarketWindow
     {
         var store = StoreManager.Instance;
         ParameterManager.Instance.GameParameter.EtcParameter.IncrementUseCampaignCount();
-        LogEventManager.Instance.BuyCoinLogEvent(goods.Title, ChargeGods.None, goods.ProductID, store.PurchasePriceFromValue(goods.ProductID),
+        LogEventManager.Instance.BuyCoinLogEvent(goods.Title, ChargeGods.None, goods.ProductID,
+            store.PurchasePriceFromValue(goods.ProductID),
             (int)(TimeManager.Instance.ServerUTCTime() - goods.OpenedDate).TotalMinutes, store.GetCurrencyCode(goods.ProductID));
         UserAttributeManager.Instance.UpdateCampaign();
         goods.Contents.NoteBoosters();

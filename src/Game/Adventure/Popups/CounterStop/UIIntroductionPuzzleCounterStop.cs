@@ -29,6 +29,7 @@ public sealed class UIIntroductionPuzzleCounterStop : BasePopupUI
         base.OnActivate();
         // Whoever has begun comes here only from the last box of a round.
         var isRoundOver = ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter.HasBegun;
-        (title.textID, words.textID) = isRoundOver ? ("CHALLENGE_MORE_TITLE", "CHALLENGE_MORE_TEXT") : ("CHALLENGE_TITLE", "CHALLENGE_TEXT");
+        (title.textID, words.textID) = isRoundOver ? ("CHALLENGE_MORE_TITLE", "CHALLENGE_MORE_TEXT")
+            : ("CHALLENGE_TITLE", "CHALLENGE_TEXT");
     }
 }

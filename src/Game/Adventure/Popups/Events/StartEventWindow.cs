@@ -50,7 +50,8 @@ public sealed class StartEventWindow : BasePopupUI
         run.Count > 0 && run.Boxes.FirstOrDefault(box => box.MeterNum > run.Count) is { } next
             ? TextManager.Instance.GetText(sentenceID + "_PILE", run.Count, next.MeterNum)
             : TextManager.Instance.GetText(
-                TimeManager.Instance.ServerUTCTime() - run.Schedule.StartDateTime < TimeSpan.FromHours(12) ? sentenceID : sentenceID + "_EMPTY");
+                TimeManager.Instance.ServerUTCTime() - run.Schedule.StartDateTime < TimeSpan.FromHours(12)
+                    ? sentenceID : sentenceID + "_EMPTY");
 
     protected override void OnDeactivate()
     {

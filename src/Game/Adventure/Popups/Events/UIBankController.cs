@@ -166,7 +166,8 @@ public sealed class UIBankController : BasePopupUI
     {
         base.OnDeactivate();
         opening.OrNull()?.Object.Destroy();
-        if (World.IsQuitting || BankEventController.Run is not null || AdventureManager.GetInstance()?.UI is not { IsDestroyed: false } screen)
+        if (World.IsQuitting || BankEventController.Run is not null
+            || AdventureManager.GetInstance()?.UI is not { IsDestroyed: false } screen)
             return;
         screen.RequestParameterUIActive(true, true, true);
         screen.MainPartUI.CheckAllUIParameter();

@@ -56,7 +56,8 @@ public sealed class UIInviteFriendsController : MarketWindow
     {
         isBusy = true;
         BeginWait();
-        var people = Question.Insist(this, static () => new Answer<FacebookFriend[]?>(Network.GetInvitable), static people => people is null);
+        var people = Question.Insist(this, static () => new Answer<FacebookFriend[]?>(Network.GetInvitable),
+            static people => people is null);
         yield return Wait.For(people);
         EndWait();
         isBusy = false;

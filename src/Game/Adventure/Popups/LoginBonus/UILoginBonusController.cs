@@ -55,7 +55,8 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
             bonus.LoginBonusData.ProductItems.Select(static item => (TypeOf((MarketItem)item.ItemID), item.ItemNum)), countsLives: true);
 
         // One alone is shown large, and many fit into a narrow window.
-        prize.Transform.LocalScale = new Vector3(bonus.LoginBonusData.ProductItems.Count() switch { 1 => LargePrize, > 4 => ManyPrizes, _ => 1 });
+        prize.Transform.LocalScale =
+            new Vector3(bonus.LoginBonusData.ProductItems.Count() switch { 1 => LargePrize, > 4 => ManyPrizes, _ => 1 });
 
         yield return Wait.For(StartRoutine(guest.Come()));
         motion.Play("Turning");

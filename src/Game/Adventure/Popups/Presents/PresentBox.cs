@@ -74,7 +74,8 @@ public sealed class PresentBox : MarketWindow
         if (!isInStep.Value)
             yield break;
         var list = Question.Insist(
-            this, static () => new Answer<GiftController.GiftData?>(static take => WebAccessor.Instance.Gift.GetItems((_, data) => take(data))),
+            this, static () => new Answer<GiftController.GiftData?>(
+                static take => WebAccessor.Instance.Gift.GetItems((_, data) => take(data))),
             static data => data is null);
         yield return Wait.For(list);
         if (list.Value is { } data)

@@ -4,7 +4,9 @@ using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
-/// <summary>Everybody is glad: friends at both sides of what a case brings, or, where a high window leaves room, all together below it.</summary>
+/// <summary>
+/// Everybody is glad: friends at both sides of what a case brings, or, where a high window leaves room, all together below it.
+/// </summary>
 public sealed class CheeringFriends : Component
 {
     const string Pictures = "Adventure/Images/Result/Cheer";

@@ -9,7 +9,8 @@ static class AreaBuilder
 {
     /// <summary>What must be loaded before it can be built.</summary>
     public static IEnumerable<(string Path, LoadType Type)> Needs(ScriptableAreaInfo area) =>
-        area.list.Where(static entry => entry.BGObjectPath.Length > 0).Select(static entry => (entry.NotExtensionBGObjectPath, LoadType.DEFAULT))
+        area.list.Where(static entry => entry.BGObjectPath.Length > 0)
+            .Select(static entry => (entry.NotExtensionBGObjectPath, LoadType.DEFAULT))
             .Concat(new[] { area.NotExtensionLandscapeSpritePath, area.NotExtensionSkyboxSpritePath }
                 .Where(static path => path.Length > 0).Select(static path => (path, LoadType.SPRITE)));
 

@@ -202,7 +202,8 @@ public sealed class MainPartInfoHolderManager : Component
             next.PlayMessage();
             return;
         }
-        var speakers = things.FindAll(static thing => thing.IsHaveOtherID && thing.Info.InfoType != MainPartInfoHolder.InfoType.BackgroundTap);
+        var speakers = things.FindAll(
+            static thing => thing.IsHaveOtherID && thing.Info.InfoType != MainPartInfoHolder.InfoType.BackgroundTap);
         var offering = speakers.FindAll(static thing => thing.ScenarioInfoID.Length > 0);
         if (offering.Count > 0 && offering.Count < speakers.Count)
         {

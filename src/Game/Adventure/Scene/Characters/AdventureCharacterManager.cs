@@ -81,7 +81,8 @@ public class AdventureCharacterManager : Component
     }
 
     static bool IsFinished(Request request) =>
-        ResourceManager.Instance.IsResourceFinished(request.PatternPath) && ResourceManager.Instance.IsResourceFinished(request.CharacterPath);
+        ResourceManager.Instance.IsResourceFinished(request.PatternPath)
+            && ResourceManager.Instance.IsResourceFinished(request.CharacterPath);
 
     void Place(Request request)
     {
@@ -186,7 +187,8 @@ public class AdventureCharacterManager : Component
             return;
         isSorting = false;
         var rank = 1;
-        foreach (var character in characters.Values.OrderBy(static character => (!character.IsListening, MathF.Abs(character.Destination.X))))
+        foreach (var character in characters.Values.OrderBy(
+            static character => (!character.IsListening, MathF.Abs(character.Destination.X))))
             character.SetSortingOrder(character.IsFrontDrawing ? characters.Count + 1 : rank++);
     }
 

@@ -225,7 +225,8 @@ public sealed class CharacterController : Component
             pattern.Tint = Tint;
     }
 
-    Color Tint => IsShining ? Color.White with { A = color.A } : new Color(color.R * Light.R, color.G * Light.G, color.B * Light.B, color.A);
+    Color Tint =>
+        IsShining ? Color.White with { A = color.A } : new Color(color.R * Light.R, color.G * Light.G, color.B * Light.B, color.A);
 
     /// <summary>Each drawing has a place of its own in the order, so that a new one covers the old one.</summary>
     public void SetSortingOrder(int nSetValue)

@@ -63,7 +63,8 @@ public sealed class CharacterPatternController : Component
             return;
         var voice = isOther && OtherVoice is not null ? OtherVoice : Voice;
         isOther = !isOther;
-        SoundResourcesController.Instance.PlayOneShotVoice(voice, SoundPriority.Normal, VoiceLoudness, StaticFunctions.Random(0.95f, 1.06f));
+        SoundResourcesController.Instance.PlayOneShotVoice(voice, SoundPriority.Normal, VoiceLoudness,
+            StaticFunctions.Random(0.95f, 1.06f));
     }
 
     /// <summary>Its gestures stop and its lips close; it goes on breathing.</summary>

@@ -28,7 +28,8 @@ public sealed class UIAdventureMainPart : Component
     public bool SetUIActive(bool bIsActive)
     {
         var (from, to) = bIsActive ? ("InvisibleWaitting", "Wait") : ("Wait", "InvisibleWaitting");
-        if (!Object.IsActiveInScene || Array.Exists(elements, element => !element.IsActiveAnimState(from) && !element.IsActiveAnimState(to)))
+        if (!Object.IsActiveInScene
+            || Array.Exists(elements, element => !element.IsActiveAnimState(from) && !element.IsActiveAnimState(to)))
             return false;
         foreach (var element in elements)
         {

@@ -21,7 +21,8 @@ public sealed class AdventureMessageManager : Component
 
     /// <summary>The place of that name; "Max" for any other word.</summary>
     public static eMessageWindowPos GetState(string stRequestString) =>
-        Enum.TryParse<eMessageWindowPos>(stRequestString, out var place) && place.ToString() == stRequestString ? place : eMessageWindowPos.Max;
+        Enum.TryParse<eMessageWindowPos>(stRequestString, out var place) && place.ToString() == stRequestString
+            ? place : eMessageWindowPos.Max;
 
     /// <summary>As at the beginning: nothing is written anywhere, and the window stands below.</summary>
     public void Clear()

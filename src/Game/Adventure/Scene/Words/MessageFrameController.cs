@@ -57,7 +57,8 @@ public sealed class MessageFrameController : Component
         float LocalX(float world) => Transform.PointToLocal(Transform.Position with { X = world }).X;
 
         // The first one stands on the name itself, however far out the speaker is.
-        float TailX(float fromName, int tail) => tail == 0 ? Math.Clamp(fromName, -plate.Size.X / 2 + NameMargin, plate.Size.X / 2 - NameMargin) : fromName;
+        float TailX(float fromName, int tail) =>
+            tail == 0 ? Math.Clamp(fromName, -plate.Size.X / 2 + NameMargin, plate.Size.X / 2 - NameMargin) : fromName;
     }
 
     /// <summary>Words stand below the name, as far as the window lets them.</summary>

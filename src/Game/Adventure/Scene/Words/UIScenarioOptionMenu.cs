@@ -49,7 +49,8 @@ public sealed class UIScenarioOptionMenu : Component
 
     /// <summary>The touch that has just begun is meant for a button.</summary>
     static bool IsButtonTouched =>
-        InputManager.GetInputDown() && InputManager.GetCursorOnScreenObject().Exists(static thing => thing.GetInParents<Button>() is not null);
+        InputManager.GetInputDown()
+            && InputManager.GetCursorOnScreenObject().Exists(static thing => thing.GetInParents<Button>() is not null);
 
     // ---- modes
 
@@ -138,7 +139,8 @@ public sealed class UIScenarioOptionMenu : Component
     protected override void OnFrame()
     {
         var isFree = fastModeStops.Count == 0;
-        fast.IsInteractable = auto.IsInteractable = hideButton.IsInteractable = openButton.IsInteractable = foldButton.IsInteractable = isFree;
+        fast.IsInteractable = auto.IsInteractable =
+            hideButton.IsInteractable = openButton.IsInteractable = foldButton.IsInteractable = isFree;
         logButton.IsInteractable = isFree && mode != Mode.Log && logWindow.ListLogData.Count > 0;
         // The touch that ends a mode does not turn the page as well.
         Hub.Taps.IsForceStopTapNextAction = mode != Mode.Max || IsButtonTouched;

@@ -45,7 +45,8 @@ public sealed class AreaCommands(LuaEventController bridge)
 
     [Command] public string GetNowClickMainPartObjectID() => Things?.ClickedInfoID ?? "";
 
-    [Command] public void SetMainPartObjectColliderActive(string stInfoID, bool bIsActive) => Things?.SetObjectColliderActive(stInfoID, bIsActive);
+    [Command]
+    public void SetMainPartObjectColliderActive(string stInfoID, bool bIsActive) => Things?.SetObjectColliderActive(stInfoID, bIsActive);
 
     [Command] public void PlayHighlightingEffectMainPartObject(string stInfoID) => Things?.PlayHighlightingEffectObject(stInfoID);
 
@@ -83,7 +84,8 @@ public sealed class AreaCommands(LuaEventController bridge)
 
     [Command] public void SetBackgroundColor(string stSetColor) => Tint(LuaEventController.GetColorToString(stSetColor));
 
-    [Command("SetBackgroundColorRGB")] public void SetBackgroundColor(float fSetR, float fSetG, float fSetB) => Tint(new Color(fSetR, fSetG, fSetB));
+    [Command("SetBackgroundColorRGB")]
+    public void SetBackgroundColor(float fSetR, float fSetG, float fSetB) => Tint(new Color(fSetR, fSetG, fSetB));
 
     [Command] public void AreaFadeIn() => Hub.AdventureScene?.AreaFadeObject?.FadeIn();
 

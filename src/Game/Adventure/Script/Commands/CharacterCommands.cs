@@ -10,7 +10,9 @@ public sealed class CharacterCommands(LuaEventController bridge)
 {
     const float LightTime = 0.15f;
 
-    /// <summary>Whoever listens stands back in a light, cool shade: faces keep their colours, and one sees at a glance who speaks.</summary>
+    /// <summary>
+    /// Whoever listens stands back in a light, cool shade: faces keep their colours, and one sees at a glance who speaks.
+    /// </summary>
     static readonly Color Grey = LuaEventController.GetColorToString("grey"), Listening = new(0.95f, 0.955f, 0.985f);
 
     AdventureManager Hub => bridge.Hub;
@@ -74,7 +76,8 @@ public sealed class CharacterCommands(LuaEventController bridge)
     // ---- how they look
 
     [Command]
-    public void SetScenarioCharacterAlpha(string stCharaName, float fSetAlpha, float fTime) => Stage?.SetAlpha(stCharaName, fSetAlpha, fTime);
+    public void SetScenarioCharacterAlpha(string stCharaName, float fSetAlpha, float fTime) =>
+        Stage?.SetAlpha(stCharaName, fSetAlpha, fTime);
 
     [Command]
     public void SetScenarioCharacterColor(string stCharaName, string fSetColor, float fTime) =>

@@ -11,13 +11,15 @@ public sealed class ChoiceCommands(LuaEventController bridge)
 
     UIScenarioChoiceWithSprite? Pictures => Hub.UI?.PopupUI.LoadPopupUI(ePopupUIType.ChoiceWithSprite) as UIScenarioChoiceWithSprite;
 
-    [Command] public void SetAndLoadChoiceMessage(string titleID, params string[] stSentencesID) => Choice?.SetChoiceMessage(titleID, stSentencesID);
+    [Command]
+    public void SetAndLoadChoiceMessage(string titleID, params string[] stSentencesID) => Choice?.SetChoiceMessage(titleID, stSentencesID);
 
     [Command] public void LoadChoiceCharacter(string charaID) => Choice?.LoadCharacter(charaID);
 
     [Command] public bool CheckChoiceCharacterLoaded() => Choice?.IsCharacterLoaded != false;
 
-    [Command] public void SetChoiceObjectActive(bool bIsActive) => Hub.UI?.PopupUI.SetPopupUIActive(bIsActive, bIsActive, ePopupUIType.Choice, true);
+    [Command]
+    public void SetChoiceObjectActive(bool bIsActive) => Hub.UI?.PopupUI.SetPopupUIActive(bIsActive, bIsActive, ePopupUIType.Choice, true);
 
     [Command] public int GetChoiceIndex() => Hub.GetChoiceIndex(false);
 
@@ -25,7 +27,8 @@ public sealed class ChoiceCommands(LuaEventController bridge)
 
     [Command]
     public void SetAndLoadChoiceWithSprite(
-        string stLeftSpriteID, string stRightSpriteID, string stLeftTitleID, string stRightTitleID, string stTopTitleID, string stCharaID) =>
+        string stLeftSpriteID, string stRightSpriteID, string stLeftTitleID, string stRightTitleID,
+        string stTopTitleID, string stCharaID) =>
         Pictures?.SetParameter(stLeftSpriteID, stRightSpriteID, stLeftTitleID, stRightTitleID, stTopTitleID, stCharaID);
 
     [Command] public bool CheckChoiceWithSpriteLoaded() => Pictures?.IsLoaded() != false;

@@ -16,7 +16,8 @@ public sealed class CutInCommands(LuaEventController bridge)
     [Command] public void SetCharacterCutInParameter(string stDataBaseID, int nTypeIndex) => CutIn?.SetParameter(stDataBaseID, nTypeIndex);
 
     [Command]
-    public void SetCharacterCutInActive(bool bIsActive) => Popups?.SetPopupUIActive(bIsActive, bIsActive, ePopupUIType.CharacterCutIn, true);
+    public void SetCharacterCutInActive(bool bIsActive) =>
+        Popups?.SetPopupUIActive(bIsActive, bIsActive, ePopupUIType.CharacterCutIn, true);
 
     [Command] public bool CheckCharacterCutInSpriteLoaded() => CutIn is not { } cutIn || cutIn.IsSpriteLoaded() && cutIn.IsVoiceLoaded();
 

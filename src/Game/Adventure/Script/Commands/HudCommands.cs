@@ -69,7 +69,8 @@ public sealed class HudCommands(LuaEventController bridge)
     }
 
     [Command]
-    public void SetRequestInvestigationGaugeDataForLatestScenarioID() => SetRequestInvestigationGaugeData(Hub.AdvParameter.LatestScenarioID);
+    public void SetRequestInvestigationGaugeDataForLatestScenarioID() =>
+        SetRequestInvestigationGaugeData(Hub.AdvParameter.LatestScenarioID);
 
     [Command] public bool CheckInvestigationGaugePerformDone() => Gauge?.IsPerformDone != false;
 

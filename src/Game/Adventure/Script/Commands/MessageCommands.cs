@@ -52,7 +52,8 @@ public sealed class MessageCommands(LuaEventController bridge) : ILeavesTraces
             return false;
         var people = bridge.Get<CharacterCommands>();
         if (nameID.Length == 0)
-            nameID = (isPhone && speaker.Length > 0 ? people.Find(speaker) : bridge.LoadedCharacters.GetValueOrDefault(speaker))?.NameID ?? "";
+            nameID = (isPhone && speaker.Length > 0 ? people.Find(speaker)
+                : bridge.LoadedCharacters.GetValueOrDefault(speaker))?.NameID ?? "";
         var name = Text(nameID);
         Messages?.SetMessageNameWindowActive(name.Length > 0);
         Part?.SetMessage(name, Text(sentence), isAppendMode);
@@ -99,7 +100,8 @@ public sealed class MessageCommands(LuaEventController bridge) : ILeavesTraces
 
     [Command] public void SetMessageNameWindowActive(bool bIsActive) => Messages?.SetMessageNameWindowActive(bIsActive);
 
-    [Command] public void SetMessageWindowPos(string stSetPosName) => Messages?.SetMessageWindowPos(AdventureMessageManager.GetState(stSetPosName));
+    [Command]
+    public void SetMessageWindowPos(string stSetPosName) => Messages?.SetMessageWindowPos(AdventureMessageManager.GetState(stSetPosName));
 
     /// <summary>Leads to places of the stage, by their numbers; one below 0 means nobody.</summary>
     [Command]
@@ -114,7 +116,8 @@ public sealed class MessageCommands(LuaEventController bridge) : ILeavesTraces
         var places = Hub.AdventureScene?.AdventureScenarioPart?.CharaManager.PosObjects ?? [];
         Messages?.PointAt([.. nPosIndex.Any(static place => place < 0)
             ? []
-            : nPosIndex.Select(place => places.ElementAtOrDefault(place)).OfType<SceneObject>().Select(static place => place.Transform.Position.X)]);
+            : nPosIndex.Select(place => places.ElementAtOrDefault(place)).OfType<SceneObject>()
+                .Select(static place => place.Transform.Position.X)]);
     }
 
     /// <summary>

@@ -23,7 +23,8 @@ public sealed class PhoneCommands(LuaEventController bridge) : ILeavesTraces
     }
 
     [Command]
-    public void LoadPhoneBackground(params string[] stSpriteIDs) => backgrounds.AddRange(stSpriteIDs.Distinct().Except(backgrounds).ToArray());
+    public void LoadPhoneBackground(params string[] stSpriteIDs) =>
+        backgrounds.AddRange(stSpriteIDs.Distinct().Except(backgrounds).ToArray());
 
     /// <summary>Begins to load all that was asked for.</summary>
     [Command]
@@ -32,7 +33,8 @@ public sealed class PhoneCommands(LuaEventController bridge) : ILeavesTraces
         if (characters.Count + backgrounds.Count == 0 || Popups?.LoadPopupUI(ePopupUIType.PhonePerform) is not PhonePerformController phone)
             return;
         var known = bridge.Get<CharacterCommands>();
-        phone.LoadCharacter([.. characters.Select(caller => (Drawing: known.FindPattern(caller.Character, caller.Pattern), caller.Character))
+        phone.LoadCharacter(
+            [.. characters.Select(caller => (Drawing: known.FindPattern(caller.Character, caller.Pattern), caller.Character))
             .Where(static caller => caller.Drawing is not null)!]);
         phone.LoadBackground(backgrounds);
         characters.Clear();
@@ -60,10 +62,12 @@ public sealed class PhoneCommands(LuaEventController bridge) : ILeavesTraces
     [Command] public void ChangePhoneBackgroundSprite(string stSpriteID) => Phone?.ChangeBackground(stSpriteID);
 
     [Command]
-    public void PhoneCharacterSetActive(string stCharaName, bool bIsSetActive) => Phone?.Callers.CharacterSetActive(stCharaName, bIsSetActive);
+    public void PhoneCharacterSetActive(string stCharaName, bool bIsSetActive) =>
+        Phone?.Callers.CharacterSetActive(stCharaName, bIsSetActive);
 
     [Command]
-    public void SetPhoneCharacterAlpha(string stCharaName, float fSetAlpha, float fTime) => Phone?.Callers.SetAlpha(stCharaName, fSetAlpha, fTime);
+    public void SetPhoneCharacterAlpha(string stCharaName, float fSetAlpha, float fTime) =>
+        Phone?.Callers.SetAlpha(stCharaName, fSetAlpha, fTime);
 
     [Command] public bool IsPhoneCharaFadeDone(string stCharaName) => Phone?.Callers.IsFadeAlphaDone(stCharaName) != false;
 

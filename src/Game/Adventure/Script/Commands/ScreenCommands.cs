@@ -10,7 +10,8 @@ public sealed class ScreenCommands(LuaEventController bridge)
     [Command] public void AdventureFadeAlpha(float fFadeAlpha, float fFadeTime) => Hub.UI?.SetScreenFadeAlpha(fFadeAlpha, fFadeTime, false);
 
     [Command]
-    public void AdventureFadeColor(string stColor, float fTime) => Hub.UI?.SetScreenColorChange(LuaEventController.GetColorToString(stColor), fTime);
+    public void AdventureFadeColor(string stColor, float fTime) =>
+        Hub.UI?.SetScreenColorChange(LuaEventController.GetColorToString(stColor), fTime);
 
     [Command("AdventureFadeColorRGB")]
     public void AdventureFadeColor(float fSetR, float fSetG, float fSetB, float fTime) =>
@@ -22,9 +23,11 @@ public sealed class ScreenCommands(LuaEventController bridge)
 
     [Command] public bool CheckScreenColorChangeDone() => Hub.Taps.CheckScreenColorChangeDone();
 
-    [Command] public void ScreenVibration(float fLevel) => CameraManager.Instance.RequestVibration(fLevel, CameraManager.VIBRATION_DECEL_DEFAULT);
+    [Command]
+    public void ScreenVibration(float fLevel) => CameraManager.Instance.RequestVibration(fLevel, CameraManager.VIBRATION_DECEL_DEFAULT);
 
-    [Command] public void ScreenRandomMove(float fMin, float fMax, float fTime) => CameraManager.Instance.RequestRandomMove(fMin, fMax, fTime);
+    [Command]
+    public void ScreenRandomMove(float fMin, float fMax, float fTime) => CameraManager.Instance.RequestRandomMove(fMin, fMax, fTime);
 
     [Command] public void ForceStopScreenRandom() => CameraManager.Instance.StopRandomMove();
 

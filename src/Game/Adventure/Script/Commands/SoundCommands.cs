@@ -24,7 +24,8 @@ public sealed class SoundCommands(LuaEventController bridge) : ILeavesTraces
     /// <param name="stSeName">With its folder.</param>
     [Command]
     public bool IsLoadedSE(string stSeName) =>
-        ResourceManager.Instance.IsResourceLoaded(stSeName) || loaded.Contains(stSeName) && ResourceManager.Instance.IsResourceFinished(stSeName);
+        ResourceManager.Instance.IsResourceLoaded(stSeName)
+            || loaded.Contains(stSeName) && ResourceManager.Instance.IsResourceFinished(stSeName);
 
     [Command] public bool IsLoadedSEAll() => loaded.TrueForAll(ResourceManager.Instance.IsResourceFinished);
 

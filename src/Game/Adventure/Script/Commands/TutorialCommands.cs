@@ -13,7 +13,9 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
 {
     const float UsualHeight = 10.8f, LargestWindow = 1.5f;
 
-    /// <summary>The palm of the pointing hand lies so far outside of a part that its fingertip touches it, and takes so much room.</summary>
+    /// <summary>
+    /// The palm of the pointing hand lies so far outside of a part that its fingertip touches it, and takes so much room.
+    /// </summary>
     const float PalmDistance = 0.8f, HandSize = 1.5f;
 
     const int FirstCounter = 11, LastCounter = 13;
@@ -115,7 +117,8 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
 
     [Command] public void AddTutorialMask(int nAddNum) => lesson.OrNull()?.AddMask(nAddNum);
 
-    [Command] public void SetTutorialMaskActive(bool bIsActive, params int[] nIndexes) => lesson.OrNull()?.SetMaskActive(bIsActive, Holes(nIndexes));
+    [Command]
+    public void SetTutorialMaskActive(bool bIsActive, params int[] nIndexes) => lesson.OrNull()?.SetMaskActive(bIsActive, Holes(nIndexes));
 
     [Command]
     public void SetTutorialMaskSprite(string stSpriteID, params int[] nIndexes) =>
@@ -148,8 +151,8 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
     }
 
     /// <summary>
-    /// Opens or closes them, where the part is now. What is lit stands in front of the dark, since its badge reaches out of the hole; hand and
-    /// words go there, and the script can put them elsewhere afterwards.
+    /// Opens or closes them, where the part is now. What is lit stands in front of the dark, since its badge reaches out of the hole; hand
+    /// and words go there, and the script can put them elsewhere afterwards.
     /// </summary>
     [Command]
     public void SetActiveTutorialMaskForComponent(int uiID, bool isActive)
@@ -181,7 +184,8 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
         dark.SetFingerEulerAngle(new Vector3(0, 0, isLow ? 0 : 180));
         var people = Hub.AdventureScene?.MainPartInfoHolderManager?.InfoHolders.Where(
             static thing => thing.Info.InfoType == MainPartInfoHolder.InfoType.Character && thing.Object.IsActiveInScene) ?? [];
-        var counters = Enumerable.Range(FirstCounter, LastCounter - FirstCounter + 1).Select(Hub.UIIDManager.GetUITransform).OfType<Transform>();
+        var counters = Enumerable.Range(FirstCounter, LastCounter - FirstCounter + 1)
+            .Select(Hub.UIIDManager.GetUITransform).OfType<Transform>();
         new WordsPlace(new Spot(-view, view), [lit],
             [
                 new Spot(hand - new Vector2(HandSize / 2), hand + new Vector2(HandSize / 2)),

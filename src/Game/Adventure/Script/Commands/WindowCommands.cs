@@ -41,7 +41,8 @@ public sealed class WindowCommands(LuaEventController bridge)
 
     [Command] public bool IsLoadedGameCycleUI() => GameCycle is not null;
 
-    [Command] public void SetGameCycleUIActive(bool bIsActive) => Popups?.SetPopupUIActive(bIsActive, bIsActive, ePopupUIType.GameCycle, true);
+    [Command]
+    public void SetGameCycleUIActive(bool bIsActive) => Popups?.SetPopupUIActive(bIsActive, bIsActive, ePopupUIType.GameCycle, true);
 
     [Command] public void SetGameCycleUINotSkip(bool bIsNotSkip) => GameCycle?.IsNotSkip = bIsNotSkip;
 

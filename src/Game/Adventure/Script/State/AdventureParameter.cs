@@ -99,7 +99,8 @@ public sealed partial class AdventureParameter(AdventureManager hub) : IDisposab
     /// <summary>Offers a mission, unless it is offered already.</summary>
     public void AddScenarioInfo(string stInfoID, ScenarioDataBase scenarioDataBase)
     {
-        if (GetScenarioInfo(stInfoID) is null && scenarioDataBase.SearchScenarioTable(stInfoID, out var mission) == ScenarioDataBase.Result.OK)
+        if (GetScenarioInfo(stInfoID) is null
+            && scenarioDataBase.SearchScenarioTable(stInfoID, out var mission) == ScenarioDataBase.Result.OK)
             missions.Add(mission!);
     }
 
@@ -112,7 +113,8 @@ public sealed partial class AdventureParameter(AdventureManager hub) : IDisposab
     public SubScenarioDataProperty? GetSubScenarioInfo(string stInfoID) => sideMissions.Find(side => side.ScenarioData.DataID == stInfoID);
 
     public void AddSubScenarioInfo(
-        string stID, ParameterManager player, ScenarioFlagDataBase flags, SubScenarioDataBase sideMissionTable, ScenarioDataBase missionTable,
+        string stID, ParameterManager player, ScenarioFlagDataBase flags, SubScenarioDataBase sideMissionTable,
+        ScenarioDataBase missionTable,
         ScenarioProgressDataBase steps)
     {
         if (!sideMissionTable.TryGetData(stID, out var side))

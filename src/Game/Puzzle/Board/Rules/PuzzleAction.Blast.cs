@@ -45,7 +45,8 @@ public sealed partial class PuzzleAction
             case MatchStep.Fires when IsOver(action):
                 Effects.EffectBombPool.Get().ShowRainbow(action.Position);
                 foreach (var target in action.ExplosionInfoList.Skip(1))
-                    Effects.EffectRainbowRibbonPool.Get().Show(action.Position, puzzleController.CalcBlockWorldPosition(target.BlockInfo!.Position));
+                    Effects.EffectRainbowRibbonPool.Get()
+                        .Show(action.Position, puzzleController.CalcBlockWorldPosition(target.BlockInfo!.Position));
                 FireBlast(action);
                 if (!puzzleController.IsStageClear)
                     puzzleController.View.Hit(0.5f, 2);

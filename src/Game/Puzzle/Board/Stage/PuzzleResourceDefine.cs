@@ -163,7 +163,8 @@ public static class PuzzleResourceDefine
         (stageType, overrideStageName) = (row.PuzzleDataType, $"{number}");
         if (stageType == StageType.Extra && tables.PuzzleExtraStageDataBase.TryGetData(row.PuzzleStageID, out var extra))
             // Without it the player meets the normal stage of that number.
-            (stageType, puzzleDataNumber) = IsThere(stageType, extra.StageNumber) ? (stageType, extra.StageNumber) : (StageType.Normal, number);
+            (stageType, puzzleDataNumber) = IsThere(stageType, extra.StageNumber)
+                ? (stageType, extra.StageNumber) : (StageType.Normal, number);
         else if (stageType == StageType.Normal && tables.PuzzleNormalStageDataBase.TryGetData(row.PuzzleStageID, out var normal))
             (stageType, puzzleDataNumber) = IsTypeB(number) && IsThere(StageType.Normal_B, normal.NormalBStageNumber)
                 ? (StageType.Normal_B, normal.NormalBStageNumber)

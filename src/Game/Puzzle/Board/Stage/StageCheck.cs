@@ -17,7 +17,8 @@ public static class StageCheck
     /// <returns>The word or the layer of the stage's file that each is about, and what is wrong.</returns>
     public static IEnumerable<(string Word, string Text)> FindMistakes(ScriptablePuzzleStage stage)
     {
-        var isBoard = stage.mapWidth is >= 3 and <= PuzzleDrop.LargestWidth && stage.mapHeight is >= 3 and <= PuzzleDrop.LastNewPieceRow + 1;
+        var isBoard = stage.mapWidth is >= 3 and <= PuzzleDrop.LargestWidth
+            && stage.mapHeight is >= 3 and <= PuzzleDrop.LastNewPieceRow + 1;
         if (!isBoard)
             yield return ("board", $"a board has 3 to {PuzzleDrop.LargestWidth} columns and 3 to {PuzzleDrop.LastNewPieceRow + 1} rows");
         else if (!Values(stage, MapDataType.PlaceType)
@@ -55,7 +56,8 @@ public static class StageCheck
         for (var i = 0; i < stage.GoalLines.Count; i++)
             if (CountAll(stage, (TargetType)stage.arrTargetType[i]) is { } all && all < stage.arrTargetMax[i])
                 yield return (stage.GoalLines[i],
-                    $"the goal {(TargetType)stage.arrTargetType[i]} asks for {stage.arrTargetMax[i]}, but the board never has more than {all}");
+                    $"the goal {(TargetType)stage.arrTargetType[i]} asks for {stage.arrTargetMax[i]}, "
+                        + $"but the board never has more than {all}");
     }
 
     /// <summary>All of a kind that the board has for its goal; none where more can drop in or be made.</summary>
@@ -88,7 +90,8 @@ public static class StageCheck
     static IEnumerable<(string, string)> FindLayerMistakes(ScriptablePuzzleStage stage)
     {
         var burrows = Values(stage, MapDataType.Warp).Where(static value => value > 0).ToArray();
-        if (burrows.Distinct().Count() < burrows.Length || burrows.Any(value => !burrows.Contains((byte)(value % 2 == 1 ? value + 1 : value - 1))))
+        if (burrows.Distinct().Count() < burrows.Length
+            || burrows.Any(value => !burrows.Contains((byte)(value % 2 == 1 ? value + 1 : value - 1))))
             yield return ("warps", "every burrow has one way in and one way out");
         foreach (var (layer, records) in ((MapDataType, int)[])[
             (MapDataType.LawnMower, stage.arrLawnMowerData.Length), (MapDataType.PaperBag, stage.arrPaperBagData.Length),
@@ -99,15 +102,18 @@ public static class StageCheck
         foreach (var (layer, most) in Limits)
             if (Values(stage, layer).DefaultIfEmpty().Max() is var highest && highest > most)
                 yield return ($"{layer}", $"the layer {layer} goes to {most}, but has {highest}");
-        foreach (var layer in stage.listMapType.Where(static layer => PuzzleController.Initializers.All(step => (int)step.MapDataType != layer)))
-            yield return ($"{(MapDataType)layer}", $"nobody lays the layer {(MapDataType)layer}: it lacks a row in Obstacles.All or a line in PuzzleController.Initializers");
+        foreach (var layer in stage.listMapType.Where(
+            static layer => PuzzleController.Initializers.All(step => (int)step.MapDataType != layer)))
+            yield return ($"{(MapDataType)layer}",
+                $"nobody lays the layer {(MapDataType)layer}: it lacks a row in Obstacles.All or a line in PuzzleController.Initializers");
         foreach (var kind in Obstacles.All)
             if (Values(stage, kind.Layer).FirstOrDefault(value => value != 0 && !kind.Accepts(value)) is > 0 and var wrong)
                 yield return ($"{kind.Layer}", $"the layer {kind.Layer} has no {wrong}");
         foreach (var light in stage.arrStageLightData)
             if (light.type >= StageLightObject.Templates.Length || light.arrColor.Length != light.type + 4
                 || light.arrColor.Distinct().Count() != light.type + 4)
-                yield return (nameof(stage.arrStageLightData), "a stage light has the type 0 with 4 colours or 1 with 5, and every colour once");
+                yield return (nameof(stage.arrStageLightData),
+                    "a stage light has the type 0 with 4 colours or 1 with 5, and every colour once");
     }
 
     /// <summary>What covers several cells has to fit on the board. A river would tear a cloth.</summary>

@@ -34,7 +34,8 @@ public sealed class StageReader
             ['r'] = Piece(PieceType.Red), ['p'] = Piece(PieceType.Purple), ['g'] = Piece(PieceType.Green), ['y'] = Piece(PieceType.Yellow),
             ['b'] = Piece(PieceType.Blue), ['k'] = Piece(PieceType.Pink), ['C'] = Piece(PieceType.Cracker), ['B'] = Piece(PieceType.Bomb),
             ['D'] = Piece(PieceType.Dynamite), ['L'] = Piece(PieceType.Barrel),
-            ['*'] = Piece(PieceType.RainbowBlast), ['a'] = Piece(PieceType.Acorn), ['l'] = Piece(PieceType.Lemonade), ['R'] = Piece(PieceType.Mud_Red),
+            ['*'] = Piece(PieceType.RainbowBlast), ['a'] = Piece(PieceType.Acorn), ['l'] = Piece(PieceType.Lemonade),
+            ['R'] = Piece(PieceType.Mud_Red),
             ['P'] = Piece(PieceType.Mud_Purple), ['G'] = Piece(PieceType.Mud_Green), ['Y'] = Piece(PieceType.Mud_Yellow),
             ['U'] = Piece(PieceType.Mud_Blue), ['K'] = Piece(PieceType.Mud_Pink),
             ['x'] = Piece(PieceType.Fuka)

@@ -39,7 +39,8 @@ public sealed class ButterflyGimmick(PuzzleController puzzleController) : MoveGi
         var work = new PieceUtilityWork(PuzzleController);
         foreach (var (cell, value) in CellsOf(map))
         {
-            if (groups.ElementAtOrDefault(value - 1) is { } group && work.DecideNoMatchPieceType(cell.Position) is var color && color.IsGummy())
+            if (groups.ElementAtOrDefault(value - 1) is { } group
+                && work.DecideNoMatchPieceType(cell.Position) is var color && color.IsGummy())
                 Create(group, cell, color);
             cell.IsDontArrange = true;
         }
@@ -124,7 +125,8 @@ public sealed class ButterflyGimmick(PuzzleController puzzleController) : MoveGi
     /// <summary>No more come than the goal still needs.</summary>
     bool TryAppear(ButterflyGroupInfo group)
     {
-        if (Goal is not { } goal || groups.Count(static other => other?.Butterfly is { Parent: not null }) + flying >= goal.Max - goal.Count)
+        if (Goal is not { } goal
+            || groups.Count(static other => other?.Butterfly is { Parent: not null }) + flying >= goal.Max - goal.Count)
             return false;
         if (group.AppearWaitCount > 0)
         {

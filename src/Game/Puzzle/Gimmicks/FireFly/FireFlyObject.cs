@@ -57,7 +57,8 @@ public sealed class FireFlyObject : GimmickObject
     {
         SetFireFlyNumber(Math.Min(number, EFFECT_MAX));
         SetJudgeFlag(JudgeFlag.AffectExplosion | JudgeFlag.AffectBlastDouble | JudgeFlag.AffectAdjacentMatch
-            | JudgeFlag.AffectAdjacentBlastSingle | JudgeFlag.TargetFireworks | JudgeFlag.InfluenceGround | JudgeFlag.CannotErodeHoney, true);
+            | JudgeFlag.AffectAdjacentBlastSingle | JudgeFlag.TargetFireworks
+            | JudgeFlag.InfluenceGround | JudgeFlag.CannotErodeHoney, true);
         SortingOrderControl.SetSortingOrder(RelativePriority.PIECE.Order());
     }
 

@@ -46,7 +46,8 @@ public sealed class FrogGimmick(PuzzleController puzzleController) : MoveGimmick
     FrogObject Create(FrogGroupInfo group, BlockInfo cell, int color, int level)
     {
         var frog = Lay<FrogObject>(cell, FrogObject.Template);
-        frog.Initialize(level, color > 0 ? (MatchColor)color : PuzzleController.PuzzleAppearPiece.GetRandomNormalPieceType().GetMatchColor());
+        frog.Initialize(level, color > 0 ? (MatchColor)color
+            : PuzzleController.PuzzleAppearPiece.GetRandomNormalPieceType().GetMatchColor());
         group.Frogs.Add(frog);
         return frog;
     }

@@ -11,7 +11,8 @@ namespace Tavi.Puzzle;
 public sealed class LawnMowerObject : GimmickObject
 {
     /// <summary>One for each direction in which it can drive.</summary>
-    public static readonly string[] Templates = ["Puzzle/Prefabs/Objects/LawnMower/LawnMower_Up", "Puzzle/Prefabs/Objects/LawnMower/LawnMower_Down",
+    public static readonly string[] Templates = ["Puzzle/Prefabs/Objects/LawnMower/LawnMower_Up",
+        "Puzzle/Prefabs/Objects/LawnMower/LawnMower_Down",
         "Puzzle/Prefabs/Objects/LawnMower/LawnMower_Left", "Puzzle/Prefabs/Objects/LawnMower/LawnMower_Right"];
 
     const int Fills = 0, Opens = 1, Starts = 2, Drives = 3, Gone = 4;
@@ -119,7 +120,8 @@ public sealed class LawnMowerObject : GimmickObject
         foreach (var cell in route)
             cell.State = BlockState.LawnMowerReserve;
         start = Container.Position;
-        Container.StartMove(PuzzleController.CalcBlockWorldPosition(route[^1].Position), (route.Count - 1) * CellTime, QuadraticEasingInOut);
+        Container.StartMove(PuzzleController.CalcBlockWorldPosition(route[^1].Position),
+            (route.Count - 1) * CellTime, QuadraticEasingInOut);
     }
 
     /// <summary>Breaks every cell as it comes to its middle. True at the end of the way.</summary>

@@ -68,7 +68,8 @@ public sealed class SoilObject : GimmickObject
         SetVisualFlag(VisualFlag.EnableVisibleLowObject | VisualFlag.EnableAnimationLowObject, false, isUpdate: true);
         SetActionFlag(ActionFlag.CanDrop | ActionFlag.CanWarp, true);
         SetJudgeFlag(JudgeFlag.SealdPiece | JudgeFlag.AffectExplosion | JudgeFlag.AffectBlastSingle | JudgeFlag.AffectBlastDouble
-            | JudgeFlag.AffectAdjacentMatch | JudgeFlag.AffectAdjacentBlastSingle | JudgeFlag.AffectGnomeAppeared | JudgeFlag.TargetFireworks
+            | JudgeFlag.AffectAdjacentMatch | JudgeFlag.AffectAdjacentBlastSingle | JudgeFlag.AffectGnomeAppeared
+            | JudgeFlag.TargetFireworks
             | JudgeFlag.CannotErodeHoney | JudgeFlag.CanReplaceButterfly, true);
         SortingOrderControl.SetSortingOrder(RelativePriority.SOIL.Order());
         if (Kind != SoilKind.Soil)

@@ -41,7 +41,8 @@ public sealed class WarpGimmick(PuzzleController puzzleController) : GimmickBase
 
     public override void RegisterCallbacks()
     {
-        PuzzleGimmickManager.MoveCountDecremented.Add(this, (PuzzleGimmickManager.MoveNews _) => waysOut.ForEach(static way => way.Passed = 0));
+        PuzzleGimmickManager.MoveCountDecremented.Add(
+            this, (PuzzleGimmickManager.MoveNews _) => waysOut.ForEach(static way => way.Passed = 0));
         PuzzleGimmickManager.BeforePieceDrop.Add(this, (PuzzleController _) =>
         {
             foreach (var wayOut in waysOut)

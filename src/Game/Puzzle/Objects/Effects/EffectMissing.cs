@@ -70,10 +70,12 @@ public sealed class EffectMissing : EffectBehaviour
 
     void Copy(PuzzleBehaviour thing)
     {
-        foreach (var part in thing.Object.GetAllInChildren<SpriteRenderer>().Where(static part => part.Enabled).OrderBy(static part => part.Order))
+        foreach (var part in thing.Object.GetAllInChildren<SpriteRenderer>().Where(static part => part.Enabled)
+            .OrderBy(static part => part.Order))
         {
             var copy = new SceneObject(part.Object.Name, picture).Add<SpriteRenderer>();
-            (copy.Sprite, copy.Color, copy.Stretched, copy.FlipX, copy.FlipY) = (part.Sprite, part.Color, part.Stretched, part.FlipX, part.FlipY);
+            (copy.Sprite, copy.Color, copy.Stretched, copy.FlipX, copy.FlipY) =
+                (part.Sprite, part.Color, part.Stretched, part.FlipX, part.FlipY);
             (copy.Transform.Position, copy.Transform.Rotation, copy.Transform.WorldScale) =
                 (part.Transform.Position, part.Transform.Rotation, part.Transform.WorldScale);
             copy.Order = picture.ChildCount;

@@ -69,7 +69,8 @@ public class PieceObject : GimmickColorObject
     protected virtual bool CheckCollectTarget() =>
         (PieceType.IsGummy() ? (TargetType)PieceType : PieceType.IsFlower() ? TargetType.Flower : TargetType.None)
             is var goal and not TargetType.None
-            && PuzzleController.CheckCollectTarget(Container.Position, PuzzleManager.GetPieceFlyingSprite(PieceType), goal, 1, SeID.PieceCollected);
+            && PuzzleController.CheckCollectTarget(Container.Position, PuzzleManager.GetPieceFlyingSprite(PieceType),
+                goal, 1, SeID.PieceCollected);
 
     // ---- animation
 

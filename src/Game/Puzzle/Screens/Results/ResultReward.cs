@@ -11,7 +11,8 @@ public sealed class ResultReward : ResultFlight
 
     protected override Priority Priority => Priority.SUB_UI_EFFECT;
 
-    public static ResultReward Instantiate(PuzzleController board, TemplateID template) => board.PuzzleManager.Make(template).Get<ResultReward>()!;
+    public static ResultReward Instantiate(PuzzleController board, TemplateID template) =>
+        board.PuzzleManager.Make(template).Get<ResultReward>()!;
 
     protected override void OnCreate()
     {
