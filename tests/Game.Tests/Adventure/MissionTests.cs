@@ -175,6 +175,22 @@ public sealed class MissionTests : IDisposable
         Assert.Equal(speaker.Transform.Position.X, speaker.Transform.FindInChildren("Window")!.Position.X, 0.5f);
     }
 
+    /// <summary>They take the place of the mark; once they have been seen, a tap is for them.</summary>
+    [Theory]
+    [InlineData("0.1", true)]
+    [InlineData("1.5", false)]
+    public void Words_that_have_just_come_leave_a_tap_to_the_mission(string later, bool opens)
+    {
+        journey.Take("wait", "1");
+        var person = Hub.AdventureScene!.MainPartInfoHolderManager!.InfoHolders.First(static thing => thing.ScenarioInfoID.Length > 0);
+        var mark = Camera.Main!.WorldToScreen(person.IconWorldPos);
+        person.PlayMessage();
+        journey.Take("wait", later);
+        journey.Take("tap", $"{mark.X:0}", $"{1080 - mark.Y:0}");
+        journey.Take("wait", "1");
+        Assert.Equal(opens, Hub.UI!.PopupUI.Get<UIMissionDialog>() is { Object.IsActiveInScene: true });
+    }
+
     [Fact]
     public void What_can_be_tapped_rises_under_the_mouse()
     {

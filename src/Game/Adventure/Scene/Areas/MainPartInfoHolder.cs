@@ -159,9 +159,9 @@ public sealed class MainPartInfoHolder : Component
 
     protected override void OnDestroyed() => AdventureManager.GetInstance()?.Gate.RemoveButtonActiveAction(ButtonActionName, SwitchTaps);
 
-    /// <summary>The touch lies on it, or on the mark of its mission.</summary>
-    public bool IsUnder(Vector3 point) =>
-        CanTap && IsHere && Object.IsActiveInScene && (Touches(point) || mark.Object.IsActive && markTouch.Contains(point));
+    /// <summary>The touch lies on it, or on the mark of its mission, for which words may just have taken the place.</summary>
+    public bool IsUnder(Vector3 point) => CanTap && IsHere && Object.IsActiveInScene
+        && (Touches(point) || (mark.Object.IsActive || ScenarioInfoID.Length > 0 && speech.IsUnseen) && markTouch.Contains(point));
 
     bool Touches(Vector3 point)
     {

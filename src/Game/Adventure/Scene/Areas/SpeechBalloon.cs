@@ -16,14 +16,19 @@ public sealed class SpeechBalloon : Component
     [Part("Window")] readonly LayoutRect window = null!;
     [Part("Pivot")] readonly Animator animator = null!;
 
+    Sight sight;
+
     public bool IsOpen { get; private set; }
+
+    /// <summary>The touch of now was not meant for these words: they have only just come.</summary>
+    public bool IsUnseen => IsOpen && !sight.TakesTouch;
 
     public void Open(string text)
     {
         words.Words = text;
         Fit(window, words, Widest, Margin, new Vector2(Narrowest, 0));
         animator.Play("Open");
-        IsOpen = true;
+        (IsOpen, sight) = (true, Sight.Begin());
     }
 
     /// <summary>Makes a window as large as the words in it, with a margin around them.</summary>
@@ -39,7 +44,7 @@ public sealed class SpeechBalloon : Component
         IsOpen = false;
     }
 
-    public bool IsUnder(Vector3 point) => IsOpen && Object.IsActiveInScene && window.Contains(point);
+    public bool IsUnder(Vector3 point) => IsOpen && !IsUnseen && Object.IsActiveInScene && window.Contains(point);
 
     /// <summary>
     /// Moves aside where it would stand beyond the edge, while the tail stays with the speaker, and down from behind the counters.
