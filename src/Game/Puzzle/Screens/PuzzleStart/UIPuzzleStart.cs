@@ -32,7 +32,7 @@ public sealed class UIPuzzleStart : Component
     const float CountUpTime = 0.2f;
 
     /// <summary>As long as no booster can be taken along.</summary>
-    const float LargeGoals = 1.12f, SmallBoosters = 0.8f;
+    const float LargeGoals = 1.06f, SmallBoosters = 0.8f;
 
     /// <summary>The header's look after those of the difficulties.</summary>
     const int Endless = 3;
