@@ -17,7 +17,7 @@ UIAdventure
     UIIDComponent ID=11 HighLightAnimator=. HighLightTriggerName=Highlighting
     TutorialMaskSettingForRectComponent
     @Icon
-      Image Sprite=Puzzle/Images/UI/Heart
+      Image Sprite=Common/Images/Icon/Heart
     @Count  at -112 4  size 70 60
       Text Size=44 Style=Look/Outlined
     /Infinity  at -112 4  size 60 60  inactive
@@ -29,7 +29,7 @@ UIAdventure
     UIIDComponent ID=12 HighLightAnimator=. HighLightTriggerName=Highlighting
     TutorialMaskSettingForRectComponent
     @Icon
-      Image Sprite=Puzzle/Images/UI/Coin
+      Image Sprite=Common/Images/Icon/Coin
   /UIAdventureIdea = Adventure/Prefabs/Hud/Counter  anchor top-left  at 772 -62  size 230 70
     UIAdventureIdea
     UIIDComponent ID=13 HighLightAnimator=. HighLightTriggerName=Highlighting

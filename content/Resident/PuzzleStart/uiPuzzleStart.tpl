@@ -19,7 +19,7 @@ Canvas SortingLayer=UI_1 Grows=1.5
       Text Font=Fonts/Title Size=52 SmallestSize=28 Style=Look/Outlined Color=paper
   // What the stage brings.
   /Image_Sparkle  anchor top-right  at -136 -102  size 84 84
-    Image Sprite=Puzzle/Images/UI/Idea TakesTouches=no
+    Image Sprite=Common/Images/Icon/Idea TakesTouches=no
     /Gain  at 66 -2  size 90 60
       Text Font=Fonts/Title Size=44 Color=ink Breaks=no TakesTouches=no
   /Image_Normal  anchor top  at 0 -112  size 800 56  inactive

@@ -14,7 +14,7 @@ UILifeWindow
     ImageRotateInfinity
   /Heart  anchor top  at 0 -226  size 250 250
     Animator Asset=Adventure/Prefabs/Popup/LifeWindow
-    Image Sprite=Puzzle/Images/UI/Heart KeepsShape TakesTouches=no
+    Image Sprite=Common/Images/Icon/Heart KeepsShape TakesTouches=no
     /Asleep  size 250 250
       Image Sprite=Puzzle/Images/UI/HeartAsleep TakesTouches=no
     /Number  at 0 8  size 160 130

@@ -5,7 +5,7 @@ SeComponent AudioClip=[Sound/SE/SE_A_C006_N003_V001 Sound/SE/SE_A_C008_N001_V001
 /Icon  at 0 28  size 150 150
   Image TakesTouches=no
   ImageSpriteChanger Sprites=[Resident/SpriteAtlas/atlas_Common_6x6_01/Life_01 Resident/SpriteAtlas/atlas_Common_6x6_01/Life_Infinity
-    Puzzle/Images/UI/Coin Resident/SpriteAtlas/atlas_Common_6x6_01/Bomb Resident/SpriteAtlas/atlas_Common_6x6_01/RB
+    Common/Images/Icon/Coin Resident/SpriteAtlas/atlas_Common_6x6_01/Bomb Resident/SpriteAtlas/atlas_Common_6x6_01/RB
     Resident/SpriteAtlas/atlas_Common_6x6_01/Dynamite_RB Resident/SpriteAtlas/atlas_Common_6x6_01/HelpItem_000
     Common/Images/Reward/ChestClosed Resident/SpriteAtlas/atlas_Common_6x6_01/Bomb_Infinity
     Resident/SpriteAtlas/atlas_Common_6x6_01/RB_Infinity Resident/SpriteAtlas/atlas_Common_6x6_01/Dynamite_RB_Infinity]
