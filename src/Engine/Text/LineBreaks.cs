@@ -9,7 +9,7 @@ static class LineBreaks
     // Never first in a line; never last in one.
     const string NotFirst = "、。，．・：；？！ー」』）】〉》’”…‥ゃゅょっぁぃぅぇぉゎャュョッァィゥェォヮヵヶ々ゝゞヽヾ〜～♪),.!?:;%";
     const string NotLast = "「『（【〈《‘“([";
-    const string Pauses = "、。！？…」』）";
+    const string Pauses = "、。！？…", Closing = "」』）";
     // They lead from one part of a word to the next, as in 読み込む, もう一度 and お名前.
     const string WithinWords = "いうえきけしせちべみめりれげおご";
 
@@ -40,7 +40,7 @@ static class LineBreaks
     /// <summary>Whether it tears no word, of two characters between which a line may end.</summary>
     public static bool IsBetweenWords(char before, char after) =>
         !IsJapanese(before) || Pauses.Contains(before) || NotLast.Contains(after) || before == 'を'
-            || IsHiragana(before) && !IsHiragana(after) && !WithinWords.Contains(before);
+            || (IsHiragana(before) || Closing.Contains(before)) && !IsHiragana(after) && !WithinWords.Contains(before);
 
     static bool IsHiragana(char character) => character is >= '\u3041' and <= '\u3096';
 

@@ -196,12 +196,12 @@ public sealed class Text : Graphic
         if (isLaid && field == laidFor || font is null)
             return;
         (isLaid, laidFor, shrunk) = (true, field, 1);
-        layout.Lay(words, font, size, BreakWidth, lineSpacing, align);
+        layout.Lay(words, font, size, BreakWidth, lineSpacing, align, field.Y);
         while (smallest > 0 && Rect is not null && size * shrunk > smallest
             && (layout.CutsWords || layout.Size.X > field.X || layout.Size.Y > field.Y))
         {
             shrunk = Math.Max(smallest / size, shrunk * 0.94f);
-            layout.Lay(words, font, size * shrunk, BreakWidth, lineSpacing, align);
+            layout.Lay(words, font, size * shrunk, BreakWidth, lineSpacing, align, field.Y);
         }
     }
 

@@ -10,6 +10,16 @@ public sealed class TextLayout
 {
     const string SentenceEnds = "。！？.!?";
 
+    /// <summary>Where lines end that must end somewhere.</summary>
+    enum LineEnds
+    {
+        Words,
+        Sentences,
+
+        /// <summary>With a sentence, else with a part of one, else with a word.</summary>
+        Pauses
+    }
+
     readonly List<(char Character, CharacterStyle Style)> read = [];
     readonly List<LaidCharacter> characters = [];
     readonly List<float> lineWidths = [];
@@ -28,24 +38,34 @@ public sealed class TextLayout
     public Vector2 Size { get; private set; }
 
     /// <summary>
-    /// Centred lines end with a sentence where that takes no more of them; else they are made about equally long, so that no
-    /// last word stands alone.
+    /// Lines end with a sentence where that takes no more of them. Japanese ones end where one would pause, too, if there is room for
+    /// more lines. Else centred lines are made about equally long, so that no last word stands alone.
     /// </summary>
     /// <param name="width">Where lines break; infinite for never.</param>
     /// <param name="lineSpacing">Distance between lines, in parts of the font's own.</param>
+    /// <param name="height">How much room there is for lines that end at pauses.</param>
     public void Lay(
-        string text, Font font, float size, float width = float.PositiveInfinity, float lineSpacing = 1, TextAlign align = TextAlign.Left)
+        string text, Font font, float size, float width = float.PositiveInfinity, float lineSpacing = 1, TextAlign align = TextAlign.Left,
+        float height = 0)
     {
         RichText.Read(text, read);
         Break(font, size, width);
         if (align != TextAlign.Right && LineCount > 1 && !CutsWords && float.IsFinite(width))
         {
             var (lines, mayTear) = (LineCount, tearsWords);
-            Break(font, size, width, onlySentences: true);
+            Break(font, size, width, LineEnds.Sentences);
             if (LineCount > lines || CutsWords)
-                Break(font, size, align == TextAlign.Left ? width : NarrowestWidth(font, size, width, lines, mayTear));
+            {
+                var isJapanese = read.Exists(static letter => LineBreaks.EndsSentence(letter.Character));
+                if (isJapanese)
+                    Break(font, size, width, LineEnds.Pauses);
+                if (!isJapanese || tearsWords || HeightOf(LineCount) > height)
+                    Break(font, size, align == TextAlign.Left ? width : NarrowestWidth(font, size, width, lines, mayTear));
+            }
         }
         Place(font, size, lineSpacing, align);
+
+        float HeightOf(int lines) => font.LineHeight * size * (1 + (lines - 1) * lineSpacing);
     }
 
     /// <summary>The width at which there are no more lines than that.</summary>
@@ -64,14 +84,14 @@ public sealed class TextLayout
         return width;
     }
 
-    void Break(Font font, float size, float width, bool onlySentences = false)
+    void Break(Font font, float size, float width, LineEnds ends = LineEnds.Words)
     {
         characters.Clear();
         lineWidths.Clear();
         CutsWords = tearsWords = false;
 
         float x = 0, shown = 0, shownAtBreak = 0, shownAtTear = 0;
-        int line = 0, lineStart = 0, breakAt = -1, tearAt = -1;
+        int line = 0, lineStart = 0, breakAt = -1, tearAt = -1, pauseAtBreak = 0;
         for (var i = 0; i < read.Count; i++)
         {
             var (character, style) = read[i];
@@ -81,11 +101,11 @@ public sealed class TextLayout
                 EndLine(shown);
                 continue;
             }
-            if (i > lineStart && MayBreak(i) && (!onlySentences || EndsSentence(i)))
-                if (LineBreaks.IsBetweenWords(read[i - 1].Character, character))
-                    (breakAt, shownAtBreak) = (i, shown);
-                else
+            if (i > lineStart && MayBreak(i) && (ends != LineEnds.Sentences || EndsSentence(i)))
+                if (!LineBreaks.IsBetweenWords(read[i - 1].Character, character))
                     (tearAt, shownAtTear) = (i, shown);
+                else if (PauseBefore(i) is var pause && pause >= pauseAtBreak)
+                    (breakAt, shownAtBreak, pauseAtBreak) = (i, shown, pause);
             var advance = Advance(i, font, style) * size * style.Scale;
             var isSpace = character is ' ' or '\u3000';
             // What ends a Japanese line is seen in the first half of its room only.
@@ -120,8 +140,14 @@ public sealed class TextLayout
             line++;
             lineStart = characters.Count;
             breakAt = tearAt = -1;
+            pauseAtBreak = 0;
             x = shown = 0;
         }
+
+        // No line ends behind a first short word such as でも、
+        int PauseBefore(int at) => ends != LineEnds.Pauses ? 0
+            : EndsSentence(at) ? 2
+            : read[at - 1].Character == '、' && at - lineStart > 4 ? 1 : 0;
     }
 
     /// <summary>Lines stand below one another, the base line of a line at the ascent of its largest letter.</summary>

@@ -26,6 +26,7 @@ public class TextTests
     [InlineData("花には、水をもう一度やる", "花には、水を|もう一度やる")]
     [InlineData("庭の花をもう一度見に行く", "庭の花をもう一度見に|行く")]
     [InlineData("花には水をやるが20本", "花には水をやるが|20本")]
+    [InlineData("今日は「クラッカー」と言う", "今日は|「クラッカー」と言う")]
     [InlineData("花が動いたわ。…まさかね", "花が動いたわ。|…まさかね")]
     [InlineData("この花が動いたわ？…」", "この花が|動いたわ？…」")]
     [InlineData("we lost: -5", "we lost: |-5")]
@@ -53,6 +54,20 @@ public class TextTests
     {
         var layout = new TextLayout();
         layout.Lay(text, Font, 10, 50, align: TextAlign.Center);
+        Assert.Equal(expected, Lines(layout));
+    }
+
+    /// <summary>There is room for three lines.</summary>
+    [Theory]
+    [InlineData("花が咲く庭で、誰かが眠る。夜だ。", "花が咲く庭で、|誰かが眠る。夜だ。")]
+    [InlineData("庭は夜。花も咲いたので、歌う。", "庭は夜。|花も咲いたので、|歌う。")]
+    [InlineData("でも、花が咲いた庭を見たので歌う。", "でも、花が咲いた庭を|見たので歌う。")]
+    [InlineData("花が咲く庭で、誰かが眠る。花が咲く庭で、誰かが歌う。", "花が咲く庭で、誰かが|眠る。花が咲く庭で、|誰かが歌う。")]
+    [InlineData("ab cd, ef gh ij. kl", "ab cd, ef |gh ij. kl")]
+    public void Japanese_lines_end_where_one_pauses_if_there_is_room(string text, string expected)
+    {
+        var layout = new TextLayout();
+        layout.Lay(text, Font, 10, 50, align: TextAlign.Center, height: 30);
         Assert.Equal(expected, Lines(layout));
     }
 
