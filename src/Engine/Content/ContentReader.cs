@@ -1,7 +1,7 @@
 namespace Tavi.Engine;
 
 /// <summary>Base of what reads a file of content: a mistake is noted with its line, and the reading goes on.</summary>
-abstract class ContentReader(string file, List<Mistake> mistakes)
+public abstract class ContentReader(string file, List<Mistake> mistakes)
 {
     protected void Try(int line, Action read)
     {

@@ -34,7 +34,9 @@ public sealed class ContentTypes
     public static string? Nearest(string name, IEnumerable<string> known, int letters)
     {
         var best = known.Select(other => (Other: other, Distance: Distance(name, other)))
-            .OrderBy(static pair => pair.Distance).FirstOrDefault();
+            // People seldom mistake the first letter.
+            .OrderBy(static pair => pair.Distance)
+            .ThenByDescending(pair => pair.Other.FirstOrDefault() == name.FirstOrDefault()).FirstOrDefault();
         return best.Other is not null && best.Distance <= Math.Clamp(name.Length / 3, letters, 4) ? best.Other : null;
     }
 

@@ -1,18 +1,21 @@
 namespace Tavi.Engine;
 
 /// <summary>Reads a record: the name of its class, then its settings, on the same line or below.</summary>
-static class RecordReader
+sealed class RecordReader(string file, List<Mistake> mistakes) : ContentReader(file, mistakes)
 {
     public static IAsset? Read(AssetStore assets, string name, string file, string text, List<Mistake> mistakes)
     {
         var lines = ContentText.Read(file, text, mistakes);
-        if (lines.Count != 1)
-        {
-            mistakes.Add(new Mistake(file, lines.Count > 1 ? lines[1].Number : 1,
-                "a record begins with the name of its class; its settings stand further in below it"));
-            return null;
-        }
-        var line = lines[0];
+        var reader = new RecordReader(file, mistakes);
+        if (lines is [var line])
+            return reader.Read(assets, name, line);
+        reader.Complain(lines.Count > 1 ? lines[1].Number : 1,
+            "a record begins with the name of its class; its settings stand further in below it");
+        return null;
+    }
+
+    IAsset? Read(AssetStore assets, string name, ContentLine line)
+    {
         object? record = null;
         Try(line.Number, () => record = Make(assets.Types.Find(line.First, typeof(IAsset)), name));
         if (record is null)
@@ -24,18 +27,6 @@ static class RecordReader
             foreach (var word in below.Words)
                 Try(below.Number, () => values.Set(record, word));
         return (IAsset)record;
-
-        void Try(int number, Action read)
-        {
-            try
-            {
-                read();
-            }
-            catch (FormatException wrong)
-            {
-                mistakes.Add(new Mistake(file, number, wrong.Message));
-            }
-        }
     }
 
     /// <summary>A record is made with its name when it wants one.</summary>

@@ -42,6 +42,7 @@ public sealed class SoundBuilderTests : IDisposable
     [InlineData("a.mus", "part x bar\npart y bar\nsection A\nx | . | . | . |\ny | C4 | . |", 5, "do not fill the 3 bars")]
     [InlineData("a.mus", "part x bar\nsection A\nx | f C4 > ff C4 |", 3, "other direction")]
     [InlineData("a.mus", "part x bar\nsection A\nchords | C | Xm |\nx | 1 |", 3, "no chord")]
+    [InlineData("a.mus", "part x baar\nsection A\nx | C4 |", 1, "Did you mean \"bar\"?")]
     [InlineData("a.mus", "part x drum\nsection A\nx | C4 |", 3, "no beat")]
     [InlineData("a.mus", "part x bar\nsection A\nx | C4 |\nform A B", 4, "no section B")]
     [InlineData("a.voice", "speaker Ann\nsay la-lx", 2, "\"lx\" is no syllable")]

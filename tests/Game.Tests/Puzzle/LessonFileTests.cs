@@ -40,6 +40,7 @@ public sealed class LessonFileTests
     [InlineData("show gauge", "the gauge of Stage is not the speaker's")]
     [InlineData("swap up", "needs a cell")]
     [InlineData("sawp 0,0 down", "did you mean \"swap\"")]
+    [InlineData("show 4,0 Gnone", "did you mean \"Gnome\"")]
     [InlineData("show 4,0 Snow", "\"Snow\" is neither a place")]
     public void A_step_has_to_fit_its_stage(string step, string expected)
     {

@@ -9,7 +9,7 @@ namespace Tavi.Content.Scenes;
 /// Reads a scene as its writer sees it. "Lily happy: words" is said, and the same in Japanese stands below, further in. A line without
 /// a colon directs. <c>docs/scenes.md</c> tells it all.
 /// </summary>
-sealed class SceneReader
+sealed class SceneReader : ContentReader
 {
     const int MostAnswers = 3;
     const string CutInWords = "cut in ", PictureWords = "show ", PointWords = "point at ";
@@ -20,10 +20,9 @@ sealed class SceneReader
     /// <summary>From a drawing to the same face in the next pose.</summary>
     const int PoseStep = 10;
 
-    readonly string file, id, casefile;
+    readonly string id, casefile;
     readonly SceneWords words;
     readonly IReadOnlyDictionary<string, CharacterDataBase.CharacterItem> people;
-    readonly List<Mistake> mistakes;
     readonly SceneScript script = new();
     readonly Dictionary<string, string> faces = [];
     readonly HashSet<string> calling = [];
@@ -31,8 +30,9 @@ sealed class SceneReader
 
     SceneReader(
         string file, SceneWords words, IReadOnlyDictionary<string, CharacterDataBase.CharacterItem> people, List<Mistake> mistakes)
+        : base(file, mistakes)
     {
-        (this.file, this.words, this.people, this.mistakes) = (file, words, people, mistakes);
+        (this.words, this.people) = (words, people);
         id = Path.GetFileNameWithoutExtension(file);
         casefile = string.Join('_', id.Split('_').Take(2));
     }
@@ -50,14 +50,7 @@ sealed class SceneReader
     void Read(IEnumerable<SceneLine> lines)
     {
         foreach (var line in lines)
-            try
-            {
-                Read(line);
-            }
-            catch (FormatException wrong)
-            {
-                mistakes.Add(new Mistake(file, line.Number, wrong.Message));
-            }
+            Try(line.Number, () => Read(line));
     }
 
     void Read(SceneLine line)

@@ -9,17 +9,15 @@ namespace Tavi.Content.Tables;
 /// Reads a table's file. Each line is a row, its words in the order that a line "columns …" gives; without one, a row begins with its key.
 /// What <c>Name=value</c> says on a line of its own holds for all rows further in; "each …" repeats them with <c>#</c> for the item.
 /// </summary>
-sealed partial class TableSource
+sealed partial class TableSource : ContentReader
 {
     readonly TableLayout layout;
-    readonly string file;
     readonly Func<string, string, IEnumerable<string>> valuesOf;
-    readonly List<Mistake> mistakes;
     string[] columns;
 
     /// <param name="valuesOf">What stands in a column of another table.</param>
-    TableSource(TableLayout layout, string file, Func<string, string, IEnumerable<string>> valuesOf, List<Mistake> mistakes) =>
-        (this.layout, this.file, this.valuesOf, this.mistakes, columns) = (layout, file, valuesOf, mistakes, [layout.Key.Name]);
+    TableSource(TableLayout layout, string file, Func<string, string, IEnumerable<string>> valuesOf, List<Mistake> mistakes)
+        : base(file, mistakes) => (this.layout, this.valuesOf, columns) = (layout, valuesOf, [layout.Key.Name]);
 
     public List<SourceRow> Rows { get; } = [];
 
@@ -34,14 +32,7 @@ sealed partial class TableSource
     void Read(IEnumerable<ContentLine> lines, Dictionary<string, (string Word, int Line)> shared, string item)
     {
         foreach (var line in lines)
-            try
-            {
-                Read(line, shared, item);
-            }
-            catch (FormatException wrong)
-            {
-                mistakes.Add(new Mistake(file, line.Number, wrong.Message));
-            }
+            Try(line.Number, () => Read(line, shared, item));
     }
 
     void Read(ContentLine line, Dictionary<string, (string Word, int Line)> shared, string item)

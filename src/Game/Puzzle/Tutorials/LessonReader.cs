@@ -12,25 +12,22 @@ namespace Tavi.Puzzle;
 ///     見て！
 /// </code>
 /// </summary>
-public static class LessonReader
+public sealed class LessonReader : ContentReader
 {
+    readonly Lesson lesson;
+
+    LessonReader(string path, string file, List<Mistake> mistakes) : base(file, mistakes) => lesson = new Lesson { Name = path };
+
     /// <summary>Reads a lesson; none when anything about it is wrong.</summary>
     public static Lesson? Read(string path, string file, string text, List<Mistake> mistakes)
     {
-        var (lesson, before) = (new Lesson { Name = path }, mistakes.Count);
+        var (reader, before) = (new LessonReader(path, file, mistakes), mistakes.Count);
         foreach (var line in ContentText.Read(file, text, mistakes))
-            try
-            {
-                ReadLine(lesson, line);
-            }
-            catch (FormatException wrong)
-            {
-                mistakes.Add(new Mistake(file, line.Number, wrong.Message));
-            }
-        return mistakes.Count == before ? lesson : null;
+            reader.Try(line.Number, () => reader.ReadLine(line));
+        return mistakes.Count == before ? reader.lesson : null;
     }
 
-    static void ReadLine(Lesson lesson, ContentLine line)
+    void ReadLine(ContentLine line)
     {
         switch (line.Words)
         {

@@ -17,16 +17,7 @@ sealed class PartReader(Score score, Part part, List<Mistake> mistakes)
     {
         last = bar;
         foreach (var (sign, at, beats) in BarReader.Read(bar, score.Meter, IsTimeless))
-        {
-            try
-            {
-                Read(sign, beat + at, beats, chords);
-            }
-            catch (RecipeException failure)
-            {
-                mistakes.AddRange(failure.Mistakes);
-            }
-        }
+            RecipeText.Try(mistakes, () => Read(sign, beat + at, beats, chords));
     }
 
     /// <summary>The part is silent for a section.</summary>

@@ -41,6 +41,9 @@ sealed class ScoreReader(RecipeLibrary library, string path)
     readonly string file = path + ".mus";
     readonly List<Mistake> mistakes = [];
     readonly List<Section> sections = [];
+
+    /// <summary>Who may have bars. A part that is not sound yet counts as well, so that its bars are no mistakes of their own.</summary>
+    readonly HashSet<string> names = [Section.Chords];
     readonly Score score = new() { Name = path };
     Phrase? form;
 
@@ -48,7 +51,7 @@ sealed class ScoreReader(RecipeLibrary library, string path)
     public (Score Score, string Key) Read(string text)
     {
         foreach (var (number, line) in RecipeText.Lines(text))
-            Try(() =>
+            RecipeText.Try(mistakes, () =>
             {
                 if (line.Contains('|'))
                     ReadBars(number, line);
@@ -57,7 +60,7 @@ sealed class ScoreReader(RecipeLibrary library, string path)
             });
         if (sections.Count == 0)
             mistakes.Add(new Mistake(file, 1, "There is no music yet. Begin a part of the piece with \"section A\"."));
-        Try(Play);
+        RecipeText.Try(mistakes, Play);
         if (mistakes.Count > 0)
             throw new RecipeException(mistakes);
         var key = string.Join('\n', score.Parts.Select(static part => part.Instrument.Key).Prepend(text));
@@ -103,14 +106,14 @@ sealed class ScoreReader(RecipeLibrary library, string path)
     {
         said[0].Expect(2);
         var (name, instrument) = (said[0].Words[1], said[0].Words[2]);
+        if (!names.Add(name))
+            throw said[0].Wrong($"The name {name} is taken. Give this part another.");
         var part = new Part
         {
             Name = name,
             Instrument = library.Instrument(instrument)
                 ?? throw said[0].Wrong($"There is no instrument \"{instrument}\".{RecipeText.Nearest(instrument, library.InstrumentNames)}")
         };
-        if (name == Section.Chords || score.Parts.Any(other => other.Name == name))
-            throw said[0].Wrong($"The name {name} is taken. Give this part another.");
         foreach (var one in said.Skip(1))
             if (PartSettings.TryGetValue(one.Name, out var apply))
                 apply(part, one);
@@ -127,9 +130,8 @@ sealed class ScoreReader(RecipeLibrary library, string path)
         var here = new Phrase(file, number, [name]);
         if (sections.Count == 0)
             throw here.Wrong("These bars belong to no section. Write \"section A\" above them.");
-        if (name != Section.Chords && score.Parts.All(part => part.Name != name))
-            throw here.Wrong($"There is no part \"{name}\"."
-                + RecipeText.Nearest(name, score.Parts.Select(static part => part.Name).Append(Section.Chords)));
+        if (!names.Contains(name))
+            throw here.Wrong($"There is no part \"{name}\".{RecipeText.Nearest(name, names)}");
         if (pieces[^1] != "")
             throw here.Wrong("The last bar is open. Close it with |.");
         if (!sections[^1].Lines.TryGetValue(name, out var bars))
@@ -177,17 +179,5 @@ sealed class ScoreReader(RecipeLibrary library, string path)
                     player.Read(bars[i % bars.Count], score.Beats + i * score.Meter.Bar, chords);
             else
                 player.Rest();
-    }
-
-    void Try(Action read)
-    {
-        try
-        {
-            read();
-        }
-        catch (RecipeException failure)
-        {
-            mistakes.AddRange(failure.Mistakes);
-        }
     }
 }

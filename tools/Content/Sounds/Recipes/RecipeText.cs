@@ -28,6 +28,19 @@ static class RecipeText
 
     public static string[] Words(string text) => text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
+    /// <summary>Mistakes are noted, and the reading goes on.</summary>
+    public static void Try(List<Mistake> mistakes, Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (RecipeException failure)
+        {
+            mistakes.AddRange(failure.Mistakes);
+        }
+    }
+
     /// <summary>A hint for a misspelled word, or nothing when no known word is like it.</summary>
     public static string Nearest(string word, IEnumerable<string> known) =>
         ContentTypes.Nearest(word, known, 1) is { } nearest ? $" Did you mean \"{nearest}\"?" : "";

@@ -49,7 +49,8 @@ sealed class SoundReader(RecipeLibrary library, string path, Phrase[] values, Im
     public SoundRecipe Read(string text)
     {
         foreach (var statement in Statements(text))
-            Try(() => Read([.. statement.SelectMany(line => RecipeText.Phrases(file, line.Number, line.Text)).Select(Fill)]));
+            RecipeText.Try(mistakes, () =>
+                Read([.. statement.SelectMany(line => RecipeText.Phrases(file, line.Number, line.Text)).Select(Fill)]));
         foreach (var value in values)
             if (!names.ContainsKey(value.Words.ElementAtOrDefault(1) ?? ""))
                 mistakes.AddRange(value.Wrong($"{path} sets no value of that name."
@@ -88,7 +89,7 @@ sealed class SoundReader(RecipeLibrary library, string path, Phrase[] values, Im
             Set(first);
         else if (Settings.ContainsKey(first.Name) || ShapingReader.Names.Contains(first.Name))
             foreach (var said in statement)
-                Try(() => ApplyToAll(said));
+                RecipeText.Try(mistakes, () => ApplyToAll(said));
         else
         {
             var layer = LayerReader.Read(statement, (named, set) => library.Find(named, set, readers));
@@ -120,16 +121,4 @@ sealed class SoundReader(RecipeLibrary library, string path, Phrase[] values, Im
             ? words
             : throw said.Wrong($"{word} has no value. Set it above: \"set {word[1..]} 0.5\"."))]
     };
-
-    void Try(Action read)
-    {
-        try
-        {
-            read();
-        }
-        catch (RecipeException failure)
-        {
-            mistakes.AddRange(failure.Mistakes);
-        }
-    }
 }

@@ -49,14 +49,7 @@ sealed class SpeechReader(string folder)
         var text = File.ReadAllText(Path.Combine(folder, file));
         key.Append(text);
         foreach (var (number, line) in RecipeText.Lines(text))
-            try
-            {
-                Read(speech, new Phrase(file, number, RecipeText.Words(line)));
-            }
-            catch (RecipeException failure)
-            {
-                mistakes.AddRange(failure.Mistakes);
-            }
+            RecipeText.Try(mistakes, () => Read(speech, new Phrase(file, number, RecipeText.Words(line))));
     }
 
     void Read(Speech speech, Phrase said)

@@ -13,7 +13,7 @@ namespace Tavi.Puzzle;
 ///   ..C....
 /// </code>
 /// </summary>
-public sealed class StageReader
+public sealed class StageReader : ContentReader
 {
     /// <summary>What the letters of each grid stand for: layers of the stage with the value that each gets.</summary>
     static readonly Dictionary<string, Dictionary<char, (MapDataType Layer, byte Value)[]>> Grids = new()
@@ -82,11 +82,8 @@ public sealed class StageReader
 
     /// <summary>Where each word, setting and layer stands.</summary>
     readonly Dictionary<string, int> lines = [];
-    readonly List<Mistake> mistakes;
-    readonly string file;
 
-    StageReader(AssetStore assets, string file, List<Mistake> mistakes) =>
-        (settings, this.file, this.mistakes) = (new ValueReader(assets), file, mistakes);
+    StageReader(AssetStore assets, string file, List<Mistake> mistakes) : base(file, mistakes) => settings = new ValueReader(assets);
 
     /// <summary>Reads a stage; none when anything about it is wrong.</summary>
     public static ScriptablePuzzleStage? Read(AssetStore assets, string path, string file, string text, List<Mistake> mistakes)
@@ -95,14 +92,7 @@ public sealed class StageReader
         reader.stage.Name = path;
         var before = mistakes.Count;
         foreach (var line in ContentText.Read(file, text, mistakes))
-            try
-            {
-                reader.ReadLine(line);
-            }
-            catch (FormatException wrong)
-            {
-                reader.Complain(line.Number, wrong.Message);
-            }
+            reader.Try(line.Number, () => reader.ReadLine(line));
         if (mistakes.Count > before)
             return null;
         foreach (var (word, mistake) in StageCheck.FindMistakes(reader.stage))
@@ -260,6 +250,4 @@ public sealed class StageReader
         stage.arrMap.Add(new byte[stage.mapWidth * stage.mapHeight]);
         return stage.arrMap[^1]!;
     }
-
-    void Complain(int line, string text) => mistakes.Add(new Mistake(file, line, text));
 }
