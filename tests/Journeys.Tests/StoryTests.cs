@@ -4,7 +4,9 @@ namespace Tavi.Tests;
 
 public sealed class StoryTests
 {
-    /// <summary><c>./drive story --players</c> keeps players of the whole story, and <c>./drive wander --players</c> visits many more.</summary>
+    /// <summary>
+    /// <c>./drive story --players</c> keeps players of the whole story, and <c>./drive wander --players</c> visits many more.
+    /// </summary>
     [Fact]
     public void The_first_evening_leads_on_and_nobody_who_is_in_the_midst_of_it_gets_stuck()
     {

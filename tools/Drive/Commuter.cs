@@ -41,7 +41,9 @@ public sealed class Commuter(Journey journey, string home)
         var name = $"seed {seed}";
         string[] link = ["tap \"Link account\"", "tap \"I agree\"", "tap Answers/Button_OK", "text \"Your account is linked\"", "tap OK",
             "gone Button_Facebook", "tap Start", "tap Yes"];
-        var isReady = journey.Run(name, ["services", $"device {Devices[0]}", .. link, "tap Skip", "tap Yes", "story 10001060", "scene adventure", "wait 2"])
+        string[] first =
+            ["services", $"device {Devices[0]}", .. link, "tap Skip", "tap Yes", "story 10001060", "scene adventure", "wait 2"];
+        var isReady = journey.Run(name, first)
             && Devices[1..].All(device => journey.Run(name, [$"device {device}", .. link, "scene adventure"]));
         if (!isReady)
             return [$"{name}: there is no way into the game"];
@@ -156,7 +158,8 @@ public sealed class Commuter(Journey journey, string home)
             journey.World.Network.IsCut &= journey.Time < end - 120;
             if (journey.Time > end)
             {
-                diary.Fault($"the way into the game does not end: {string.Join(" | ", journey.World.FindAll<Text>().Where(Screenplay.CanBeSeen).Select(static text => text.Words))}");
+                var seen = journey.World.FindAll<Text>().Where(Screenplay.CanBeSeen).Select(static text => text.Words);
+                diary.Fault($"the way into the game does not end: {string.Join(" | ", seen)}");
                 return;
             }
             if (journey.World.FindFirst<ProgressDialog>() is { IsOpen: true })

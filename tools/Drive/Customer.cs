@@ -14,7 +14,8 @@ public sealed class Customer(Journey journey)
 
     static readonly string[] Requests =
     [
-        "/store/products", "/store/buy", "/store/open", "/store/confirm", "/v1/shop/getshopitems", "/v1/shop/grantitem", "/v1/shop/getsaleshop",
+        "/store/products", "/store/buy", "/store/open", "/store/confirm",
+        "/v1/shop/getshopitems", "/v1/shop/grantitem", "/v1/shop/getsaleshop",
         "/v1/gift/list", "/v1/gift/receiveitem", "/v1/gift/receiveitems", "/v1/gift/loginbonus", "/v1/inventory/fluctuationitems",
         "/v1/vc/consumemoney", "/v1/account/auth", "/v1/account/getutc"
     ];
@@ -47,8 +48,8 @@ public sealed class Customer(Journey journey)
             Act();
         string[] end =
         [
-            "network back", .. Requests.Select(static request => $"fault {request} 0"), "restart", "limit 60", "tap Start", "scene adventure",
-            "wait 12", "books"
+            "network back", .. Requests.Select(static request => $"fault {request} 0"),
+            "restart", "limit 60", "tap Start", "scene adventure", "wait 12", "books"
         ];
         if (!journey.Run(name, end))
             diary.Fault("the way back or the books are not as they should be");

@@ -21,7 +21,8 @@ sealed class EveningTrial(Journey journey, Action<string> tell)
 
     /// <summary>All but the last one, which ends the story.</summary>
     readonly string[] scenes = [.. new ScenarioDataBase().GetScenarioTable()
-        .Where(static mission => mission.SeasonNum > 0).OrderBy(static mission => mission.OrderNum).Select(static mission => mission.ScriptID).SkipLast(1)];
+        .Where(static mission => mission.SeasonNum > 0).OrderBy(static mission => mission.OrderNum)
+        .Select(static mission => mission.ScriptID).SkipLast(1)];
 
     readonly WindowEntry[] windows =
         [.. WindowList.All.Where(static window => window.Place == GameSceneType.ADVENTURE && window.Open is not null

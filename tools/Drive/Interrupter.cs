@@ -107,7 +107,8 @@ public sealed class Interrupter(JourneyOptions options, string[] steps, Action<s
     }
 
     static bool TryAnswer(Journey journey) =>
-        journey.World.FindAll<Button>().Find(static button => button.CanBeUsed && button.Object.Path.Contains("/Answers/", StringComparison.Ordinal))
+        journey.World.FindAll<Button>().Find(static button =>
+            button.CanBeUsed && button.Object.Path.Contains("/Answers/", StringComparison.Ordinal))
             is { } answer && journey.TryTap(answer.Object.Path);
 
     static GameSceneType Scene => GameSceneManager.GetInstance()?.CurrentSceneType ?? GameSceneType.UNKNOWN;
@@ -116,9 +117,10 @@ public sealed class Interrupter(JourneyOptions options, string[] steps, Action<s
     {
         var player = ParameterManager.Instance;
         var (game, waiting) = (player.GameParameter, player.GameParameter.SetRewardParameterSaveProperty);
-        return $"stage {player.GetPuzzleStageNo()}, story {player.GetScenarioProgress()}, {player.GetCoinNum()} coins, {player.GetSparkleNum()} ideas, "
-            + $"{player.GetBoosterBombNum()} {player.GetBoosterRainbowNum()} {player.GetBoosterDynamiteNum()} {player.GetBoosterSpoonNum()} boosters, "
-            + $"free: {game.BombInfinityParametar.IsInfinity} {game.RBInfinityParametar.IsInfinity} {game.DynamiteAndRBInfinityParametar.IsInfinity}, "
+        return $"stage {player.GetPuzzleStageNo()}, story {player.GetScenarioProgress()}, "
+            + $"{player.GetCoinNum()} coins, {player.GetSparkleNum()} ideas, {player.GetBoosterBombNum()} {player.GetBoosterRainbowNum()} "
+            + $"{player.GetBoosterDynamiteNum()} {player.GetBoosterSpoonNum()} boosters, free: {game.BombInfinityParametar.IsInfinity} "
+            + $"{game.RBInfinityParametar.IsInfinity} {game.DynamiteAndRBInfinityParametar.IsInfinity}, "
             + $"{waiting.GetRewardData(eScenarioRewardType.Coin).Sum()} coins on their way, "
             + $"{game.ScenarioParameter.GetScenarioFlagKeyList().Count(player.GetScenarioFlag)} flags";
     }

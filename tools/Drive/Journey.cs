@@ -125,8 +125,8 @@ public sealed class Journey : IDisposable
             World.Input.PressBack();
         return hub.Gate.CanUserAction();
 
-        bool IsWaiting() =>
-            hub.Gate.GetNotUserActionType() == (NotUserActionType.ActivePopup | NotUserActionType.StartPopup) && screen.PopupUI.IsActionDone();
+        bool IsWaiting() => hub.Gate.GetNotUserActionType() == (NotUserActionType.ActivePopup | NotUserActionType.StartPopup)
+            && screen.PopupUI.IsActionDone();
     }
 
     // ---- time

@@ -38,7 +38,9 @@ sealed class Machine : IDisposable
 
     public Screenplay Screen { get; private set; }
 
-    /// <summary>Begins on an ordinary Wednesday at noon: no midnight and no festival comes between two steps, whenever a journey runs.</summary>
+    /// <summary>
+    /// Begins on an ordinary Wednesday at noon: no midnight and no festival comes between two steps, whenever a journey runs.
+    /// </summary>
     public ManualTime Clock { get; } = new(new DateTimeOffset(2027, 5, 12, 12, 0, 0, TimeSpan.Zero));
 
     /// <summary>Seconds of game time since the beginning.</summary>

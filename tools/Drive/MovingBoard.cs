@@ -44,7 +44,8 @@ public sealed class MovingBoard(PuzzleController board)
         if (!board.PuzzleFlag.Check(PuzzleFlag.Type.Shuffling))
             foreach (var (piece, last) in before)
                 // What has no colour may be on its way to a goal.
-                if (last is { IsWhole: true, IsFree: true } && last.Type.GetMatchColor() != MatchColor.None && piece.GimmickObjectCount == 0)
+                if (last is { IsWhole: true, IsFree: true } && last.Type.GetMatchColor() != MatchColor.None
+                    && piece.GimmickObjectCount == 0)
                     yield return $"{last.Type} vanishes";
     }
 
@@ -55,7 +56,8 @@ public sealed class MovingBoard(PuzzleController board)
         // Two rainbow stars turn about each other.
         var hangs = place == last.Place && piece.BlockInfo?.State != BlockState.PieceDisappear_BlastDouble
             && Vector2.Distance(place, board.CalcBlockWorldPosition(board.CalcBlockPosition(place))) > Near;
-        var isCovered = isFree && now.Any(other => other.Value.IsFree && Vector2.Distance(place, other.Value.Place) < Near && other.Key != piece);
+        var isCovered = isFree
+            && now.Any(other => other.Value.IsFree && Vector2.Distance(place, other.Value.Place) < Near && other.Key != piece);
         // While the board waits for what falls, all else stands still.
         var frames = board.World.Clock.HeldBy is null ? 1 : 0;
         return new Sight(place, piece.PieceType, piece.Transform.LocalScale.X > 0.9f, isFree,

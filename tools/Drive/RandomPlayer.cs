@@ -173,7 +173,8 @@ public sealed class RandomPlayer(Journey journey, Func<int, string>? chooseStage
         if (heldFrames == LongestFall)
             diary.Fault("pieces hang in the air");
 
-        restingFrames = sequence is NormalSequence && running is { IsGameActive: true, IsMovingAll: false } && !LessonTrial.IsTaught ? restingFrames + 1 : 0;
+        var isResting = sequence is NormalSequence && running is { IsGameActive: true, IsMovingAll: false } && !LessonTrial.IsTaught;
+        restingFrames = isResting ? restingFrames + 1 : 0;
         if (restingFrames == RestsAfter)
         {
             foreach (var fault in RestingBoard.FindFaults(running))

@@ -22,8 +22,8 @@ public sealed class StoryTrial(Journey journey, Action<string> tell, string? pla
     static readonly string[] Invitations =
     [
         "MessageDialog/Base/LeftButton", "uiTitle/Button_Start", "Button_Agree", "Button_Skip", "Start_Button", "Base_Play/Button_Play",
-        "uiContinue/Base/Button_Exit", "uiBoosterHint/Base/Button_Continue", "NextCasefile_Button", "Stop_Button", "Get_Button", "Button_Take",
-        "Button_Play", "Button_OK", "Close_Button"
+        "uiContinue/Base/Button_Exit", "uiBoosterHint/Base/Button_Continue", "NextCasefile_Button", "Stop_Button", "Get_Button",
+        "Button_Take", "Button_Play", "Button_OK", "Close_Button"
     ];
 
     static AdventureManager? Hub => AdventureManager.GetInstance();
@@ -115,7 +115,8 @@ public sealed class StoryTrial(Journey journey, Action<string> tell, string? pla
         var steps = new ScenarioProgressDataBase();
         return [.. new ScenarioDataBase().GetScenarioTable()
             .Where(mission => mission.SeasonNum > 0 && steps.GetData($"P_{mission.ScriptID}")?.Value >= progress
-                && (steps.GetData(mission.Progress)?.Value != progress || ParameterManager.Instance.GetScenarioFlag(mission.ScenarioReadFlag)))
+                && (steps.GetData(mission.Progress)?.Value != progress
+                    || ParameterManager.Instance.GetScenarioFlag(mission.ScenarioReadFlag)))
             .Select(static mission => mission.ID)];
     }
 }

@@ -24,7 +24,8 @@ sealed class Trials(Arguments arguments) : IDisposable
     {
         if (File.Exists(file))
             return Journey.Run(file, File.ReadAllLines(file));
-        Console.Error.WriteLine($"There is no file \"{file}\", and nothing to try of that name. Without a word the program tells what there is.");
+        Console.Error.WriteLine(
+            $"There is no file \"{file}\", and nothing to try of that name. Without a word the program tells what there is.");
         return false;
     }
 

@@ -22,7 +22,10 @@ public sealed class Wanderer(Journey journey, string? players = null)
     static readonly int[] Stages = [1, 10, 12, 14, 16, 40, 90, 121];
 
     static readonly eScenarioRewardType[] Kinds =
-        [eScenarioRewardType.Coin, eScenarioRewardType.Bomb, eScenarioRewardType.RB, eScenarioRewardType.DynamiteAndRB, eScenarioRewardType.Spoon];
+    [
+        eScenarioRewardType.Coin, eScenarioRewardType.Bomb, eScenarioRewardType.RB, eScenarioRewardType.DynamiteAndRB,
+        eScenarioRewardType.Spoon
+    ];
 
     Diary diary = new();
     Random random = new();
@@ -218,7 +221,10 @@ public sealed class Wanderer(Journey journey, string? players = null)
     {
         var staged = Player.GameParameter.SetRewardParameterSaveProperty;
         long[] stock =
-            [Player.GetCoinNum(), Player.GetBoosterBombNum(), Player.GetBoosterRainbowNum(), Player.GetBoosterDynamiteNum(), Player.GetBoosterSpoonNum()];
+        [
+            Player.GetCoinNum(), Player.GetBoosterBombNum(), Player.GetBoosterRainbowNum(), Player.GetBoosterDynamiteNum(),
+            Player.GetBoosterSpoonNum()
+        ];
         var played = hub.Tables.ScenarioDatabase.GetScenarioTable().Where(mission => mission.IsReaded(
             Player, hub.Tables.ScenarioFlagDataBase, hub.Tables.ScenarioProgressDataBase, Player.GetScenarioProgress())).ToList();
         var rewards = hub.Tables.ScenarioResultDataBase.GetDataList().Where(row => played.Exists(mission => mission.ID == row.ScenarioID))

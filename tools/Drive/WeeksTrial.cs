@@ -19,7 +19,8 @@ sealed class WeeksTrial(StagePlays plays, Action<string> tell)
 
     /// <summary>The missions of the story, in their order: which one, and how many ideas it takes.</summary>
     readonly (string Id, int Casefile, int Ideas)[] missions =
-        [.. new ScenarioDataBase().GetScenarioTable().Where(static mission => mission.SeasonNum > 0).OrderBy(static mission => mission.OrderNum)
+        [.. new ScenarioDataBase().GetScenarioTable().Where(static mission => mission.SeasonNum > 0)
+            .OrderBy(static mission => mission.OrderNum)
             .Select(static mission => (mission.ScriptID, mission.CasefileNum, mission.IdeaPoint))];
 
     static int Value(string name) => ParameterManager.Instance.VariableDataBase.GetNumber(name);
@@ -136,7 +137,8 @@ sealed class WeeksTrial(StagePlays plays, Action<string> tell)
             var tries = ten.Sum(stage => 100 / Math.Max(5, Percent(plays.Of(stage, StageBot.Player.Ordinary, Help.None))));
             var left = ten.SelectMany(stage => plays.Of(stage, StageBot.Player.Good, Help.None))
                 .Where(static play => play is { IsWon: true, Limit: LimitType.Move }).Average(static play => play.Left);
-            tell($"{first,3} to {first + 9,3}  {WonBy(StageBot.Player.Good),3:0} %    {WonBy(StageBot.Player.Ordinary),3:0} %     {tries,10:0}   {left,20:0.0}");
+            tell($"{first,3} to {first + 9,3}  {WonBy(StageBot.Player.Good),3:0} %    {WonBy(StageBot.Player.Ordinary),3:0} %     "
+                + $"{tries,10:0}   {left,20:0.0}");
 
             float WonBy(StageBot.Player player) => Percent(ten.SelectMany(stage => plays.Of(stage, player, Help.None)));
         }
@@ -144,7 +146,8 @@ sealed class WeeksTrial(StagePlays plays, Action<string> tell)
         var misses = 0;
         foreach (var kind in Enumerable.Range(1, LastStage).GroupBy(DifficultyOf).OrderBy(static kind => kind.Key))
         {
-            var lost = kind.SelectMany(stage => plays.Of(stage, StageBot.Player.Ordinary, Help.None)).Where(static play => !play.IsWon).ToArray();
+            var lost = kind.SelectMany(stage => plays.Of(stage, StageBot.Player.Ordinary, Help.None))
+                .Where(static play => !play.IsWon).ToArray();
             var near = 100 * lost.Count(static play => play.IsNear) / lost.Length;
             tell($"{kind.Key,-9} {WonBy(StageBot.Player.Good)}    {WonBy(StageBot.Player.Ordinary)}     {near,3} %"
                 + Judge(near >= StageAim.Near(kind.Key), $"at least {StageAim.Near(kind.Key)} %", ref misses));
@@ -188,23 +191,37 @@ sealed class WeeksTrial(StagePlays plays, Action<string> tell)
     {
         var misses = 0;
         tell($"\n{player.ToString().ToLowerInvariant()} players, four weeks");
-        tell($"tries and wins a day         {lives.Average(static life => life.Tries) / Days:0.0}, {lives.Average(static life => life.Wins) / Days:0.0}");
+        Tell("tries and wins a day",
+            $"{lives.Average(static life => life.Tries) / Days:0.0}, {lives.Average(static life => life.Wins) / Days:0.0}");
         foreach (var casefile in missions.Select(static mission => mission.Casefile).Distinct())
-            tell($"case {casefile + 1} ends                  {DayOf(life => life.Mission > Array.FindLastIndex(missions, mission => mission.Casefile == casefile) ? life.CaseEndsOn[casefile] : null)}");
-        tell($"last stage won               {DayOf(static life => life.LastStageOn)}, then {lives.Average(static life => life.Challenges):0} wins in the challenge");
+        {
+            var last = Array.FindLastIndex(missions, mission => mission.Casefile == casefile);
+            Tell($"case {casefile + 1} ends", DayOf(life => life.Mission > last ? life.CaseEndsOn[casefile] : null));
+        }
+        Tell("last stage won", $"{DayOf(static life => life.LastStageOn)}, "
+            + $"then {lives.Average(static life => life.Challenges):0} wins in the challenge");
         var gap = lives.SelectMany(static life => life.Gaps).DefaultIfEmpty().Max();
-        tell($"won stages before a scene    {string.Join(' ', lives.MaxBy(static life => life.Gaps.Count)!.Gaps)}{Judge(gap <= LongestGap, $"at most {LongestGap}", ref misses)}");
-        var (stage, stay) = Enumerable.Range(1, LastStage).Select(stage => (stage, lives.Average(life => life.Stays[stage]))).MaxBy(static place => place.Item2);
+        Tell("won stages before a scene", string.Join(' ', lives.MaxBy(static life => life.Gaps.Count)!.Gaps)
+            + Judge(gap <= LongestGap, $"at most {LongestGap}", ref misses));
+        var (stage, stay) = Enumerable.Range(1, LastStage)
+            .Select(stage => (Stage: stage, Stay: lives.Average(life => life.Stays[stage]))).MaxBy(static place => place.Stay);
         var longest = lives.Select(static life => life.Stays.Skip(1).Max()).Order().ToArray();
         var (half, most) = (longest[longest.Length / 2], longest[longest.Length * 95 / 100 - 1]);
-        tell($"longest stay, in tries       {half} for every second player, {most} for 95 of 100{Judge(most <= LongestStay, $"at most {LongestStay}", ref misses)}; on average longest at stage {stage}: {stay:0.0}");
-        tell($"visits that end without a life  {lives.Average(static life => life.VisitsWithoutLives):0.0} of {Days * Visits.Length}");
+        Tell("longest stay, in tries", $"{half} for every second player, {most} for 95 of 100"
+            + Judge(most <= LongestStay, $"at most {LongestStay}", ref misses) + $"; on average longest at stage {stage}: {stay:0.0}");
+        Tell("visits ending without a life", $"{lives.Average(static life => life.VisitsWithoutLives):0.0} of {Days * Visits.Length}");
         var gauges = lives.SelectMany(static life => life.Events.PancakeDays).ToArray();
-        tell($"pancake days                 {100 * gauges.Count(static days => days is not null) / gauges.Length} % reach the last box, on day {gauges.Average():0.0}");
+        Tell("pancake days", $"{100 * gauges.Count(static days => days is not null) / gauges.Length} % reach the last box, "
+            + $"on day {gauges.Average():0.0}");
         var jars = lives.SelectMany(static life => life.Events.Jars).ToArray();
-        tell($"savings jars                 {jars.Average(static jar => jar.Coins):0} coins; {100 * jars.Count(static jar => jar.FullAfter is not null) / jars.Length} % are full, after {jars.Average(static jar => jar.FullAfter):0} of {jars.Average(static jar => jar.Wins):0} wins");
-        tell($"coins after 7, 14, 28 days   {string.Join(", ", ((int[])[7, 14, 28]).Select(day => $"{lives.Average(life => life.CoinsOn[day - 1]):0}"))}");
+        Tell("savings jars", $"{jars.Average(static jar => jar.Coins):0} coins; "
+            + $"{100 * jars.Count(static jar => jar.FullAfter is not null) / jars.Length} % are full, "
+            + $"after {jars.Average(static jar => jar.FullAfter):0} of {jars.Average(static jar => jar.Wins):0} wins");
+        Tell("coins after 7, 14, 28 days",
+            string.Join(", ", ((int[])[7, 14, 28]).Select(day => $"{lives.Average(life => life.CoinsOn[day - 1]):0}")));
         return misses;
+
+        void Tell(string what, string figures) => tell($"{what,-29}{figures}");
 
         string DayOf(Func<Life, int?> day)
         {

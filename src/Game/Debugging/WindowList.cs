@@ -182,12 +182,12 @@ public static class WindowList
     {
         var (board, hammer) = (Board, Board.MainUI.HelpItemButton.Transform);
         var screen = new TutorialScreen(board, board.Transform);
-        yield return Engine.Wait.Seconds(0.5f);
+        yield return Wait.Seconds(0.5f);
         screen.Say(default, TextManager.Instance.GetText("TUTORIAL_007_001"), Spot.Around(hammer));
         while (board.Exists())
         {
             screen.Update();
-            yield return Engine.Wait.Frame;
+            yield return Wait.Frame;
         }
     }
 
@@ -292,14 +292,14 @@ public static class WindowList
     {
         ParameterManager.Instance.SetPuzzleStageNo(stageNo);
         if (AssetBundleLoader.Instance.LoadAssetSync<ScriptablePuzzleStage>(PuzzleResourceDefine.GetStageDataFileName()) is { } stage)
-            RoutineManager.Instance.StartIE(Wait(UIPuzzleStart.Instantiate(mode, stage)));
+            RoutineManager.Instance.StartIE(EndWithAnswer(UIPuzzleStart.Instantiate(mode, stage)));
     });
 
     /// <summary>Whoever opens that window also has to take it away.</summary>
-    static IEnumerator<Wait> Wait(UIPuzzleStart? window)
+    static IEnumerator<Wait> EndWithAnswer(UIPuzzleStart? window)
     {
         while (window.OrNull() is { Answer: UIPuzzleStart.Result.None })
-            yield return Engine.Wait.Frame;
+            yield return Wait.Frame;
         window.OrNull()?.Object.Destroy();
     }
 }

@@ -154,7 +154,7 @@ sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, T
             }
     }
 
-    /// <summary>Whoever asks again for what he has received gets the same answer: the first may have been lost.</summary>
+    /// <summary>Whoever asks again for what they have received gets the same answer: the first may have been lost.</summary>
     object? Receive(string user, JsonElement item)
     {
         // What was still there when the player looked is theirs, also if its last day has ended since.

@@ -85,7 +85,8 @@ public sealed class MissionTests : IDisposable
         journey.World.Sounds.Started += voice => heard.Add(Path.GetFileName(voice.Sound.Name));
         journey.Take("tap", "710", "200");
         journey.Take("tap", "MainMenu_Button");
-        Assert.Equal(["SE_S_C001_N001_V001", "SE_S_C002_N001_V001"], heard.Where(static name => name.StartsWith("SE_S_C00", StringComparison.Ordinal)).Take(2));
+        Assert.Equal(["SE_S_C001_N001_V001", "SE_S_C002_N001_V001"],
+            heard.Where(static name => name.StartsWith("SE_S_C00", StringComparison.Ordinal)).Take(2));
         Assert.Single(heard, "SE_S_C001_N001_V001");
     }
 
@@ -138,7 +139,8 @@ public sealed class MissionTests : IDisposable
         Hub.Gate.SetAllButtonActive(false);
         Assert.False(IsUsable());
 
-        bool IsUsable() => journey.World.FindAll<Button>().Exists(static button => button.Object.Name == "Start_Button" && button.CanBeUsed);
+        bool IsUsable() =>
+            journey.World.FindAll<Button>().Exists(static button => button.Object.Name == "Start_Button" && button.CanBeUsed);
     }
 
     [Theory]

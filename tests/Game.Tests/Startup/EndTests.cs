@@ -15,7 +15,8 @@ public sealed class EndTests
         // While content arrives and is unpacked, and when all of it is in use.
         journey.World.Dispose();
         Assert.Empty(OpenFiles(home));
-        Assert.True(journey.Run("second start", [Pack + " 0", "restart", "tap Start", "tap Yes", "tap Skip", "tap Yes", "read", "scene adventure"]));
+        Assert.True(journey.Run("second start",
+            [Pack + " 0", "restart", "tap Start", "tap Yes", "tap Skip", "tap Yes", "read", "scene adventure"]));
         Assert.NotEmpty(OpenFiles(home));
         journey.World.Dispose();
         Assert.Empty(OpenFiles(home));
@@ -46,7 +47,8 @@ public sealed class EndTests
 
     /// <summary>All but the services' own.</summary>
     static IEnumerable<string> OpenFiles(string home) => (OperatingSystem.IsLinux()
-        ? Directory.GetFiles("/proc/self/fd").Select(static entry => new FileInfo(entry).LinkTarget ?? "").Where(file => file.StartsWith(home))
+        ? Directory.GetFiles("/proc/self/fd").Select(static entry => new FileInfo(entry).LinkTarget ?? "")
+            .Where(file => file.StartsWith(home))
         : Directory.GetFiles(home, "*", SearchOption.AllDirectories).Where(IsInUse))
         .Where(static file => !file.Contains("services"));
 

@@ -164,8 +164,10 @@ public sealed class ScriptObject : IDisposable
     /// <summary>Runs a chunk; the function that it returns is the script's body. False when there is none.</summary>
     public bool DoScript(byte[] chunk)
     {
-        if (!Load(chunk, out var results) || Fail(results > 0 && lua!.IsFunction(-1), "it returns no function"))
+        if (!Load(chunk, out var results))
             return false;
+        if (results == 0 || !lua!.IsFunction(-1))
+            return Fail("it returns no function");
         (Thread, ThreadState) = (new ScriptThread(this, lua!), ScriptThreadState.NotStarted);
         return true;
     }
@@ -180,12 +182,14 @@ public sealed class ScriptObject : IDisposable
         results = 0;
         lua!.SetTop(0);
         // Only text: the interpreter believes whatever a compiled chunk says.
-        if (Fail(lua.LoadBuffer(chunk, "=" + Name, "t") == LuaStatus.OK, lua.ToString(-1)))
-            return false;
+        if (lua.LoadBuffer(chunk, "=" + Name, "t") != LuaStatus.OK)
+            return Fail(lua.ToString(-1));
         var top = new ScriptThread(this, lua);
         top.Resume();
-        if (top.HasFailed || Fail(top.State == ScriptThreadState.Dead, "it pauses before it has begun"))
+        if (top.HasFailed)
             return false;
+        if (top.State != ScriptThreadState.Dead)
+            return Fail("it pauses before it has begun");
         results = top.GiveResults(lua);
         return true;
     }
@@ -282,7 +286,7 @@ public sealed class ScriptObject : IDisposable
         var status = thread.Resume(lua, 0, out results);
         (running, lua.IsLimited) = (outer, wasLimited);
         if (status is not (LuaStatus.OK or LuaStatus.Yield))
-            Fail(false, $"{(cutAt is null ? thread.ToString(-1) : cutAt + "it runs on and on")}\n{FindWay(thread)}");
+            Fail($"{(cutAt is null ? thread.ToString(-1) : cutAt + "it runs on and on")}\n{FindWay(thread)}");
         if (isDropped)
             Dispose();
         return status;
@@ -344,14 +348,12 @@ public sealed class ScriptObject : IDisposable
         running?.SetHook(Stop, LuaHookMask.Count, 1);
     }
 
-    /// <summary>True, with a word in the log, unless something holds.</summary>
-    bool Fail(bool holds, string? reason)
+    /// <summary>It is over, with a word in the log. Always false, for whoever is asked whether it went well.</summary>
+    bool Fail(string? reason)
     {
-        if (holds)
-            return false;
         Log.Error($"The script {Name} has failed: {reason}", cause);
         (HasFailed, ThreadState) = (true, ScriptThreadState.Dead);
-        return true;
+        return false;
     }
 
     /// <summary>Ends the interpreter. One that is running just now ends at its next pause.</summary>

@@ -38,15 +38,15 @@ public sealed class LoadQueue : Component
         {
             waiting.RemoveFirst();
             if (next.Type == LoadType.SPRITE)
-            {
-                var sprite = World.Assets.LoadLater<Sprite>(next.Path);
-                running.Add((next.Path, sprite, () => sprite.Asset, next.OnFinished));
-            }
+                Begin<Sprite>(next.Path, next.OnFinished);
             else
-            {
-                var asset = World.Assets.LoadLater<object>(next.Path);
-                running.Add((next.Path, asset, () => asset.Asset, next.OnFinished));
-            }
+                Begin<object>(next.Path, next.OnFinished);
         }
+    }
+
+    void Begin<T>(string path, Action<string, object?> onFinished) where T : class
+    {
+        var load = World.Assets.LoadLater<T>(path);
+        running.Add((path, load, () => load.Asset, onFinished));
     }
 }

@@ -276,7 +276,7 @@ public sealed class LogEventManager : Singleton<LogEventManager>
         Add(how is null ? note : note.With("get_type", how));
     }
 
-    /// <summary>Says who the player is and how far he has come, as it is now.</summary>
+    /// <summary>Says who the player is and how far they have come, as it is now.</summary>
     static void AddParameter(Dictionary<string, object?> parameters)
     {
         var (user, counters) = (State.UserParameter, State.EtcParameter);

@@ -75,7 +75,7 @@ public sealed class UserAttributeManager : Singleton<UserAttributeManager>
 
     public void UpdatePuzzleClear(int stageID) => Set(ClearCurrentStage, stageID);
 
-    /// <summary>How far the player has come and what he owns, as of now.</summary>
+    /// <summary>How far the player has come and what they own, as of now.</summary>
     public void UpdateUserAttributes()
     {
         var (times, stocks) = (State.PlayTimerParameter, State.StatusParameter);

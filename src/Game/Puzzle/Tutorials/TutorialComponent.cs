@@ -23,7 +23,8 @@ public sealed class TutorialComponent : Component
         "Tutorial0168", "Tutorial0190", "Tutorial0221", "Tutorial0261", "Tutorial0286", "Tutorial0301", "Tutorial0321", "Tutorial0376",
         "Tutorial0472", "Tutorial0476", "Tutorial0576", "Tutorial0626", "Tutorial0676",
         "Tutorial0701", "Tutorial0726", "Tutorial0751", "Tutorial0776",
-        "Tutorial10001", "Tutorial10002", "Tutorial10003", "Tutorial10004", "Tutorial10005", "Tutorial10006", "Tutorial10007", "Tutorial10009"
+        "Tutorial10001", "Tutorial10002", "Tutorial10003", "Tutorial10004", "Tutorial10005", "Tutorial10006", "Tutorial10007",
+        "Tutorial10009"
     ];
 
     readonly List<IEnumerator<TutorialStatus>> lessons = [];
@@ -78,7 +79,8 @@ public sealed class TutorialComponent : Component
     string? FindLesson()
     {
         if (Board.PuzzleManager.StageType == StageType.Test
-            || !DataBaseManager.Instance.PuzzleTutorialDataBase.TryGetData(START_KEY_LIST, out var rows) || rows.Count < START_KEY_LIST.Length)
+            || !DataBaseManager.Instance.PuzzleTutorialDataBase.TryGetData(START_KEY_LIST, out var rows)
+            || rows.Count < START_KEY_LIST.Length)
             return null;
         var stage = ParameterManager.Instance.GetPuzzleStageNo();
         return Array.FindLast(START_KEY_LIST, name => rows[name].StageNumber == stage)

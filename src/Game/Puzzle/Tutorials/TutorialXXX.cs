@@ -91,7 +91,8 @@ public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
     /// <summary>First the star, then its neighbours. Who leaves in the midst of it hears it again.</summary>
     IEnumerable<TutorialStatus> ExplainStar(BlockInfo star)
     {
-        var neighbours = FlickDirExtension.All.Select(direction => Board.GetBlockInfo(star.Position + direction.Step())).OfType<BlockInfo>();
+        var neighbours = FlickDirExtension.All.Select(direction => Board.GetBlockInfo(star.Position + direction.Step()))
+            .OfType<BlockInfo>();
         foreach (var status in Explain(null, [star, .. neighbours], ("TUTORIAL_XXX_004", [host.Around(star)]),
             ("TUTORIAL_XXX_005", [.. neighbours.Select(neighbour => host.Around(new LessonPlace(star.Position, neighbour.Position)))])))
             yield return status;

@@ -129,7 +129,8 @@ public sealed class MainPartInfoHolder : Component
     }
 
     /// <summary>
-    /// The mark is there to be tapped, and makes way for words and for whatever the player has to look at. Over a thing that has grown with the picture it stays in sight, and as large as all others.
+    /// The mark is there to be tapped, and makes way for words and for whatever the player has to look at. Over a thing that has grown with
+    /// the picture it stays in sight, and as large as all others.
     /// </summary>
     protected override void OnLateFrame()
     {
@@ -255,7 +256,8 @@ public sealed class MainPartInfoHolder : Component
     /// <param name="stCanSpeakCheckID">Nobody says the same twice in a row.</param>
     public bool PlayMessageBalloon(string stTextID, string stCanSpeakCheckID)
     {
-        if (Info.InfoType != InfoType.Character || !IsHere || Hub.UI?.MainPartUI?.PopUpWindow is not { } words || !words.CanSpeak(stCanSpeakCheckID))
+        if (Info.InfoType != InfoType.Character || !IsHere || Hub.UI?.MainPartUI?.PopUpWindow is not { } words
+            || !words.CanSpeak(stCanSpeakCheckID))
             return false;
         words.EntrySpeak(stCanSpeakCheckID, () => speech.Open(TextManager.Instance.GetText(stTextID)), speech.Close);
         return true;

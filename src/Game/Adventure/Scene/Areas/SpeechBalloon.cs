@@ -58,7 +58,8 @@ public sealed class SpeechBalloon : Component
         var middle = Transform.Position.X - camera.Transform.Position.X;
         var shift = Math.Clamp(middle, -room, room) - middle;
         window.Transform.SetLocalPositionX(shift / Transform.WorldScale.X);
-        var top = Transform.Position.Y + (window.Transform.Parent!.LocalPosition.Y + window.Size.Y * window.Transform.LocalScale.Y) * Transform.WorldScale.Y;
+        var height = window.Transform.Parent!.LocalPosition.Y + window.Size.Y * window.Transform.LocalScale.Y;
+        var top = Transform.Position.Y + height * Transform.WorldScale.Y;
         var limit = camera.Transform.Position.Y + camera.ViewSize.Y / 2 - Counters;
         animator.Transform.SetLocalPositionY(Math.Min(0, limit - top) / Transform.WorldScale.Y);
     }

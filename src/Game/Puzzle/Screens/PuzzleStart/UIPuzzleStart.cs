@@ -142,7 +142,8 @@ public sealed class UIPuzzleStart : Component
             (goalsField.Transform.LocalScale, boosterRow.LocalScale) = (new Vector3(LargeGoals), new Vector3(SmallBoosters));
         }
         if (mode == Mode.Normal)
-            newBooster = Array.Find(boosters, static booster => PuzzleVariableData.GetUnlockStage(booster.Type) == Player.GetPuzzleStageNo());
+            newBooster = Array.Find(
+                boosters, static booster => PuzzleVariableData.GetUnlockStage(booster.Type) == Player.GetPuzzleStageNo());
         foreach (var booster in boosters)
             booster.Redraw();
         SetAdBalloon(mode == Mode.Normal ? ChooseAdvertised() : null);
