@@ -132,6 +132,22 @@ public sealed class RequestTests : StorageTest
         Assert.True(SignIn());
     }
 
+    /// <summary>A backup program looks at the file, say.</summary>
+    [Fact]
+    public void Whose_identity_somebody_else_has_open_stays_who_they_are()
+    {
+        Assert.True(SignIn());
+        AuthenticationSDKService next;
+        using (new FileStream(Path.Combine(World.Folders.Data, "identity"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            next = new AuthenticationSDKService();
+            next.Login();
+            Assert.Equal(LoginStatus.Error, next.UserLoginStatus);
+        }
+        next.Login();
+        Assert.Equal(SDKManager.Instance.Auth.UserID, next.UserID);
+    }
+
     [Theory]
     [InlineData("null", 8)]
     [InlineData("{\"status\":403}", 8)]

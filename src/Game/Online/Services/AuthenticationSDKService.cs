@@ -11,23 +11,14 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
 
     Identity? user;
 
+    /// <summary>Somebody else had the file open. Who plays here is known as soon as it can be read.</summary>
+    bool isLocked;
+
     public sealed record Identity(string UserID, string Secret);
 
     sealed record IDToken(string Token);
 
-    public AuthenticationSDKService()
-    {
-        try
-        {
-            if (CryptoFileReadWriter.SyncFileRead(File, BuildKeys.Current.LocalFile) is { } known)
-                user = JsonSerializer.Deserialize<Identity>(known);
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException or JsonException
-            or CryptographicException)
-        {
-            Log.Error("The player's identity cannot be read", failure);
-        }
-    }
+    public AuthenticationSDKService() => Recall();
 
     public LoginStatus UserLoginStatus { get; private set; }
 
@@ -45,6 +36,14 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
 
     public void Login(bool relogin = false)
     {
+        if (isLocked && !relogin)
+            Recall();
+        if (isLocked && !relogin)
+        {
+            // Somebody new in this player's place would lose the account and all that lies in the cloud.
+            UserLoginStatus = LoginStatus.Error;
+            return;
+        }
         if (user is not null && !relogin)
         {
             UserLoginStatus = LoginStatus.Login;
@@ -117,6 +116,22 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
                 if (!Heard("unlink", answer).HasFailed)
                     LinkFacebookStatus = LinkFacebookStatus.NoLink;
             }, Credential);
+    }
+
+    void Recall()
+    {
+        isLocked = false;
+        try
+        {
+            if (CryptoFileReadWriter.SyncFileRead(File, BuildKeys.Current.LocalFile) is { } known)
+                user = JsonSerializer.Deserialize<Identity>(known);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException or JsonException
+            or CryptographicException)
+        {
+            isLocked = failure is IOException;
+            Log.Error("The player's identity cannot be read", failure);
+        }
     }
 
     /// <summary>What fails for another reason than a missing network is told.</summary>

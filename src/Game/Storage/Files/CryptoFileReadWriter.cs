@@ -19,8 +19,7 @@ public static class CryptoFileReadWriter
     {
         if (!File.Exists(filePath))
             return null;
-        using var file = File.OpenRead(filePath);
-        using var reader = new CryptoFileStreamReader(file, key);
+        using var reader = new CryptoFileStreamReader(new MemoryStream(SafeFile.Read(filePath)), key);
         var bytes = new byte[reader.Length];
         reader.ReadExactly(bytes);
         return bytes;

@@ -1,8 +1,15 @@
 namespace Tavi.Storage;
 
-/// <summary>Writes files whole or not at all: a crash or a full disk leaves the old one as it was.</summary>
+/// <summary>
+/// Writes files whole or not at all: a crash or a full disk leaves the old one as it was. Reads them also when a backup program or a virus
+/// scanner has them open for a moment.
+/// </summary>
 public static class SafeFile
 {
+    const int MostTries = 10;
+
+    static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(100);
+
     static readonly WorldLocal<bool> Full = new();
 
     /// <summary>Nothing more can be written, as if there were no room. For drivers.</summary>
@@ -29,6 +36,21 @@ public static class SafeFile
             File.Delete(complete);
             throw;
         }
+    }
+
+    /// <exception cref="IOException">It cannot be read, also a moment later.</exception>
+    /// <exception cref="UnauthorizedAccessException">The same.</exception>
+    public static byte[] Read(string path)
+    {
+        for (var tries = 1; ; tries++)
+            try
+            {
+                return File.ReadAllBytes(path);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException && tries < MostTries)
+            {
+                Thread.Sleep(Pause);
+            }
     }
 
     /// <summary>Deletes a file that is not needed any more. One that somebody else has open stays behind.</summary>

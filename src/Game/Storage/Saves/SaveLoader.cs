@@ -7,9 +7,7 @@ namespace Tavi.Storage;
 /// <param name="savePath">The name of the files without their number.</param>
 public sealed class SaveLoader(string savePath, byte[] password)
 {
-    const int GenerationCount = 3, MostAside = 12, MostTries = 10;
-
-    static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(100);
+    const int GenerationCount = 3, MostAside = 12;
 
     /// <summary>How an operation ended. The numbers are shown to players.</summary>
     public enum ResultType
@@ -127,23 +125,18 @@ public sealed class SaveLoader(string savePath, byte[] password)
 
     string NameAside() => $"{savePath}-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}-";
 
-    /// <summary>None when the file system refuses it, also a moment later.</summary>
+    /// <summary>None when the file system refuses it.</summary>
     static byte[]? ReadFile(string path)
     {
-        for (var tries = 1; ; tries++)
-            try
-            {
-                return File.ReadAllBytes(path);
-            }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-            {
-                if (tries == MostTries)
-                {
-                    Log.Error($"{path} cannot be read", failure);
-                    return null;
-                }
-                Thread.Sleep(Pause);
-            }
+        try
+        {
+            return SafeFile.Read(path);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} cannot be read", failure);
+            return null;
+        }
     }
 
     ResultType Read(string path, byte[] file, SaveFormat format, Func<byte[], bool> take)
