@@ -67,7 +67,7 @@ public sealed class Journey : IDisposable
                 return false;
             }
         }
-        Options.Tell($"{name}: {number} lines, {Machine.Played:0.0} s played in {stopwatch.Elapsed.TotalSeconds:0.0} s");
+        Options.Tell($"{name}: {Machine.Played:0.0} s played in {stopwatch.Elapsed.TotalSeconds:0.0} s");
         return true;
     }
 

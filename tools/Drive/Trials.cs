@@ -122,7 +122,9 @@ sealed class Trials(Arguments arguments) : IDisposable
 
     public bool PlayWeeks()
     {
-        var plays = new StagePlays(Journey, "out/weeks", arguments.Numbers.FirstOrDefault(20), arguments.Has("--anew"));
+        // What help is worth shows in the tries after two defeats.
+        var times = Math.Max(3, arguments.Numbers.FirstOrDefault(20));
+        var plays = new StagePlays(Journey, "out/weeks", times, arguments.Has("--anew"));
         Journey.Take("scene", "adventure");
         if (arguments.Has("--part"))
         {
