@@ -1,8 +1,8 @@
 namespace Tavi.Storage;
 
 /// <summary>
-/// Writes files whole or not at all: a crash or a full disk leaves the old one as it was. Reads them also when a backup program or a virus
-/// scanner has them open for a moment.
+/// Writes files whole or not at all: a crash or a full disk leaves the old one as it was. A backup program or a virus scanner may have any
+/// of them open for a moment: that is waited for.
 /// </summary>
 public static class SafeFile
 {
@@ -29,7 +29,7 @@ public static class SafeFile
                 file.Flush(flushToDisk: true);
             }
             makeRoom?.Invoke();
-            File.Move(complete, path, overwrite: true);
+            Move(complete, path);
         }
         catch
         {
@@ -42,10 +42,21 @@ public static class SafeFile
     /// <exception cref="UnauthorizedAccessException">The same.</exception>
     public static byte[] Read(string path)
     {
+        byte[] content = [];
+        Insist(() => content = File.ReadAllBytes(path));
+        return content;
+    }
+
+    /// <summary>Gives a file another name, in place of the one that has it.</summary>
+    public static void Move(string from, string to) => Insist(() => File.Move(from, to, overwrite: true));
+
+    static void Insist(Action work)
+    {
         for (var tries = 1; ; tries++)
             try
             {
-                return File.ReadAllBytes(path);
+                work();
+                return;
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException && tries < MostTries)
             {

@@ -159,6 +159,6 @@ public sealed class SaveLoader(string savePath, byte[] password)
     {
         for (var i = GenerationCount - 2; i >= 0; i--)
             if (File.Exists(Generation(i)))
-                File.Move(Generation(i), Generation(i + 1), overwrite: true);
+                SafeFile.Move(Generation(i), Generation(i + 1));
     }
 }

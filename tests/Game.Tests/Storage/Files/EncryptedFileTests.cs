@@ -137,4 +137,14 @@ public class EncryptedFileTests : StorageTest
         Assert.Equal(Some(3000), CryptoFileReadWriter.SyncFileRead(At("small"), Key));
         Assert.Null(CryptoFileReadWriter.SyncFileRead(At("missing"), Key));
     }
+
+    /// <summary>On Windows virus scanners look at what has just been written. Something else stands in its way here.</summary>
+    [Fact]
+    public void A_file_whose_place_is_held_for_a_moment_is_written_all_the_same()
+    {
+        Directory.CreateDirectory(At("held"));
+        using var leaving = new Timer(_ => Directory.Delete(At("held")), null, dueTime: 50, Timeout.Infinite);
+        CryptoFileReadWriter.SyncFileWrite(At("held"), Some(10), CryptoType.Aes, Key);
+        Assert.Equal(Some(10), CryptoFileReadWriter.SyncFileRead(At("held"), Key));
+    }
 }
