@@ -100,7 +100,7 @@ public sealed class UIInviteFriendsController : MarketWindow
         yield return Wait.For(sent);
         isBusy = false;
         if (sent.Value == FacebookAppRequestResult.Success)
-            Toast.Show(texts.GetText("INVITE_SENT"));
+            Toast.Show(texts.GetText("INVITE_SENT"), isBelow: true);
         Close();
     }
 }

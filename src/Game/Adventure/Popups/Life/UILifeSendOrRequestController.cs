@@ -225,7 +225,7 @@ public sealed class UILifeSendOrRequestController : MarketWindow
             Close();
             yield break;
         }
-        Toast.Show(texts.GetText(isGift ? "FRIENDS_SENT" : "FRIENDS_ASKED"));
+        Toast.Show(texts.GetText(isGift ? "FRIENDS_SENT" : "FRIENDS_ASKED"), isBelow: true);
         if (!IsDestroyed)
             StartRoutine(Fetch());
     }
