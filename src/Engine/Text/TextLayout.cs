@@ -39,7 +39,7 @@ public sealed class TextLayout
 
     /// <summary>
     /// Lines end with a sentence where that takes no more of them. Japanese ones end where one would pause, too, if there is room for
-    /// more lines. Else centred lines are made about equally long, so that no last word stands alone.
+    /// more lines. Else no last word stands alone: then lines are made about equally long, and centred ones always are.
     /// </summary>
     /// <param name="width">Where lines break; infinite for never.</param>
     /// <param name="lineSpacing">Distance between lines, in parts of the font's own.</param>
@@ -60,7 +60,11 @@ public sealed class TextLayout
                 if (isJapanese)
                     Break(font, size, width, LineEnds.Pauses);
                 if (!isJapanese || tearsWords || HeightOf(LineCount) > height)
-                    Break(font, size, align == TextAlign.Left ? width : NarrowestWidth(font, size, width, lines, mayTear));
+                {
+                    Break(font, size, width);
+                    if (align == TextAlign.Center || !tearsWords && lineWidths[^1] < width / 5)
+                        Break(font, size, NarrowestWidth(font, size, width, lines, mayTear));
+                }
             }
         }
         Place(font, size, lineSpacing, align);

@@ -31,6 +31,7 @@ public class TextTests
     [InlineData("この花が動いたわ？…」", "この花が|動いたわ？…」")]
     [InlineData("we lost: -5", "we lost: |-5")]
     [InlineData("a well-known", "a well-|known")]
+    [InlineData("aa bb ccc d", "aa bb |ccc d")]
     [InlineData("oh wait ——", "oh wait ——")]
     [InlineData("oh, wait ——", "oh, wait |——")]
     [InlineData("", "")]
