@@ -9,9 +9,9 @@ ScrollList
     /Row
 /Up  anchor bottom  at -42 -38  size 64 64  turn -90  inactive
   Image Sprite=Common/Images/ArrowLeft
-  Button IsQuick
+  Button IsQuick DisabledColor=white/35
   ButtonTapSeComponent
 /Down  anchor bottom  at 42 -38  size 64 64  turn 90  inactive
   Image Sprite=Common/Images/ArrowLeft
-  Button IsQuick
+  Button IsQuick DisabledColor=white/35
   ButtonTapSeComponent

@@ -14,7 +14,7 @@ UINewsController
     /Title  fill 16  at 0 4
       Text Font=Fonts/Title Size=52 SmallestSize=28 Style=Look/Outlined Color=paper TakesTouches=no
       UITextControl textID=NEWS_TITLE
-  /List = Adventure/Prefabs/MainMenu/List  at 0 20  size 1080 600
+  /List = Adventure/Prefabs/MainMenu/List  at 0 36  size 1080 628
     ScrollList Gap=0,18
     @Up  at 400 -48
     @Down  at 480 -48

@@ -14,7 +14,7 @@ public sealed class ScrollList : Component
     /// <summary>Copied for each row; its size is the size of all.</summary>
     [Part("Row")] readonly SceneObject row = null!;
 
-    /// <summary>Shown while there is more beyond that end.</summary>
+    /// <summary>Both are shown while not all has room, and rest at their end: neither leaves the finger or the middle.</summary>
     [Part("Up")] readonly Button? up = null;
     [Part("Down")] readonly Button? down = null;
 
@@ -99,8 +99,9 @@ public sealed class ScrollList : Component
             return;
         var from = Math.Clamp((int)MathF.Floor(Offset / Step.Y) * columns, 0, number);
         var to = Math.Clamp((int)MathF.Ceiling((Offset + room.Y) / Step.Y) * columns, from, number);
-        up?.Object.SetActive(Offset > 4);
-        down?.Object.SetActive(Offset + room.Y < Content.Size.Y - 4);
+        var most = Content.Size.Y - room.Y;
+        Offer(up, most > 4, Offset > 4);
+        Offer(down, most > 4, Offset < most - 4);
         if (!isAnew && (from, to) == (first, end))
             return;
         (first, end) = (from, to);
@@ -115,6 +116,12 @@ public sealed class ScrollList : Component
                 Add(index);
         foreach (var rest in free)
             rest.SetActive(false);
+    }
+
+    static void Offer(Button? arrow, bool isNeeded, bool hasMore)
+    {
+        arrow?.Object.SetActive(isNeeded);
+        arrow?.IsInteractable = hasMore;
     }
 
     bool IsShown(int index)
