@@ -18,7 +18,7 @@ UICheckCoinController
     Image Sprite=Common/Images/PanelDark
     /Icon  at -262 0  size 76 76
       Image Sprite=Common/Images/Icon/Coin
-    @Words  at -60 2
+    @Words  at -46 2
       Text Color=paper
       UITextControl textID=CHECKCOIN_TOTAL
     @Number

@@ -4,10 +4,13 @@ Image Sprite=Common/Images/Row
 SpriteVariationControl Sprites=[Common/Images/Row Common/Images/SlotChosen]
 /Picture  size 150 150
   Image KeepsShape TakesTouches=no
-/Icon  size 56 56
-  Image Sprite=Common/Images/Icon/Coin TakesTouches=no
-/Coins  size 150 60
-  Text Font=Fonts/Title Size=46 SmallestSize=26 Color=ink Breaks=no TakesTouches=no
+/Amount  size 240 60
+  Row Gap=8
+  /Icon  size 54 54
+    Image Sprite=Common/Images/Icon/Coin TakesTouches=no
+  /Coins  size 150 60
+    Text Font=Fonts/Title Size=46 Color=ink Breaks=no TakesTouches=no
+    TextFit Wide
 /Button_Buy = Common/Button  size 250 104
   @Label gone
   /Price  fill 16  at 0 5

@@ -21,15 +21,17 @@ UILifeWindow
       Text Font=Fonts/Title Size=104 SmallestSize=50 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
     /Unlimited  at 0 8  size 160 130  inactive
       Text Words=∞ Font=Fonts/Title Size=104 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
-  /Next  anchor top  at 0 -396  size 280 70
-    Image Sprite=Common/Images/PanelDark TakesTouches=no
-    /Clock  anchor left  at 44 0  size 52 52
-      Image Sprite=Common/Images/Icon/Clock TakesTouches=no
-    /Time  at 26 0  size 180 52
-      Text Font=Fonts/Title Size=40 SmallestSize=24 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
-  /Words  anchor top  at 0 -484  size 740 100
-    Text Font=Fonts/Body Size=48 SmallestSize=24 Color=ink TakesTouches=no
-    UITextControl
+  /Told  anchor top  pivot top  at 0 -361  size 740 173
+    Row Stands Gap=3 Lean=0.5,1
+    /Next  size 280 70
+      Image Sprite=Common/Images/PanelDark TakesTouches=no
+      /Clock  anchor left  at 44 0  size 52 52
+        Image Sprite=Common/Images/Icon/Clock TakesTouches=no
+      /Time  at 26 0  size 180 52
+        Text Font=Fonts/Title Size=40 SmallestSize=24 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
+    /Words  size 740 100
+      Text Font=Fonts/Body Size=48 SmallestSize=24 Color=ink TakesTouches=no
+      UITextControl
   /Buttons  anchor bottom  pivot bottom  at 0 44  size 800 0
     Row Stands Gap=14 Fits=y
     /Ways  size 800 150
@@ -37,19 +39,25 @@ UILifeWindow
         @Label  at 0 30  size -40 -70
           Text Size=38
           UITextControl textID=LIFE_REFILL
-        /Coin  at -64 -24  size 54 54
-          Image Sprite=Common/Images/Icon/Coin TakesTouches=no
-        /RecoveryLifeUseNum_Text  at 24 -24  size 130 52
-          Text Font=Fonts/Title Size=42 SmallestSize=26 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+        /Price  at 0 -24  size 300 54
+          Row Gap=12
+          /Coin  size 54 54
+            Image Sprite=Common/Images/Icon/Coin TakesTouches=no
+          /RecoveryLifeUseNum_Text  size 130 52
+            Text Font=Fonts/Title Size=42 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+            TextFit Wide
       /AdRewardLife_Button = Common/Button  at 196 0  size 376 132
         Image Sprite=Common/Images/ButtonTeal
         @Label  at 0 30  size -40 -70
           Text Size=38 Style=Look/OutlinedTeal
           UITextControl textID=LIFE_VIDEO
-        /Video  at -50 -24  size 54 54
-          Image Sprite=Common/Images/Icon/Video TakesTouches=no
-        /VideosLeft  at 26 -24  size 100 52
-          Text Font=Fonts/Title Size=40 SmallestSize=26 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
+        /Price  at 0 -24  size 300 54
+          Row Gap=12
+          /Video  size 54 54
+            Image Sprite=Common/Images/Icon/Video TakesTouches=no
+          /VideosLeft  size 100 52
+            Text Font=Fonts/Title Size=40 Style=Look/OutlinedTeal Color=paper Breaks=no TakesTouches=no
+            TextFit Wide
     /Friends  size 800 112
       /SendLife_Button = Common/Button  at -196 0  size 376 112
         Image Sprite=Common/Images/ButtonPlum

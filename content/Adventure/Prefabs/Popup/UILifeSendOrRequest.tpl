@@ -17,7 +17,7 @@ UILifeSendOrRequestController
     /Words  at 0 -130  size 740 130
       Text Font=Fonts/Body Size=48 SmallestSize=26 Color=ink TakesTouches=no
       UITextControl
-  /All  anchor bottom-left  at 168 200  size 220 80
+  /All  anchor bottom-left  at 168 212  size 220 80
     Image Color=paper/1
     Toggle Mark=@Base/All/Box/Mark Tints=no
     ButtonTapSeComponent

@@ -16,25 +16,28 @@ base Resident/Event/EventWindow
     Image Sprite=Common/Images/Field TakesTouches=no
     /Sentence  fill 22
       Text Font=Fonts/Body Size=50 SmallestSize=38 Color=ink TakesTouches=no
-  /Coin  at 110 82  size 100 100
-    Image Sprite=Common/Images/Icon/Coin TakesTouches=no
-  /Savings  at 290 82  size 250 110
-    Text Font=Fonts/Title Size=92 SmallestSize=50 Style=Look/Outlined Color=gold Breaks=no TakesTouches=no
-  /Gauge  at 210 -14  size 720 56
+  /Amount  at 210 74  size 600 110
+    Row Gap=20
+    /Coin  size 96 96
+      Image Sprite=Common/Images/Icon/Coin TakesTouches=no
+    /Savings  size 250 110
+      Text Font=Fonts/Title Size=92 Style=Look/Outlined Color=gold Breaks=no TakesTouches=no
+      TextFit Wide
+  /Gauge  at 210 -22  size 720 56
     Image Sprite=Common/Images/GaugeFrame TakesTouches=no
     /Fill  anchor left  pivot left  at 8 2  size 0 38
       Image Sprite=Common/Images/GaugeFillAmber TakesTouches=no
     /Level_0 = Resident/Event/BankEvent/LevelMark
     /Level_1 = Resident/Event/BankEvent/LevelMark
     /Level_2 = Resident/Event/BankEvent/LevelMark
-  /Hint  at 210 -158  size 800 110
+  /Hint  at 210 -166  size 800 110
     Text Font=Fonts/Body Size=48 SmallestSize=38 Color=ink TakesTouches=no
   /Closed  at 210 -290  size 800 100
     /Days  size 640 84
-      Text Font=Fonts/Title Size=54 SmallestSize=40 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
-    /Countdown = Resident/Event/Countdown  at 160 0
-      /Until  at -330 0  size 300 84
-        Text Font=Fonts/Title Size=54 SmallestSize=40 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+      Text Font=Fonts/Title Size=54 SmallestSize=40 Color=plum Breaks=no TakesTouches=no
+    /Countdown = Resident/Event/Countdown  at 130 0
+      /Until  at -336 0  size 300 84
+        Text Font=Fonts/Title Size=50 SmallestSize=38 Color=plum Align=Right Breaks=no TakesTouches=no
         UITextControl textID=BANK_UNTIL
   /Button_Take = Common/Button  at 210 -300  size 560 146  inactive
     @Label

@@ -22,10 +22,9 @@ NormalShopController
           @Picture  at -440 0
           /Title  at -70 46  size 560 56
             Text Font=Fonts/Title Size=46 SmallestSize=26 Color=ink Align=Left Breaks=no TakesTouches=no
-          @Icon  at -322 -34
-          @Coins  at -212 -34
-            Text Align=Left
-          /Items  at 52 -26  size 380 90
+          @Amount  at -230 -30
+            Row Lean=0,0.5
+          /Items  at 52 -18  size 380 90
             Row Gap=8 Lean=0,0.5
             /Slot = Resident/Market/ItemSlot  inactive
           @Button_Buy  at 394 -6
@@ -33,9 +32,8 @@ NormalShopController
       /Coins  size 1080 10
         Grid Columns=4 Cell=258,292 Gap=16,16 Fits=y Lean=0,1
         /Coin = Resident/Market/Product  size 258 292  inactive
-          @Picture  at 0 44  size 178 118
-          @Icon  at -70 -28  size 50 50
-          @Coins  at 30 -28  size 140 56
+          @Picture  at 0 53  size 178 108
+          @Amount  at 0 -27
           @Button_Buy  anchor bottom  at 0 51  size 222 84
           @Badge  anchor top  at 0 -14  turn 0
       /More  size 1080 80  inactive

@@ -33,17 +33,17 @@ UISubMission
             SpriteVariationControl Sprites=[Common/Images/Reward/ChestClosed Common/Images/Reward/BoxClosed]
           /Percent_Text  anchor right  at 104 0  size 120 50
             Text Font=Fonts/Title Size=38 Color=plum Breaks=no TakesTouches=no
-        /Badge_New  anchor top-right  at -50 -46  size 70 70
+        /Badge_New  anchor top-right  at -48 -44  size 56 58
           Image Sprite=Common/Images/Badge TakesTouches=no
-          /Count  fill 8
-            Text Font=Fonts/Title Size=38 Color=paper TakesTouches=no
+          /Count  fill 4  at 0 2
+            Text Font=Fonts/Title Size=32 SmallestSize=20 Color=paper TakesTouches=no
         /Lock  anchor left  at 150 0  size 110 110
           Image Sprite=Common/Images/Icon/Lock TakesTouches=no
     /Empty  at 0 -30  size 800 200  inactive
       Text Font=Fonts/Body Size=46 SmallestSize=30 Color=ink TakesTouches=no
       UITextControl textID=SUBMISSION_NONE
     /Missions  fill 60
-      /CasefileTitle_Text  anchor top  at 90 -106  size 700 56
+      /CasefileTitle_Text  anchor top  at 0 -112  size 500 56
         Text Font=Fonts/Body Size=44 SmallestSize=26 Color=ink TakesTouches=no
       /MissionGauge  anchor top  at -30 -274  size 800 54
         AdvGaugeMove
@@ -73,7 +73,7 @@ UISubMission
             Image Sprite=Puzzle/Images/UI/Check TakesTouches=no
           /Lock  at 0 54  size 130 130
             Image Sprite=Common/Images/Icon/Lock TakesTouches=no
-      /ToCasefile_Button = Common/Button  anchor top-left  at 156 -112  size 280 88
+      /ToCasefile_Button = Common/Button  anchor top-left  at 186 -112  size 240 80
         Image Sprite=Common/Images/ButtonPlum
         @Label
           UITextControl textID=SUBMISSION_BACK

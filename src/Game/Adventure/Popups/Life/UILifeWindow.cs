@@ -89,7 +89,8 @@ public sealed class UILifeWindow : MarketWindow
         next.SetActive(Hearts.IsInfinity || !isFull);
         time.Words = Hearts.ToString();
         ways.SetActive(HasNone);
-        body.Rect!.Resize(new Vector2(body.Rect.Size.X, 556 + (HasNone ? 164 : 0) + (friends.IsActive ? 126 : 0)));
+        body.Rect!.Resize(new Vector2(
+            body.Rect.Size.X, (next.IsActive ? 556 : 490) + (HasNone ? 164 : 0) + (friends.IsActive ? 126 : 0)));
         videosLeft.Words = $"{VideosLeft}/{MostVideos}";
         video.IsInteractable = VideosLeft > 0;
     }
