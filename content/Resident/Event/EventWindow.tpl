@@ -1,5 +1,6 @@
 // The windows of events: one frame for all.
 fill
+Canvas Grows=1.32
 Animator Asset=Resident/Event/EventWindow
 WindowMotion
 CanvasGroup

@@ -216,10 +216,10 @@ CanvasGroup
           /Count_Text  anchor top  at 290 -53  size 110 54
             Text Font=Fonts/Title Size=36 SmallestSize=24 Color=amber-dark Breaks=no TakesTouches=no
         /Photos = Adventure/Prefabs/MainMenu/List  anchor 0..1 0..1  at 0 -30  size -70 -166
-          ScrollList Gap=310,14
+          ScrollList Gap=320,14
           @Up  anchor bottom-right  at -126 -22
           @Down  anchor bottom-right  at -42 -22
-          @View/Content/Row  size 490 334
+          @View/Content/Row  size 480 334
             AlbumPhotoContent
             Image Sprite=Adventure/Images/Notebook/Photo
             Button DisabledColor=#ffffff

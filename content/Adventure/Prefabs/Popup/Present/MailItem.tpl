@@ -10,9 +10,9 @@ CanvasGroup
     Image KeepsShape TakesTouches=no
   /Count  anchor left  at 126 -38  size 110 52
     Text Font=Fonts/Title Size=38 SmallestSize=22 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
-  /Title  at -54 36  size 580 50
+  /Title  at -54 40  size 580 50
     Text Font=Fonts/Title Size=38 SmallestSize=24 Color=ink Align=Left Breaks=no TakesTouches=no
-  /Message  at -48 -28  size 592 76
+  /Message  at -48 -23  size 592 76
     Text Font=Fonts/Body Size=34 SmallestSize=22 Color=ink Align=Left Stand=Top TakesTouches=no
   /Button_Receive = Common/Button  anchor right  at -152 18  size 264 92
     Image Sprite=Common/Images/ButtonTeal
