@@ -45,6 +45,9 @@ sealed class TextureStore : IDisposable
         public int Level, Row;
     }
 
+    /// <summary>Some texture that was asked for is not there yet.</summary>
+    public bool IsFetching => Volatile.Read(ref onTheirWay) > 0;
+
     /// <summary>What to draw for a texture; none while its pixels are on their way.</summary>
     public Texture2D? Find(Texture texture) => (texture.Device as DeviceTexture ?? Prepare(texture))?.Shown;
 
@@ -101,9 +104,9 @@ sealed class TextureStore : IDisposable
     /// <summary>Waits until every texture that was asked for is there. False when all were there already.</summary>
     public bool Settle()
     {
-        if (Volatile.Read(ref onTheirWay) == 0)
+        if (!IsFetching)
             return false;
-        while (Volatile.Read(ref onTheirWay) > 0)
+        while (IsFetching)
         {
             Step();
             Thread.Sleep(1);

@@ -71,6 +71,8 @@ public sealed class WorldView : IWorldView, IDisposable
 
     public ILoad? Prepare(Texture texture) => textures.Prepare(texture);
 
+    public bool IsFetching => textures.IsFetching;
+
     public bool Show(Texture texture, Pixels pixels) => TextureStore.Replace(texture, pixels);
 
     public void Copy(Texture from, RenderTexture to)

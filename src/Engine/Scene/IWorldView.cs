@@ -12,6 +12,9 @@ public interface IWorldView
     /// <summary>Begins to bring a texture's pixels to where they are drawn from; none when there is nothing to wait for.</summary>
     ILoad? Prepare(Texture texture) => null;
 
+    /// <summary>Pictures that were asked for, or should have been seen already, are still on their way.</summary>
+    bool IsFetching => false;
+
     /// <summary>Changes the pixels of a texture that is already where it is drawn from. False when it is not.</summary>
     bool Show(Texture texture, Pixels pixels) => false;
 

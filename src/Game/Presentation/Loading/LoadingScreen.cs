@@ -8,6 +8,9 @@ public sealed class LoadingScreen : Component
     /// </summary>
     const float Patience = 0.8f, ReadingTime = 1.5f;
 
+    /// <summary>Seconds for which the curtain waits for pictures behind it.</summary>
+    const float PicturesPatience = 8;
+
     LoadingCurtain? curtain;
     SkillGaugeHelp? help;
     bool wantsHelp;
@@ -43,6 +46,11 @@ public sealed class LoadingScreen : Component
             yield return Wait.Frame;
         help.OrNull()?.Object.Destroy();
         help = null;
+        // Nobody shall see people arrive in pieces. Which pictures are missing shows as soon as the place has been drawn once.
+        var end = World.Clock.UnscaledTime + PicturesPatience;
+        do
+            yield return Wait.EndOfFrame;
+        while (World.View?.IsFetching == true && World.Clock.UnscaledTime < end);
         // Now nobody sees a pause.
         GC.Collect();
         if (curtain is null)

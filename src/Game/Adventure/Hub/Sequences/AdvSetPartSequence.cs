@@ -43,7 +43,9 @@ sealed class AdvSetPartSequence(AdventureManager hub) : AdvSequence(hub)
             yield return Wait.Frame;
         if (isPlace)
         {
-            Hub.UI?.SetScreenFadeAlpha(0, FadeTime, true);
+            // Behind a curtain nobody sees it get light, and soon it opens.
+            var isHidden = LoadingGimmick.Instance.Status == LoadingGimmick.LoadIngStatus.LoadingWait;
+            Hub.UI?.SetScreenFadeAlpha(0, isHidden ? 0 : FadeTime, true);
             if (firstCoins > 0)
                 yield return Do(Welcome());
             Hub.Gate.RequestMainPartUIActiveWaitCanUserAction();

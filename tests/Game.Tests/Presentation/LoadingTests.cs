@@ -4,9 +4,9 @@ using Tavi.Tests.Storage;
 
 namespace Tavi.Tests.Presentation;
 
-public sealed class SmallLoadingTests : StorageTest
+public sealed class LoadingTests : StorageTest
 {
-    public SmallLoadingTests()
+    public LoadingTests()
     {
         var folder = Directory.CreateDirectory(Path.Combine(World.Folders.Content, "BuildIn/Loading")).FullName;
         File.WriteAllText(Path.Combine(folder, "LoadingSmall.tpl"), "/Image_Font_Loading\n/Image_Font_Connecting\n");
@@ -30,5 +30,27 @@ public sealed class SmallLoadingTests : StorageTest
         loading.EndSmallPerform("long");
         Run(20);
         Assert.True(loading.IsSmallLoadingDone);
+    }
+
+    [Fact]
+    public void The_curtain_opens_once_all_pictures_behind_it_have_arrived()
+    {
+        var (loading, view) = (LoadingGimmick.Instance, new View { IsFetching = true });
+        World.View = view;
+        loading.StartLoading(isHelp: false);
+        loading.EndLoading();
+        Run(60);
+        Assert.Equal(LoadingGimmick.LoadIngStatus.FadeIng, loading.Status);
+
+        view.IsFetching = false;
+        Run(2);
+        Assert.Equal(LoadingGimmick.LoadIngStatus.Waiting, loading.Status);
+    }
+
+    sealed class View : IWorldView
+    {
+        public bool IsFetching { get; set; }
+
+        public void Draw(World world) { }
     }
 }
