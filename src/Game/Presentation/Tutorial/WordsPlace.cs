@@ -28,22 +28,29 @@ sealed class WordsPlace(Spot ground, IReadOnlyList<Spot> lit, IReadOnlyList<Spot
             ? (camera.Transform.Position.AsVector2(), camera.ViewSize) : (ground.Middle, ground.Size);
         var room = view / 2 - new Vector2(Margin * scale);
         var best = (Widths[0].Width, Place: ground.Middle, Cost: float.MaxValue);
-        if (lit.Count > 0)
-            foreach (var (width, cost) in Widths)
-            {
-                var (min, max) = overlay.FitMessage(words, width);
-                if (Find((max - min) * scale, eye - room, eye + room) is { } found && found.Cost + cost < best.Cost)
-                    best = (width, found.Middle - (min + max) / 2 * scale, found.Cost + cost);
-            }
+        if (lit.Count > 0 && !Try(mayCoverLit: false))
+            // A small window around a board that is lit all over leaves no room: then they cover the end of it.
+            Try(mayCoverLit: true);
         overlay.FitMessage(words, best.Width);
         overlay.SetMessageWindowScale(scale);
         overlay.SetMessageWindowPos(0, new Vector3(best.Place, 0));
+
+        bool Try(bool mayCoverLit)
+        {
+            foreach (var (width, cost) in Widths)
+            {
+                var (min, max) = overlay.FitMessage(words, width);
+                if (Find((max - min) * scale, eye - room, eye + room, mayCoverLit) is { } found && found.Cost + cost < best.Cost)
+                    best = (width, found.Middle - (min + max) / 2 * scale, found.Cost + cost);
+            }
+            return best.Cost < float.MaxValue;
+        }
     }
 
     /// <summary>
     /// The middle of words that are so large, and what it costs to stand there; none where they cover something anywhere.
     /// </summary>
-    (Vector2 Middle, float Cost)? Find(Vector2 size, Vector2 from, Vector2 to)
+    (Vector2 Middle, float Cost)? Find(Vector2 size, Vector2 from, Vector2 to, bool mayCoverLit)
     {
         var (half, best) = (size / 2, ((Vector2 Middle, float Cost)?)null);
         (from, to) = (from + half, to - half);
@@ -55,7 +62,7 @@ sealed class WordsPlace(Spot ground, IReadOnlyList<Spot> lit, IReadOnlyList<Spot
                 var middle = new Vector2(x, float.Lerp(from.Y, to.Y, (float)row / rows));
                 var words = new Spot(middle - half, middle + half);
                 var cost = CostOf(words);
-                if (cost < (best?.Cost ?? float.MaxValue) && !lit.Any(light => words.Touches(light, AroundLit))
+                if (cost < (best?.Cost ?? float.MaxValue) && (mayCoverLit || !lit.Any(light => words.Touches(light, AroundLit)))
                     && !kept.Any(spot => words.Touches(spot, AroundKept)))
                     best = (middle, cost);
             }
