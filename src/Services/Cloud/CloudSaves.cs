@@ -59,7 +59,7 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
     {
         app.MapGet("/saves/{zone:int}/{shard:int}/{user}", (HttpContext context, string user) =>
             people.WhoAsks(context) != user ? Results.Unauthorized()
-                : Find(user) is { } document ? Results.Text(AddGrants(user, document), "application/json")
+                : Find(user) is { } document ? Results.Text(AddGrants(user, document, TimeOf(context)), "application/json")
                 : Results.NoContent());
         app.MapGet("/saves/{zone:int}/{shard:int}/{user}/saveHeader/saveCount", (HttpContext context, string user) =>
             people.WhoAsks(context) != user ? Results.Unauthorized() : Results.Json(Find(user) is { } document ? CountOf(document) : 0));
@@ -70,7 +70,8 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
             await turns.WaitAsync(context.RequestAborted);
             try
             {
-                return Keep(user, await new StreamReader(context.Request.Body).ReadToEndAsync(), context.Request.Headers.IfMatch);
+                return Keep(
+                    user, await new StreamReader(context.Request.Body).ReadToEndAsync(), context.Request.Headers.IfMatch, TimeOf(context));
             }
             finally
             {
@@ -80,7 +81,7 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
     }
 
     /// <param name="known">The save count of the copy that this one builds on; whoever says nothing of that writes over any.</param>
-    IResult Keep(string user, string document, string? known)
+    IResult Keep(string user, string document, string? known, DateTimeOffset now)
     {
         CountOf(document);
         return database.Together(() =>
@@ -88,7 +89,7 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
             // Two devices may send at the same moment, and an old request may have been held up on its way.
             if (!string.IsNullOrEmpty(known) && Find(user) is { } before && known != $"\"{CountOf(before)}\"")
                 return Results.StatusCode(StatusCodes.Status412PreconditionFailed);
-            var completed = AddGrants(user, document);
+            var completed = AddGrants(user, document, now);
             database.Run($"INSERT OR REPLACE INTO saves VALUES ({user}, {document})");
             // Somebody may go back to an older save, which lacks some of what was given since.
             database.Run($"DELETE FROM given WHERE user = {user} AND number < {LastIn(document) - MostGrants}");
@@ -118,7 +119,11 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
 
     string? Find(string user) => (string?)database.ReadOne($"SELECT document FROM saves WHERE user = {user}");
 
-    string AddGrants(string user, string text)
+    /// <summary>Moments in a document are those of the device's clock, which may be wrong by hours. The device tells what it says.</summary>
+    DateTimeOffset TimeOf(HttpContext context) => context.Request.GetTypedHeaders().Date ?? clock.GetUtcNow();
+
+    /// <param name="now">By the clock of whoever gets the document.</param>
+    string AddGrants(string user, string text, DateTimeOffset now)
     {
         var document = JsonNode.Parse(text)!;
         var variables = VariablesOf(document);
@@ -134,7 +139,7 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
                 var owner = PartOf(document, period.Part);
                 // A period that runs already is prolonged; the moment at which missing lives are back is none.
                 var isRunning = item != UnlimitedLives || hasUnlimitedLives;
-                var start = Math.Max(clock.GetUtcNow().Ticks, isRunning ? NumberIn(owner, period.Member) : 0);
+                var start = Math.Max(now.UtcTicks, isRunning ? NumberIn(owner, period.Member) : 0);
                 owner[period.Member] = start + count * TimeSpan.TicksPerMinute;
                 if (item == UnlimitedLives)
                     owner["infinity"] = hasUnlimitedLives = true;

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Tavi.Engine;
 using Tavi.Framework;
 using Tavi.MasterData;
 using Tavi.Online;
@@ -146,6 +147,21 @@ public sealed class RequestTests : StorageTest
         }
         next.Login();
         Assert.Equal(SDKManager.Instance.Auth.UserID, next.UserID);
+    }
+
+    [Theory]
+    [InlineData(-9)]
+    [InlineData(9)]
+    public void What_is_free_for_an_hour_is_so_on_a_device_whose_clock_is_wrong_by_hours(int hours)
+    {
+        World.DeviceTime = new ManualTime(Time.GetUtcNow().AddHours(hours));
+        Assert.True(SignIn());
+        Assert.Equal(SyncSaveDataManager.Result.Success, Upload());
+        using (var server = new Database(Path.Combine(World.Folders.Cache, "services.db")))
+            server.Run($"INSERT INTO given VALUES ({SDKManager.Instance.Auth.UserID}, 1, 10, 60)");
+        Assert.Equal(SyncSaveDataManager.Result.Success, Told<SyncSaveDataManager.Result>(take =>
+            SyncSaveDataManager.Instance.DownloadSaveData(SDKManager.Instance.Auth.UserID, 0, take)));
+        Assert.Equal(60, Player.GameParameter.DynamiteAndRBInfinityParametar.RemainingToInfinityTime.TotalMinutes, tolerance: 1);
     }
 
     [Theory]

@@ -49,6 +49,8 @@ static class ServiceRequest
         {
             LongestTime = longest ?? LongestSilence
         };
+        // What a save holds as a moment is one of this device's clock.
+        request.SetHeader("Date", $"{World.Current.DeviceTime.GetUtcNow():R}");
         if (credential is not null)
             request.SetHeader("Authorization", $"Bearer {credential}");
         if (version is not null)
