@@ -133,13 +133,13 @@ public sealed class DesktopWindow : IDisposable
 
     sealed class Loop : Game
     {
-        readonly GraphicsDeviceManager graphics;
         readonly FramePace pace = new(TimeProvider.System, Thread.Sleep);
+        bool wasMaximized;
 
         public Loop(bool isTool)
         {
             var size = isTool ? new Point(64, 64) : LargestFitting();
-            graphics = new GraphicsDeviceManager(this)
+            var graphics = new GraphicsDeviceManager(this)
             {
                 GraphicsProfile = GraphicsProfile.HiDef,
                 PreferredBackBufferWidth = size.X,
@@ -163,12 +163,19 @@ public sealed class DesktopWindow : IDisposable
         public Point Size =>
             new(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
 
-        /// <summary>The window comes back as large as the player had made it.</summary>
+        /// <summary>The window comes back as the player had it: as large, at its place, and maximised if it was.</summary>
         void ToggleFullScreen()
         {
-            if (!graphics.IsFullScreen)
-                (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight) = (Size.X, Size.Y);
-            graphics.ToggleFullScreen();
+            var now = Sdl.GetWindowFlags(Window.Handle);
+            if ((now & Sdl.FullScreen) == 0)
+            {
+                wasMaximized = (now & Sdl.Maximized) != 0;
+                Sdl.SetFullScreen(Window.Handle, Sdl.FullScreen);
+                return;
+            }
+            Sdl.SetFullScreen(Window.Handle, 0);
+            if (wasMaximized)
+                Sdl.Maximize(Window.Handle);
         }
 
         protected override void Update(GameTime time)

@@ -8,7 +8,10 @@ static unsafe partial class Sdl
 {
     const string Library = "SDL2";
 
-    public const uint Minimized = 0x40, ErrorMessage = 0x10;
+    /// <summary>As large as the desktop, whose mode stays.</summary>
+    public const uint FullScreen = 0x1001;
+
+    public const uint Minimized = 0x40, Maximized = 0x80, ErrorMessage = 0x10;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, assembly, path) =>
         name != Library || OperatingSystem.IsWindows() ? 0
@@ -19,6 +22,12 @@ static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
     public static partial uint GetWindowFlags(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetWindowFullscreen")]
+    public static partial int SetFullScreen(nint window, uint mode);
+
+    [LibraryImport(Library, EntryPoint = "SDL_MaximizeWindow")]
+    public static partial void Maximize(nint window);
 
     /// <summary>0 when it is known.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_GetDisplayDPI")]
