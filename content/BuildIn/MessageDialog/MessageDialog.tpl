@@ -18,8 +18,8 @@ Canvas IsOverlay Order=100 Grows=1.5
     Text Font=Fonts/Body Size=52 SmallestSize=26 Color=ink LineSpacing=1.2
   // Where a message without buttons stands.
   /LongMessagePosition  at 0 -20  size 10 10
-  /ErrorCodeText  anchor bottom  at 0 41  size 500 44
-    Text Font=Fonts/Body Size=36 Color=ink/75
+  /ErrorCodeText  anchor bottom  at 0 35  size 500 40
+    Text Font=Fonts/Body Size=30 Color=ink/75
   /LeftButton = Common/Button  anchor bottom  at -200 118
   /RightButton = Common/Button  anchor bottom  at 200 118
     Image Sprite=Common/Images/ButtonPlum

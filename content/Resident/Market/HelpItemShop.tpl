@@ -7,7 +7,7 @@ HelpItemShopWindow
 @Base  size 820 760
 @Base/Header  size 620 104
 @Base
-  /Balance = Resident/Market/CoinBalance  anchor top-left  at 150 -104
+  /Balance = Resident/Market/CoinBalance  anchor top-left  at 164 -112
     @Tumble  at 260 160
   /Rays  at 0 96  size 400 400
     Image Sprite=Common/Images/Rays Color=amber/35 TakesTouches=no
@@ -21,10 +21,13 @@ HelpItemShopWindow
     Text Font=Fonts/Body Size=50 SmallestSize=24 Color=ink TakesTouches=no
   /Button_Buy = Common/Button  anchor bottom  at 0 116  size 380 128
     @Label gone
-    /Icon  at -100 4  size 76 76
-      Image Sprite=Common/Images/Icon/Coin TakesTouches=no
-    /Price  at 44 5  size 200 80
-      Text Font=Fonts/Title Size=56 SmallestSize=30 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+    /Cost  at 0 5  size 340 80
+      Row Gap=16
+      /Icon  size 76 76
+        Image Sprite=Common/Images/Icon/Coin TakesTouches=no
+      /Price  size 200 80
+        Text Font=Fonts/Title Size=56 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+        TextFit Wide
   /CloseButton  anchor top-right  at -18 -18  size 84 84
     Image Sprite=Common/Images/Close
     Button Clicked=@:Close

@@ -10,7 +10,7 @@ MainMenuAdventurePieceController
       Button
       PressMotion
     /Picture = Adventure/Prefabs/Popup/AdventurePiece/Picture  at 0 -4  scale 96
-    /Count  anchor bottom  at 0 104  size 400 70
+    /Count  anchor bottom  at 0 111  size 400 70
       /Left_Text  at -80 0  size 130 64
         Text Font=Fonts/Title Size=52 Color=plum Align=Right Breaks=no TakesTouches=no
       /Slash  size 40 64

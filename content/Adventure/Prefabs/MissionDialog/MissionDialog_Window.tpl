@@ -33,7 +33,7 @@ CanvasGroup
     Image Sprite=Common/Images/ArrowRight
     Button IsQuick
     PressMotion
-/Close_Button = Common/Button  anchor bottom  at 0 68  size 300 100
+/Close_Button = Common/Button  at 0 -472  size 300 100
   Image Sprite=Common/Images/ButtonPlum
   CanvasGroup
   @Label

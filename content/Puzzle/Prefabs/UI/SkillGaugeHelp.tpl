@@ -83,7 +83,7 @@ SkillGaugeHelp
       Image Sprite=Common/Images/ArrowRight TakesTouches=no
     /Made  at 240 0  size 190 190
       Image Sprite=Puzzle/Images/Piece/Barrel TakesTouches=no
-  /Text_Exp  at 0 -180  size 940 130
+  /Text_Exp  at 0 -170  size 940 130
     Text Font=Fonts/Body Size=48 SmallestSize=24 Color=ink TakesTouches=no
     FontAsset
     UITextControl

@@ -67,6 +67,6 @@ Animator Asset=Adventure/Prefabs/Popup/LoginBonus/LoginBonusObject
 /Stop_Button = Common/Button  anchor bottom  at 150 100
   @Label
     UITextControl textID=WHEEL_STOP
-/Get_Button = Common/Button  anchor bottom  at 150 150
+/Get_Button = Common/Button  anchor bottom  at 150 100
   @Label
     UITextControl textID=UT0074
