@@ -105,6 +105,8 @@ UIAdventureMainPart
     UIPuzzleCounterStopOpenController
     @Icon
       Image Sprite=Common/Images/Icon/Trophy
+    @Label
+      UITextControl textID=HUD_CHALLENGE
   /News_Button = Adventure/Prefabs/Hud/Round
     UINewsOpenController
     @Icon

@@ -51,8 +51,12 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         }
     }
 
-    /// <summary>Lets the content glide on by some way.</summary>
-    public void Glide(Vector2 by) => speed = by * Friction;
+    /// <summary>How far the content still glides by itself.</summary>
+    public Vector2 Gliding
+    {
+        get => speed / Friction;
+        set => speed = value * Friction;
+    }
 
     public void OnDragBegan() => isDragged = true;
 
@@ -90,10 +94,9 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         if (!isDragged)
         {
             var seconds = World.Clock.UnscaledDelta;
-            var at = Place + speed * seconds;
-            speed *= MathF.Exp(-Friction * seconds);
-            if (speed.LengthSquared() < 25)
-                speed = Vector2.Zero;
+            var left = speed.LengthSquared() < 1 ? Vector2.Zero : speed * MathF.Exp(-Friction * seconds);
+            var at = Place + (speed - left) / Friction;
+            speed = left;
             var inside = Vector2.Clamp(at, low, high);
             if (inside != at)
                 at = Vector2.DistanceSquared(at, inside) < 0.25f ? inside : at + (inside - at) * Math.Min(1, Spring * seconds);

@@ -42,8 +42,10 @@ public class ScrollListTests : WorldTest
         list.Reveal(500);
         Assert.Equal(["499", "500", "501"], Seen[..3]);
         Arrow("Down").Clicked.Invoke();
+        Run(5);
+        Arrow("Down").Clicked.Invoke();
         Run(200);
-        Assert.Equal(["501", "502", "503"], Seen[..3]);
+        Assert.Equal(["503", "504", "505"], Seen);
         list.Reveal(999);
         Run();
         Assert.Equal(["997", "998", "999"], Seen[^3..]);

@@ -54,7 +54,7 @@ UISubMission
         /Reward = Adventure/Prefabs/MissionDialog/PresentBox  anchor left  at 8 0
         /Percent_Text  anchor right  at 90 0  size 120 50
           Text Font=Fonts/Title Size=38 Color=plum Breaks=no TakesTouches=no
-      /List = Adventure/Prefabs/MainMenu/List  at 0 -146  size 1080 430
+      /List = Adventure/Prefabs/MainMenu/List  at 0 -126  size 1080 430
         ScrollList Gap=20,20 IsCentered
         @View/Content/Row  size 346 410
           SubMissionPanel

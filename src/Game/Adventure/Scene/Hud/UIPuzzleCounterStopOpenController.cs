@@ -6,6 +6,7 @@ namespace Tavi.Adventure;
 /// <summary>The endless challenge, for whoever has won all stages; it ends some time after new ones have come.</summary>
 public sealed class UIPuzzleCounterStopOpenController : BaseNormalUIAdventure
 {
+    [Part("Label")] readonly SceneObject name = null!;
     [Part("Time")] readonly Text time = null!;
 
     int second = -1;
@@ -15,6 +16,7 @@ public sealed class UIPuzzleCounterStopOpenController : BaseNormalUIAdventure
     public override void CheckParameter()
     {
         Object.SetActive(Hub.IsCanPuzzleCounterStop);
+        name.SetActive(!Challenge.IsDoneSetToEndTime);
         time.Object.SetActive(Challenge.IsDoneSetToEndTime);
         second = -1;
     }

@@ -67,8 +67,13 @@ public sealed class ScrollList : Component
         down?.Clicked.Add(() => Turn(1));
     }
 
-    /// <summary>On by as much as can be seen; one row stays, to go on reading from.</summary>
-    void Turn(int way) => view.Glide(new Vector2(0, way * Math.Max(Step.Y, room.Y - Step.Y)));
+    /// <summary>On by as much as can be seen, to the beginning of a row; one row stays, to go on reading from.</summary>
+    void Turn(int way)
+    {
+        var to = Offset + view.Gliding.Y + way * Math.Max(Step.Y, room.Y - Step.Y);
+        to = Math.Clamp(MathF.Round(to / Step.Y) * Step.Y, 0, Math.Max(0, Content.Size.Y - room.Y));
+        view.Gliding = new Vector2(0, to - Offset);
+    }
 
     protected override void OnLateFrame()
     {
@@ -97,8 +102,8 @@ public sealed class ScrollList : Component
     {
         if (fill is null)
             return;
-        var from = Math.Clamp((int)MathF.Floor(Offset / Step.Y) * columns, 0, number);
-        var to = Math.Clamp((int)MathF.Ceiling((Offset + room.Y) / Step.Y) * columns, from, number);
+        var from = Math.Clamp((int)MathF.Floor((Offset + 0.5f) / Step.Y) * columns, 0, number);
+        var to = Math.Clamp((int)MathF.Ceiling((Offset + room.Y - 0.5f) / Step.Y) * columns, from, number);
         var most = Content.Size.Y - room.Y;
         Offer(up, most > 4, Offset > 4);
         Offer(down, most > 4, Offset < most - 4);
