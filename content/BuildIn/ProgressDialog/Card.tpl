@@ -11,10 +11,12 @@ ProgressCard Behind=Common/Images/ButtonPlum
   /Story  at 0 46  size 370 44
     Text Font=Fonts/Body Size=34 SmallestSize=22 Color=ink TakesTouches=no
   /Coins  at 0 0  size 370 44
-    /Icon  at -52 0  size 40 40
+    Row Gap=10
+    /Icon  size 40 40
       Image Sprite=Common/Images/Icon/Coin TakesTouches=no
-    /Number  at 54 0  size 160 44
-      Text Font=Fonts/Body Size=34 SmallestSize=22 Color=ink Align=Left TakesTouches=no
+    /Number  size 160 44
+      Text Font=Fonts/Body Size=34 Color=ink Breaks=no TakesTouches=no
+      TextFit Wide
   /Time  at 0 -46  size 370 44
     Text Font=Fonts/Body Size=34 SmallestSize=22 Color=ink TakesTouches=no
 /Ahead  anchor top  at 0 2  size 300 62  inactive
