@@ -27,7 +27,7 @@ UINewsController
       /TitleText  at 110 66  size 720 56
         Text Font=Fonts/Title Size=42 SmallestSize=28 Color=ink Align=Left Breaks=no TakesTouches=no
       /SentenceText  at 110 -2  size 720 90
-        Text Font=Fonts/Body Size=38 SmallestSize=26 Color=ink Align=Left TakesTouches=no
+        Text Font=Fonts/Body Size=38 SmallestSize=26 Color=ink Align=Left Stand=Top TakesTouches=no
       /DateText  at -70 -76  size 360 40
         Text Font=Fonts/Body Size=32 SmallestSize=26 Color=teal Align=Left Breaks=no TakesTouches=no
       /Details_Button = Common/Button  anchor bottom-right  at -120 48  size 200 72

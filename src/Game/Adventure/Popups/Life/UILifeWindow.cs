@@ -90,7 +90,7 @@ public sealed class UILifeWindow : MarketWindow
         time.Words = Hearts.ToString();
         ways.SetActive(HasNone);
         body.Rect!.Resize(new Vector2(
-            body.Rect.Size.X, (next.IsActive ? 556 : 490) + (HasNone ? 164 : 0) + (friends.IsActive ? 126 : 0)));
+            body.Rect.Size.X, (next.IsActive ? 556 : 482) + (HasNone ? 164 : 0) + (friends.IsActive ? 138 : 0)));
         videosLeft.Words = $"{VideosLeft}/{MostVideos}";
         video.IsInteractable = VideosLeft > 0;
     }
