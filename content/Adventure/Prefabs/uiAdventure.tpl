@@ -37,7 +37,7 @@ UIAdventure
     @Icon  at -96 4
       Image Sprite=Common/Images/Icon/Idea
     @Count  at 28 0  size 140 56
-/UIInvestigationGaugeMove = Adventure/Prefabs/Hud/InvestigationBand  anchor top  at 0 -196
+/UIInvestigationGaugeMove = Adventure/Prefabs/Hud/InvestigationBand  anchor top  at 0 -224
 /uiPopup  fill
   UIAdventurePopup
 /MapNotification = Adventure/Prefabs/Hud/MapNotification  anchor top  at 0 -190  inactive

@@ -1,5 +1,6 @@
 // A card that tells of something new, over light that turns.
 fill
+Canvas Grows=1.4
 /Shade  fill -900
   Image Color=ink/55
 /Base
