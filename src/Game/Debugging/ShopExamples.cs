@@ -27,7 +27,7 @@ static class ShopExamples
         "", "$2.49", "$4.99", "50%", default, TimeManager.Instance.ServerUTCTime().AddHours(5));
 
     public static readonly FacebookFriend[] Friends =
-        [new("Sam Lindqvist", "1"), new("Wilhelmina Featherstone", "2"), new("Yuki Tanaka", "3")];
+        [new("Sam Lindqvist", "1"), new("Wilhelmina Featherstone-Haughtington the Younger", "2"), new("Yuki Tanaka", "3")];
 
     public static readonly Item[] Presents =
     [

@@ -109,7 +109,7 @@ CanvasGroup
               Text Font=Fonts/Title Size=38 SmallestSize=24 Color=ink Breaks=no TakesTouches=no
               UITextControl textID=MENU_JIGSAW
             /Left_Text  at 98 6  size 50 60
-              Text Font=Fonts/Title Size=40 SmallestSize=24 Color=amber-dark Align=Right Breaks=no TakesTouches=no
+              Text Font=Fonts/Title Size=40 SmallestSize=24 Color=wood-dark Align=Right Breaks=no TakesTouches=no
             /Of  at 134 6  size 22 60
               Text Words=/ Font=Fonts/Title Size=36 Color=ink TakesTouches=no
             /Right_Text  at 170 6  size 50 60
@@ -187,7 +187,7 @@ CanvasGroup
         /Second  fill
           /Header_Text = Adventure/Prefabs/MainMenu/Heading  at -40 372  size 520 70
           /Count_Text  at 290 372  size 110 54
-            Text Font=Fonts/Title Size=36 SmallestSize=24 Color=amber-dark Breaks=no TakesTouches=no
+            Text Font=Fonts/Title Size=36 SmallestSize=24 Color=wood-dark Breaks=no TakesTouches=no
           /Empty  at 10 60  size 560 240
             Text Font=Fonts/Hand Size=42 Color=ink/70 TakesTouches=no
             UITextControl textID=MENU_FILE_EMPTY
@@ -214,7 +214,7 @@ CanvasGroup
           /Heading = Adventure/Prefabs/MainMenu/Heading  anchor top  at -10 -53
             UITextControl textID=MENU_ALBUM_TITLE
           /Count_Text  anchor top  at 290 -53  size 110 54
-            Text Font=Fonts/Title Size=36 SmallestSize=24 Color=amber-dark Breaks=no TakesTouches=no
+            Text Font=Fonts/Title Size=36 SmallestSize=24 Color=wood-dark Breaks=no TakesTouches=no
         /Photos = Adventure/Prefabs/MainMenu/List  anchor 0..1 0..1  at 0 -30  size -70 -166
           ScrollList Gap=320,14
           @Up  anchor bottom-right  at -126 -22
@@ -275,7 +275,7 @@ CanvasGroup
             @Label
               UITextControl textID=MENU_SEE_ACHIEVEMENTS
             /Earned_Text  anchor right  at -80 2  size 120 60
-              Text Font=Fonts/Title Size=38 SmallestSize=24 Color=amber-dark Align=Right Breaks=no TakesTouches=no
+              Text Font=Fonts/Title Size=38 SmallestSize=24 Color=wood-dark Align=Right Breaks=no TakesTouches=no
           /Link_Button = Adventure/Prefabs/MainMenu/Entry  at 10 216
             @Icon
               Image Sprite=Common/Images/Icon/Link

@@ -17,8 +17,8 @@ ScrollList Gap=0,14
       Image Sprite=Common/Images/Icon/Profile Color=white/60 TakesTouches=no
     /Portrait  size 96 96
       Image TakesTouches=no
-  /Name  at 10 4  size 480 70
-    Text Font=Fonts/Title Size=44 SmallestSize=28 Color=ink Align=Left Breaks=no TakesTouches=no
+  /Name  at 14 4  size 488 104
+    Text Font=Fonts/Title Size=44 SmallestSize=24 Color=ink Align=Left TakesTouches=no
   /Box  anchor right  at -66 4  size 72 76
     Image Sprite=Common/Images/CheckOff TakesTouches=no
     /Mark  fill 0

@@ -9,7 +9,7 @@ UIAchievements
   UITextControl textID=MENU_ACHIEVEMENTS
 @Base
   /Count  anchor top-left  at 110 -66  size 160 60
-    Text Font=Fonts/Title Size=42 Color=amber-dark Breaks=no TakesTouches=no
+    Text Font=Fonts/Title Size=42 Color=wood-dark Breaks=no TakesTouches=no
   /List = Adventure/Prefabs/MainMenu/List  at 0 6  size 1180 736
     ScrollList Gap=8,14
     @View/Content/Row  size 288 360
