@@ -44,7 +44,7 @@ UIAdventureScenarioPart
         /DoneIcon  at -30 -56  size 10 10  inactive
           /Arrow  size 52 46
             Animator Asset=Adventure/Prefabs/Scenario/Next
-            Image Sprite=Adventure/Images/Words/Next TakesTouches=no
+            Image Sprite=Common/Images/Next TakesTouches=no
   /Options  fill
     UIScenarioOptionMenu Words=@Words
     Animator Asset=Adventure/Prefabs/Scenario/Options

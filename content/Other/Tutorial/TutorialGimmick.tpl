@@ -14,6 +14,10 @@ TutorialGimmick
     /Words  at 0.5 0.05  size 960 200  scale 0.01
       Text Font=Fonts/Body Size=52 SmallestSize=34 Color=ink Order=4
       FontAsset
+    /Next  scale 0.6  inactive
+      /Arrow
+        Animator Asset=Other/Tutorial/Next
+        SpriteRenderer Sprite=Common/Images/Next Order=5
 /CircleEffect  inactive
   SpriteRenderer Sprite=Puzzle/Images/Effect/Ring SortingLayer=FrontUI_0 Order=25
   Animator Asset=Other/Tutorial/Circle

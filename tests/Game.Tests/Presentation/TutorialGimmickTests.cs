@@ -33,6 +33,13 @@ public sealed class TutorialGimmickTests : IDisposable
         var holes = lesson.MaskPlace.Children;
         Assert.Equal((3, true, false), ((int)MathF.Round(holes[0].Position.X), holes[0].Object.IsActive, holes[1].Object.IsActive));
 
+        // A sign tells that a tap goes on, unless the finger asks for one.
+        lesson.AsksForTap = true;
+        journey.Take("wait", "0.1");
+        journey.Take("shown", "Next/Arrow");
+        lesson.SetFingerActive(true);
+        journey.Take("gone", "Next/Arrow");
+
         lesson.DestroySelf();
         journey.Take("wait", "0.1");
         Assert.True(BackKeyManager.Instance.Enable);

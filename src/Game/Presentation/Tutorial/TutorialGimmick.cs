@@ -23,6 +23,7 @@ public sealed class TutorialGimmick : Component
     [Part("MessageWindow/Body")] readonly Animator windowAnimator = null!;
     [Part("Panel")] readonly SpriteRenderer panel = null!;
     [Part("Words")] readonly Text text = null!;
+    [Part("Next")] readonly SceneObject next = null!;
     [Part("Finger")] readonly SpriteRenderer finger = null!;
     [Part("CircleEffect")] readonly SceneObject circle = null!;
     readonly List<TutorialMask> masks = [];
@@ -43,6 +44,9 @@ public sealed class TutorialGimmick : Component
     public int MaskCount => masks.Count;
 
     public string Message => text.Words;
+
+    /// <summary>A tap anywhere goes on. After a moment a sign says so, unless the finger does.</summary>
+    public bool AsksForTap { get; set; }
 
     /// <summary>The window rests, open or closed.</summary>
     public bool IsWindowAnimDone => windowAnimator.Is(isWindowOpen ? "OpenWait" : "CloseWait");
@@ -122,6 +126,7 @@ public sealed class TutorialGimmick : Component
     {
         FitMessage(stMessageText, widest);
         text.Words = stMessageText;
+        next.SetActive(false);
     }
 
     /// <summary>Makes the window as large as these words, but no wider than asked for. Tells its corners, with the face.</summary>
@@ -138,6 +143,7 @@ public sealed class TutorialGimmick : Component
         panel.Stretched = size;
         text.Transform.LocalPosition = isNarrow ? new Vector3(0, -0.28f, 0) : new Vector3(0.55f, 0.05f, 0);
         CharaIcon.Transform.LocalPosition = isNarrow ? new Vector3(0, size.Y / 2 + 0.1f, 0) : new Vector3(0.2f - size.X / 2, 0.1f, 0);
+        next.Transform.LocalPosition = new Vector3(size.X / 2 - 0.4f, 0.27f - size.Y / 2, 0);
         var face = CharaIcon.Transform.LocalPosition.AsVector2();
         return (Vector2.Min(-size / 2, face - new Vector2(FaceSize / 2)), Vector2.Max(size / 2, face + new Vector2(FaceSize / 2)));
     }
@@ -183,6 +189,8 @@ public sealed class TutorialGimmick : Component
         SetFingerActive(false);
         SetCircleEffectActive(false);
     }
+
+    protected override void OnFrame() => next.SetActive(AsksForTap && isWindowOpen && IsWindowAnimDone && !IsPointing);
 
     protected override void OnDestroyed()
     {

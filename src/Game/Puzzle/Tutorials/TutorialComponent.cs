@@ -149,6 +149,7 @@ public sealed class TutorialComponent : Component
     public IEnumerable<TutorialStatus> WaitForTap(params BlockInfo[] cells)
     {
         var words = Sight.Begin();
+        Screen.AsksForTap = true;
         do
         {
             yield return TutorialStatus.Run;

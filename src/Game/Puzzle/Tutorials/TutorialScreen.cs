@@ -51,6 +51,9 @@ public sealed class TutorialScreen
     /// <summary>The words can be read, or have gone.</summary>
     public bool IsAtRest => !mustClose && overlay.IsWindowAnimDone;
 
+    /// <summary>A tap anywhere goes on, and nothing points at anything.</summary>
+    public bool AsksForTap { get; set; }
+
     /// <summary>What the words leave free besides, such as a window of which they speak.</summary>
     public Transform? Kept { get; set; }
 
@@ -61,7 +64,7 @@ public sealed class TutorialScreen
             overlay.SetCharaIcon(PuzzleTutorialDefine.FaceIconPath[who]);
         speaker = who;
         overlay.SetBlackoutAlpha(FadeTime, Darkness);
-        (lit, said, mustClose) = ([.. lights], words, false);
+        (lit, said, mustClose, AsksForTap) = ([.. lights], words, false, false);
         HideHand();
         if (gnome is not null && !lit.Any(light => light.Holds(board.CalcBlockWorldPosition(gnome.Cell))))
             HideGnome();
@@ -194,6 +197,7 @@ public sealed class TutorialScreen
     public void Update()
     {
         hand.Update();
+        overlay.AsksForTap = AsksForTap && hand.Area is null;
         FollowDisplay();
         // A window that still opens cannot be closed.
         if (!mustClose || !overlay.IsWindowAnimDone)
@@ -225,7 +229,7 @@ public sealed class TutorialScreen
     public void Clear()
     {
         overlay.SetBlackoutAlpha(FadeTime, 0);
-        (lit, Kept) = ([], null);
+        (lit, Kept, AsksForTap) = ([], null, false);
         Light(lit);
         mustClose = true;
         HideHand();

@@ -18,7 +18,7 @@ Animator Asset=Adventure/Prefabs/Popup/AdventurePiece/PiecePerformanceCollector
   /Next  at 558 -380  inactive
     /Arrow  size 52 46
       Animator Asset=Adventure/Prefabs/Scenario/Next
-      Image Sprite=Adventure/Images/Words/Next TakesTouches=no
+      Image Sprite=Common/Images/Next TakesTouches=no
   /Stars  scale 100
     SortingGroup SortingLayer=FrontUI_0
     ParticleSystem Sprite=Puzzle/Images/Effect/Spark Burst=60 Duration=0.3 Area=9,6 Life=0.5,1.2 Speed=0.5,3 Size=0.2,0.7 Drag=2 Colors=[gold paper amber-light] Glows PlaysOnActivation=no

@@ -74,6 +74,7 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
     public void SetTutorialMessageActive(bool bIsActive)
     {
         lesson.OrNull()?.SetMessageActive(bIsActive);
+        lesson.OrNull()?.AsksForTap = bIsActive;
         if (bIsActive)
             Hub.Taps.Lesson = Sight.Begin();
     }
