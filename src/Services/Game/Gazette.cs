@@ -21,7 +21,7 @@ static partial class Gazette
 
             【広告】パンあります。声でわかります。（カルロス）
 
-            【ステージのこつ】特別なピースが二つとなりに並んだら、入れ替えてみましょう。ひとつずつ使うより、ずっと大きく爆発します。
+            【ステージのこつ】特別なピースが二つとなりに並んだら、入れ替えてみましょう。1手で、両方とも爆発します。
             """),
         ("A wet slipper", "It was found at the gate on Tuesday. The other one is looking for it.", """
             On Tuesday morning a wet slipper was found at Ormand’s gate. It won’t say where it has been.
@@ -31,7 +31,7 @@ static partial class Gazette
             For sale: rolls. You will hear me. – Carlos
 
             A hint for your stages: when two special pieces lie side by side, swap them.
-            Together they reach much further than one after the other.
+            Both go off, and it costs you only one move.
             """)),
         (("何も起こらず", "木曜日、記者は最初から最後まで見ていました。", """
             木曜日、村では何も起こりませんでした。記者は朝からその場にいて、終わりまで見届けました。
