@@ -10,6 +10,9 @@ namespace Tavi.Adventure;
 /// <summary>What helps the player on arrival: a window that opens by itself, a hand that points, a line that someone says.</summary>
 static class ArrivalHints
 {
+    /// <summary>The hand leaves the name of the next stage to be read.</summary>
+    const float AboveName = 0.5f;
+
     static ParameterManager Player => ParameterManager.Instance;
 
     static string Value(string variable) => Player.VariableDataBase.GetText(variable);
@@ -47,7 +50,7 @@ static class ArrivalHints
             : null;
         Func<Vector3>? target = mission is not null ? () => mission.IconWorldPos
             : now <= stagesUntil && !hub.Scenes.CanMissionPlayCheckAll() && hub.UI?.MainPartUI?.PuzzleButton is { } button
-                ? () => button.Transform.Position
+                ? () => button.Transform.Position + new Vector3(0, AboveName, 0)
             : null;
         var friends = hub.Tables.TutorialCharacterDataBase;
         if (target is null || !friends.TryGetData(Value("VARIABLE_NAVIGATE_HAND_TUTORIAL_CHARA_ID"), out var friend))
