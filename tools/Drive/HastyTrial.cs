@@ -137,7 +137,7 @@ sealed class HastyTrial(Journey journey, Action<string> tell)
         [$"{string.Join(' ', Purse.Zip(purse, static (now, before) => now - before))} more",
             .. FindButtons().Select(static button => button.Name)];
 
-    List<(string Name, Vector2 Place)> FindButtons()
+    static List<(string Name, Vector2 Place)> FindButtons()
     {
         var found = new List<(string, Vector2)>();
         foreach (var button in World.FindAll<Button>())

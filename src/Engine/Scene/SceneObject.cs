@@ -7,7 +7,7 @@ namespace Tavi.Engine;
 public sealed class SceneObject
 {
     readonly List<Component> components = new(2);
-    World? world;
+    readonly World? world;
     bool active = true;
 
     /// <summary>Makes an object in the current world's active scene. It is active at once.</summary>

@@ -50,7 +50,7 @@ public class ScrollListTests : WorldTest
         Run();
         Assert.Equal(["997", "998", "999"], Seen[^3..]);
         // One for the pattern, the others go round.
-        Assert.InRange(World.FindAll<Text>(withInactive: true).Count(), 4, 6);
+        Assert.InRange(World.FindAll<Text>(withInactive: true).Count, 4, 6);
         list.Show<Text>(0, static (_, _) => { });
         Run();
         Assert.Empty(Seen);

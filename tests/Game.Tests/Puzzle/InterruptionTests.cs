@@ -138,7 +138,7 @@ public sealed class InterruptionTests(BoardTable table) : IClassFixture<BoardTab
               gybp
             """, seed: 1);
         Assert.Contains(RunOut().Object.GetAllInChildren<Text>(), static text => text.Words == "Only 3 kiwis to go!");
-        Assert.Equal(2, World.Current.FindAll<EffectMissing>().Count());
+        Assert.Equal(2, World.Current.FindAll<EffectMissing>().Count);
     }
 
     [Theory]
@@ -160,7 +160,7 @@ public sealed class InterruptionTests(BoardTable table) : IClassFixture<BoardTab
             {content}
             """, seed: 1);
         RunOut();
-        var shown = World.Current.FindAll<EffectMissing>().Count();
+        var shown = World.Current.FindAll<EffectMissing>().Count;
         Assert.True(expected == shown, $"{what}: {shown}");
     }
 

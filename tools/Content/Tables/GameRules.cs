@@ -47,7 +47,7 @@ sealed partial class GameRules(string content, TableSet set, Action<TableLayout,
     void Stages()
     {
         var numbers = set.Records<PuzzleStageNumberDataBase.Data>().Select(static row => row.StageNumber).ToList();
-        if (numbers.Order().SequenceEqual(Enumerable.Range(1, Math.Max(1, numbers.Count))) is false)
+        if (!numbers.Order().SequenceEqual(Enumerable.Range(1, Math.Max(1, numbers.Count))))
             Tell<PuzzleStageNumberDataBase.Data>(null, "stage numbers begin at 1 and leave none out: the game ends at the first gap");
         Each<PuzzleStageNumberDataBase.Data>((row, tell) =>
         {

@@ -244,7 +244,7 @@ public sealed partial class SyncSaveDataManager : SingletonComponent<SyncSaveDat
     bool IsOlder(int saveCount) => IsKnown(saveCount) && !(saveCount == snapshot.SaveCount && IsStateSaved());
 
     /// <summary>Whether the cloud has confirmed that copy to this device, and what is here builds on it.</summary>
-    bool IsKnown(int saveCount) => saveCount > 0 && saveCount == Device.ServerSaveCount && saveCount <= State.SaveHeader.SaveCount
+    static bool IsKnown(int saveCount) => saveCount > 0 && saveCount == Device.ServerSaveCount && saveCount <= State.SaveHeader.SaveCount
         && State.SaveHeader.Knows(Device.ServerStep);
 
     bool IsStateSaved() => Encoding.UTF8.GetBytes(State.GetJson()).AsSpan().SequenceEqual(snapshot.Document);

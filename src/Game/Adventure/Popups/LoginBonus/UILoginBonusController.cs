@@ -56,7 +56,7 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
 
         // One alone is shown large, and many fit into a narrow window.
         prize.Transform.LocalScale =
-            new Vector3(bonus.LoginBonusData.ProductItems.Count() switch { 1 => LargePrize, > 4 => ManyPrizes, _ => 1 });
+            new Vector3(bonus.LoginBonusData.ProductItems.Length switch { 1 => LargePrize, > 4 => ManyPrizes, _ => 1 });
 
         yield return Wait.For(StartRoutine(guest.Come()));
         motion.Play("Turning");

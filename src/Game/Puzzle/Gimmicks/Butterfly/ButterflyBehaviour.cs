@@ -13,7 +13,8 @@ public sealed class ButterflyBehaviour : EffectBehaviour
     /// <summary>Seconds for one of the three legs, before chance makes it up to four times faster.</summary>
     const float LegTime = 1.2f;
 
-    const int Rises = 0, Flies = 1;
+    /// <summary>It has risen, and sets out.</summary>
+    const int Flies = 1;
 
     /// <summary>The corners of its way, seen from where it sets out.</summary>
     static readonly Vector2[] Way = [new(-1.34f, 5.52f), new(-5.56f, 1.43f), new(2.01f, 1.44f), new(-2.01f, 5.15f), new(-9.01f, 3.47f)];
