@@ -157,6 +157,7 @@ public sealed class FacebookSequence(Component owner)
             {
                 User.RDBZoneNumber = zone.Value;
                 hasCome.Take(true);
+                yield break;
             }
         }
         hasCome.Take(false);

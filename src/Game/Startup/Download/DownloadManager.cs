@@ -132,37 +132,34 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             var list = new Answer<RequestResult>(take => URIManager.Instance.GetAsync(GetResourcesURL(FILE_LIST_NAME), take));
             yield return Wait.For(StartRoutine(patience.For(list)));
             var told = list.Value is { IsSuccess: true } answer ? answer.WebRequest.Text : null;
-            var server = told is null ? null : AssetBundleFileList.FromServer(told);
-            if (server is not { FileList.Count: > 0 })
+            if (told is not null && AssetBundleFileList.FromServer(told) is { FileList.Count: > 0 } server)
             {
-                if (told is not null)
-                {
-                    var again = Question.Ask((retry, leave) => MessageDialogCreator.DownloadRefused(retry, leave, isNeeded));
-                    yield return Wait.For(again);
-                    if (!again.Value)
-                    {
-                        ToTitle = isNeeded;
-                        Device.PutOffComparison();
-                    }
-                }
-                else if (!isNeeded)
-                    // What is here is good enough, and is compared another time.
-                    Device.PutOffComparison();
-                else if (!list.IsDone)
-                    yield return Wait.For(StartRoutine(Fail(MessageDialogCreator.NetworkError)));
-                else
-                {
-                    // The one button tries again. When that has not helped either, it leads back to the title.
-                    var isFirst = refusals++ == 0;
-                    yield return Wait.For(
-                        StartRoutine(Fail((retry, leave) => MessageDialogCreator.UnknownError(isFirst ? retry : leave, 3001))));
-                }
-                continue;
+                (wanted, gone) = AssetBundleFileList.MakeDiffFileList(localFileList, server, NowScenarioNumber);
+                if (Variables.Crypto != 1)
+                    yield return Wait.For(StartRoutine(TakeWhatIsHere()));
+                yield break;
             }
-            (wanted, gone) = AssetBundleFileList.MakeDiffFileList(localFileList, server, NowScenarioNumber);
-            if (Variables.Crypto != 1)
-                yield return Wait.For(StartRoutine(TakeWhatIsHere()));
-            yield break;
+            if (told is not null)
+            {
+                var again = Question.Ask((retry, leave) => MessageDialogCreator.DownloadRefused(retry, leave, isNeeded));
+                yield return Wait.For(again);
+                if (again.Value)
+                    continue;
+                ToTitle = isNeeded;
+                Device.PutOffComparison();
+            }
+            else if (!isNeeded)
+                // What is here is good enough, and is compared another time.
+                Device.PutOffComparison();
+            else if (!list.IsDone)
+                yield return Wait.For(StartRoutine(Fail(MessageDialogCreator.NetworkError)));
+            else
+            {
+                // The one button tries again. When that has not helped either, it leads back to the title.
+                var isFirst = refusals++ == 0;
+                yield return Wait.For(
+                    StartRoutine(Fail((retry, leave) => MessageDialogCreator.UnknownError(isFirst ? retry : leave, 3001))));
+            }
         }
     }
 

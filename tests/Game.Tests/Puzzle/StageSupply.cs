@@ -1,9 +1,9 @@
 using Tavi.Puzzle;
 
-namespace Tavi.Drive;
+namespace Tavi.Tests;
 
 /// <summary>The ways of new pieces through a board.</summary>
-public static class StageSupply
+static class StageSupply
 {
     /// <summary>The cells that stay empty for good once their piece is gone: no way leads there.</summary>
     public static List<BlockPosition> FindHoles(BlockInfo[,] map)
