@@ -10,8 +10,11 @@ public sealed class Camera : Component
     /// <summary>The tag of the camera that <see cref="Main"/> finds.</summary>
     public const string MainTag = "MainCamera";
 
+    /// <summary>What it sees in a window of 16 : 9, in world units.</summary>
+    public const float UsualWidth = 19.2f, UsualHeight = 10.8f;
+
     /// <summary>Half the visible height in world units.</summary>
-    [Setting] public float HalfHeight { get; set; } = 5.4f;
+    [Setting] public float HalfHeight { get; set; } = UsualHeight / 2;
 
     /// <summary>How much larger it shows the world than its half height says. Canvases keep their size in the picture.</summary>
     [Setting] public float Zoom { get; set; } = 1;

@@ -65,9 +65,9 @@ public static class WindowList
             static card => card.SetParameter("SSI_S001_F000_A")),
         new("Moment/Episode", Adventure, static () =>
         {
-            Popup(ePopupUIType.NextScenarioBand);
+            var band = Popup<UINextScenarioBand>(ePopupUIType.NextScenarioBand);
             AdventureManager.Instance.Scenes.BeginPlaying("SI_S001_F000_E001_C010", AfterScene.Place);
-            AdventureManager.Instance.UI?.PopupUI.Get<UINextScenarioBand>()?.DoPerform("SI_S001_F000_E001_C010_TITLE");
+            band?.DoPerform("SI_S001_F000_E001_C010_TITLE");
             AdventureManager.Instance.Scenes.EndPlaying();
         }) { After = 2.6f },
 
@@ -81,11 +81,8 @@ public static class WindowList
             hub.UI!.SetRequestInvestigationGaugeData(AdventureTexturePathGetter.GetPath(mission.IconID), mission.TitleID);
             hub.UI.DoInvestigationGaugePerform(true);
         }) { After = 1.6f },
-        new("Missions/NoIdeas", Adventure, static () =>
-        {
-            Popup(ePopupUIType.NotEnoughIdeaWindow);
-            AdventureManager.Instance.UI?.PopupUI.Get<UINotEnoughIdeaWindow>()?.SetUseIdeaNumber(2);
-        }),
+        new("Missions/NoIdeas", Adventure,
+            static () => Popup<UINotEnoughIdeaWindow>(ePopupUIType.NotEnoughIdeaWindow)?.SetUseIdeaNumber(2)),
         new("Missions/AllStagesWon", Adventure, static () => Popup(ePopupUIType.IntroductionPuzzleCounterStop)),
         new("Missions/Challenge", Adventure, static () => Popup(ePopupUIType.PuzzleCounterStopMenu)),
         new("News", Adventure, static () =>
@@ -146,11 +143,8 @@ public static class WindowList
         new("Shop/Sale", Adventure, static () => World.Current.Make<UICampaignShop>()?.SetCampaignShopData(ShopExamples.Sale)),
         Lives("Full", 5), Lives("Some", 3), Lives("None", 0),
         Friends("Send", UILifeSendOrRequestController.Type.Send), Friends("Ask", UILifeSendOrRequestController.Type.Request),
-        new("Lives/Invite", Adventure, static () =>
-        {
-            Popup(ePopupUIType.InviteFriends);
-            AdventureManager.Instance.UI?.PopupUI.Get<UIInviteFriendsController>()?.Show(ShopExamples.Friends);
-        }),
+        new("Lives/Invite", Adventure,
+            static () => Popup<UIInviteFriendsController>(ePopupUIType.InviteFriends)?.Show(ShopExamples.Friends)),
         new("Shop/CheckCoins", Adventure, static () => World.Current.Make<UICheckCoinController>()),
         new("Start/Advert", Adventure, static () => UIAdBooster.Open(BoosterType.Bomb, static _ => { })),
         new("Stage/Board", Puzzle),
@@ -203,8 +197,7 @@ public static class WindowList
     {
         (long Item, long Number)[] prizes = [(0, 1), (5, 300), (1, 1), (3, 1), (2, 1), (5, 300), (4, 1), (3, 1)];
         var popups = AdventureManager.Instance.UI!.PopupUI;
-        popups.SetPopupUIActive(true, true, ePopupUIType.LoginBonus, true);
-        var wheel = popups.Get<UILoginBonusController>()!;
+        var wheel = popups.Open<UILoginBonusController>(ePopupUIType.LoginBonus)!;
         wheel.Turn(new(
             true, prizes.Index().ToDictionary(
                 static prize => $"{prize.Index}",
@@ -242,11 +235,8 @@ public static class WindowList
     });
 
     /// <summary>Those of the services; without them the window says that no account is linked.</summary>
-    static WindowEntry Friends(string name, UILifeSendOrRequestController.Type type) => new($"Lives/{name}", Adventure, () =>
-    {
-        Popup(ePopupUIType.LifeSendOrRequest);
-        AdventureManager.Instance.UI?.PopupUI.Get<UILifeSendOrRequestController>()?.SetUIType(type);
-    });
+    static WindowEntry Friends(string name, UILifeSendOrRequestController.Type type) => new($"Lives/{name}", Adventure,
+        () => Popup<UILifeSendOrRequestController>(ePopupUIType.LifeSendOrRequest)?.SetUIType(type));
 
     static WindowEntry Toast(string textID) =>
         new($"Toast/{textID}", Anywhere, () => Presentation.Toast.Show(TextManager.Instance.GetText(textID)));
@@ -254,7 +244,9 @@ public static class WindowList
     static void Read(string titleID, string textID) => UIWebViewPaperWindowController.Open(
         0, new UIWebViewPaperWindowController.ViewProperty { titleID = titleID, url = UIWebViewController.OwnText + textID });
 
-    static void Popup(ePopupUIType type) => AdventureManager.Instance.UI?.PopupUI.SetPopupUIActive(true, true, type, true);
+    static void Popup(ePopupUIType type) => AdventureManager.Instance.UI?.PopupUI.Open(type);
+
+    static T? Popup<T>(ePopupUIType type) where T : class => AdventureManager.Instance.UI?.PopupUI.Open<T>(type);
 
     static WindowEntry Moment<T>(string name, ePopupUIType type, Action<T> fill) where T : class => new($"Moment/{name}", Adventure, () =>
     {
@@ -269,11 +261,8 @@ public static class WindowList
         DataBaseManager.Parameters.Table<CutInPerformDataBase.PerformData>().First(row => text(row).Length > 0).ID;
 
     /// <summary>Halfway through the first case there is something on every page.</summary>
-    static WindowEntry Notebook(string page) => new($"Notebook/{page}", Adventure, () =>
-    {
-        Popup(ePopupUIType.MainMenu);
-        AdventureManager.Instance.UI?.PopupUI.Get<UIAdventureMainMenu>()?.ChangeTab(Enum.Parse<eMainMenuTabType>(page));
-    });
+    static WindowEntry Notebook(string page) => new($"Notebook/{page}", Adventure,
+        () => Popup<UIAdventureMainMenu>(ePopupUIType.MainMenu)?.ChangeTab(Enum.Parse<eMainMenuTabType>(page)));
 
     static IEnumerable<WindowEntry> Film(string name, params float[] seconds) => seconds.Select(second =>
         new WindowEntry($"Film/{name}-{second:00}", Anywhere, () =>

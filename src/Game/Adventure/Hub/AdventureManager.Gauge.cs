@@ -28,9 +28,7 @@ public sealed partial class AdventureManager
     /// <summary>The missions that the episode's gauge counts, in their order.</summary>
     public List<ScenarioDataBase.ScenarioItem> GetGaugeMissions()
     {
-        var episode = (
-            AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress(),
-            AdventureParameter.GetScenarioEpisodeAffectedByStopProgress());
+        var episode = AdventureParameter.Place;
         return [.. Tables.ScenarioDatabase.GetScenarioTable()
             .Where(mission => mission.IsAddGauge && (mission.SeasonNum, mission.CasefileNum, mission.EpisodeNum) == episode)
             .OrderBy(static mission => mission.OrderNum)];

@@ -71,8 +71,7 @@ public sealed partial class AdventureManager
         {
             foreach (var (item, number) in bonus.LoginBonusData.ProductItems)
                 LogEventManager.Instance.LoginBonusLogEvent(item, number);
-            UI!.PopupUI.SetPopupUIActive(true, true, ePopupUIType.LoginBonus, true);
-            UI.PopupUI.Get<UILoginBonusController>()?.Turn(bonus);
+            UI!.PopupUI.Open<UILoginBonusController>(ePopupUIType.LoginBonus)?.Turn(bonus);
             yield break;
         }
         ShowScreen(true);

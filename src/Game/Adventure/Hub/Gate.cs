@@ -105,7 +105,7 @@ public sealed class Gate : IWindowHost
 
     bool IWindowHost.IsAtRest => CanUserAction();
 
-    void IWindowHost.Open(ePopupUIType window) => hub.UI?.PopupUI.SetPopupUIActive(true, true, window, true);
+    void IWindowHost.Open(ePopupUIType window) => hub.UI?.PopupUI.Open(window);
 
     bool IWindowHost.IsOpen(ePopupUIType window) => hub.UI?.PopupUI.IsActiveObject(window) == true;
 

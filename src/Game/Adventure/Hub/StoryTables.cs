@@ -114,8 +114,7 @@ public sealed class StoryTables(AdventureManager hub)
     /// <summary>The clues of the casefile, found or not.</summary>
     public void DoMainMenuKeyDataSetting()
     {
-        var (season, file) =
-            (AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress());
+        var (season, file, _) = AdventureParameter.Place;
         foreach (var key in MainMenuKeyDataBase.GetDataArray())
             if (key.SeasonNum == season && key.CasefileNum == file && key.OrderNum >= 0)
                 hub.AdvParameter.AddMainMenuKeyData(key.DataID, MainMenuKeyDataBase, !IsPlayed(key.AddScenarioID));

@@ -80,7 +80,7 @@ public sealed class UIAdventureMainMenu : BasePopupUI
         ];
         foreach (var (type, tab, _, _) in pages)
             tab.Button.Clicked.Add(() => ChangeTab(type));
-        summary.Button.Clicked.Add(static () => Hub.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.SummaryWindow, true));
+        summary.Button.Clicked.Add(static () => Hub.UI?.PopupUI.Open(ePopupUIType.SummaryWindow));
         ChangeTab(eMainMenuTabType.Key);
     }
 

@@ -129,6 +129,16 @@ public sealed class UIAdventurePopup : Component
         return popups[type] = made;
     }
 
+    /// <summary>Opens a window. Others make way for it, but not in a scene.</summary>
+    public void Open(ePopupUIType type) => SetPopupUIActive(true, true, type, true);
+
+    /// <summary>The same, and hands it over to be filled.</summary>
+    public T? Open<T>(ePopupUIType type) where T : class
+    {
+        Open(type);
+        return Get<T>();
+    }
+
     /// <param name="bIsCloseCheck">A window that opens may close the others.</param>
     public void SetPopupUIActive(bool bIsActive, bool bIsAnim, ePopupUIType popupUIType, bool bIsCloseCheck)
     {
@@ -182,16 +192,13 @@ public sealed class UIAdventurePopup : Component
             return;
         }
         show.SetNum(bIsScriptControl, bIsSubScenario, resultType, scenarioID, nNums);
-        SetPopupUIActive(true, true, ePopupUIType.Result, true);
+        Open(ePopupUIType.Result);
         show.DoAutoPerform(UIScenarioResult.eState.GaugeLoad);
     }
 
     /// <summary>Shows the missions on offer, that one in the middle.</summary>
-    public void SetMissionDialog(string stInfoID)
-    {
-        SetPopupUIActive(true, true, ePopupUIType.MissionDialog, true);
-        Get<UIMissionDialog>()?.RequestSetInfo(stInfoID);
-    }
+    public void SetMissionDialog(string stInfoID) =>
+        Open<UIMissionDialog>(ePopupUIType.MissionDialog)?.RequestSetInfo(stInfoID);
 
     public int GetChoiceIndex(bool bIsWithSprite) =>
         (bIsWithSprite ? Get<UIScenarioChoiceWithSprite>() as ScenarioQuestion : Get<UIScenarioChoice>())?.ChoiceIndex ?? -1;

@@ -11,7 +11,7 @@ public sealed class CoverView : Component
     /// <summary>A little more, so that a shake of the camera shows no edge.</summary>
     const float Margin = 1.04f;
 
-    static readonly Vector2 Usual = new(19.2f, 10.8f);
+    static readonly Vector2 Usual = new(Camera.UsualWidth, Camera.UsualHeight);
 
     Vector2 view;
 

@@ -7,10 +7,10 @@ namespace Tavi.Presentation;
 /// </summary>
 public sealed class GroundView : Component
 {
-    const float UsualHeight = 10.8f, Sinks = 0.85f;
+    const float Sinks = 0.85f;
 
     (Vector3 Place, Vector3 Scale)? own;
-    float view = UsualHeight;
+    float view = Camera.UsualHeight;
 
     /// <summary>How far it grows; 1 for what needs the whole width already.</summary>
     [Setting] public float Largest { get; set; } = 1.35f;
@@ -21,7 +21,7 @@ public sealed class GroundView : Component
             return;
         view = camera.ViewSize.Y;
         var (place, scale) = own ??= (Transform.LocalPosition, Transform.LocalScale);
-        var growth = MathF.Max(1, view / UsualHeight);
+        var growth = MathF.Max(1, view / Camera.UsualHeight);
         Transform.LocalPosition = place with { Y = place.Y * (1 + (growth - 1) * Sinks) };
         Transform.LocalScale = scale * MathF.Min(growth, Largest);
     }

@@ -20,7 +20,7 @@ public sealed class VideoPlayer : Component
     const float MostCut = 1.55f;
 
     /// <summary>The size of the picture for which films are made, in the world.</summary>
-    static readonly Vector2 Picture = new(19.2f, 10.8f);
+    static readonly Vector2 Picture = new(Camera.UsualWidth, Camera.UsualHeight);
 
     /// <summary>Here the film stands.</summary>
     [Part("Film")] readonly Transform stage = null!;

@@ -19,7 +19,7 @@ public sealed class BoardView : Component
     const float Nearest = 1.3f, NearestBetween = 2.2f, ZoomSpeed = 9;
 
     /// <summary>How much nearer people and what they hold are in high windows, where there is room above them.</summary>
-    const float NearestPeople = 1.35f, UsualHeight = 10.8f;
+    const float NearestPeople = 1.35f;
     const float ShakeTime = 0.45f, ShakeSwings = 4.5f, StrongestShake = 0.15f;
 
     /// <summary>How much faster a board that is won comes to rest for a player who taps.</summary>
@@ -88,7 +88,8 @@ public sealed class BoardView : Component
         if (Camera.Main is not { } camera)
             return;
         var isFar = IsFar || board.IsStageClear || size.X == 0;
-        camera.Zoom = Approach(camera.Zoom, isFar ? Math.Clamp(camera.PlainViewSize.Y / UsualHeight, 1, NearestPeople) : FindZoom(camera));
+        camera.Zoom = Approach(
+            camera.Zoom, isFar ? Math.Clamp(camera.PlainViewSize.Y / Camera.UsualHeight, 1, NearestPeople) : FindZoom(camera));
         var before = aside;
         aside = Approach(aside, isFar ? 0 : FindAside(camera));
         if (shake > 0)

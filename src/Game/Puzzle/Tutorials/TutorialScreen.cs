@@ -15,8 +15,6 @@ public sealed class TutorialScreen
     /// <summary>How much larger the words get where the picture is high, and how far the board's frame reaches.</summary>
     const float LargestWindow = 1.7f, Frame = 0.2f;
 
-    const float UsualHeight = 10.8f;
-
     readonly PuzzleController board;
     readonly TutorialGimmick overlay;
     readonly TutorialHand hand;
@@ -46,7 +44,7 @@ public sealed class TutorialScreen
         Clear();
     }
 
-    static float PictureHeight => Camera.Main?.ViewSize.Y ?? UsualHeight;
+    static float PictureHeight => Camera.Main?.ViewSize.Y ?? Camera.UsualHeight;
 
     /// <summary>The words can be read, or have gone.</summary>
     public bool IsAtRest => !mustClose && overlay.IsWindowAnimDone;
@@ -81,7 +79,7 @@ public sealed class TutorialScreen
         var half = new Vector2(board.BlockInfoMapWidth, board.BlockInfoMapHeight) * PuzzleController.CellPitch / 2 + new Vector2(Frame);
         var middle = new Vector2(PuzzleController.BoardCenterX, 0);
         new WordsPlace(new Spot(middle - half, middle + half), lit, [.. FindKept()])
-            .Put(overlay, said, Math.Clamp(PictureHeight / UsualHeight / unit, 1, LargestWindow) * unit);
+            .Put(overlay, said, Math.Clamp(PictureHeight / Camera.UsualHeight / unit, 1, LargestWindow) * unit);
     }
 
     /// <summary>What the words leave free beside the lights.</summary>

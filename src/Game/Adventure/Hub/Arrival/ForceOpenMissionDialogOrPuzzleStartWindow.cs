@@ -39,7 +39,7 @@ public sealed class ForceOpenMissionDialogOrPuzzleStartWindow(AdventureManager h
         if (playable is not null && openType.HasFlag(OpenType.MissionDialog))
             hub.UI!.PopupUI!.SetMissionDialog(playable.ScenarioInfoID);
         else if (opensStage && !hub.Scenes.RequestLesson(StageLesson))
-            hub.UI!.PopupUI!.SetPopupUIActive(true, true, ePopupUIType.PuzzleStartWindow, true);
+            hub.UI!.PopupUI!.Open(ePopupUIType.PuzzleStartWindow);
         openType = OpenType.None;
     }
 

@@ -169,9 +169,7 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
 
     ScriptVariable DoNowFinalizeLua()
     {
-        var (season, file, episode) = (
-            AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress(),
-            AdventureParameter.GetScenarioEpisodeAffectedByStopProgress());
+        var (season, file, episode) = AdventureParameter.Place;
         return Hub.Scenes.DoScript(LuaType.Finalize, $"Finalize_S{season:D3}_F{file:D3}_E{episode:D3}");
     }
 
@@ -219,6 +217,6 @@ sealed class AdvEndScenarioModeSequence(AdventureManager hub) : AdvSequence(hub)
     IEnumerator<Wait> EndReplay()
     {
         yield return Do(LoadingGimmick.Instance.Cover());
-        Hub.UI!.PopupUI.SetPopupUIActive(true, true, ePopupUIType.MainMenu, true);
+        Hub.UI!.PopupUI.Open(ePopupUIType.MainMenu);
     }
 }

@@ -157,9 +157,7 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
     IEnumerator<Wait> RunScripts(bool isFresh, Answer<bool> again)
     {
         Hub.AdvParameter.Reset();
-        var (season, file, episode) = (
-            AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress(),
-            AdventureParameter.GetScenarioEpisodeAffectedByStopProgress());
+        var (season, file, episode) = AdventureParameter.Place;
         ScriptVariable[] scripts =
         [
             Hub.Scenes.DoScript(LuaType.Setting, GlobalSetting),

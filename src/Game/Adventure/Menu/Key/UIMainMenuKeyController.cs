@@ -42,7 +42,7 @@ sealed class UIMainMenuKeyController : Component
         title.Words = Hub.Tables.GetCasefileTitle(
             AdventureParameter.GetScenarioSeasonAffectedByStopProgress(), AdventureParameter.GetScenarioFileAffectedByStopProgress());
         enlarge.Clicked.Add(() => Menu.Enlarged.Open(keys[chosen].SpriteID));
-        jigsaw.Clicked.Add(static () => Hub.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.MainMenuAdventurePiece, true));
+        jigsaw.Clicked.Add(static () => Hub.UI?.PopupUI.Open(ePopupUIType.MainMenuAdventurePiece));
 
         Hub.AdvParameter.SortByOrderNumMainMenuKeyData();
         keys = [.. Hub.AdvParameter.GetMainMenuKeyDataList()];

@@ -65,7 +65,7 @@ sealed class UIMainMenuOptionController : Component
         earned.Words = medals.IsInteractable ? UIAchievements.Summary : "";
     }
 
-    static void Open(ePopupUIType type) => Hub.UI?.PopupUI.SetPopupUIActive(true, true, type, true);
+    static void Open(ePopupUIType type) => Hub.UI?.PopupUI.Open(type);
 
     /// <summary>What was to come already does not come either.</summary>
     static void SwitchReminders(bool isOn)

@@ -50,7 +50,7 @@ public sealed class CampaignShopController(AdventureManager hub) : IAdventureSta
     public void DoPopup()
     {
         if (CampaignShopData is { TimeLeft: var left } && left > TimeSpan.Zero)
-            hub.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.CampaignShop, true);
+            hub.UI?.PopupUI.Open(ePopupUIType.CampaignShop);
     }
 
     public bool IsPopupEnd() => hub.UI?.PopupUI.IsActiveObject(ePopupUIType.CampaignShop) != true;

@@ -28,8 +28,7 @@ sealed class ChallengePrize(TempCounterStopRewardPerformData prize) : IAdventure
 
     IEnumerator<Wait> Show()
     {
-        Popups.SetPopupUIActive(true, true, ePopupUIType.PuzzleCounterStopMenu, true);
-        if (Popups.Get<UIPuzzleCounterStopMenu>() is { } menu)
+        if (Popups.Open<UIPuzzleCounterStopMenu>(ePopupUIType.PuzzleCounterStopMenu) is { } menu)
         {
             Hub.Gate.SetAllButtonActive(false);
             yield return Wait.For(menu.StartRoutine(menu.CountUp(prize.PuzzleCounterStopData, prize.NowStageNum)));
@@ -53,7 +52,7 @@ sealed class ChallengePrize(TempCounterStopRewardPerformData prize) : IAdventure
         Hub.DoSaveGameParameter();
         Hub.UI?.SetParameterUINumUpdate(UIAdventure.eParameterUIType.Coin, false);
         if (Hub.IsCanPuzzleCounterStop)
-            Popups.SetPopupUIActive(true, true, prize.NowStageNum < prize.PuzzleCounterStopData.LastCollectedNum
-                ? ePopupUIType.PuzzleCounterStopMenu : ePopupUIType.IntroductionPuzzleCounterStop, true);
+            Popups.Open(prize.NowStageNum < prize.PuzzleCounterStopData.LastCollectedNum
+                ? ePopupUIType.PuzzleCounterStopMenu : ePopupUIType.IntroductionPuzzleCounterStop);
     }
 }

@@ -18,7 +18,7 @@ public sealed class UIIntroductionPuzzleCounterStop : BasePopupUI
         {
             Hub.IsCanPuzzleCounterStop &= ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter.IsCanPuzzleCounterStopForTime;
             if (Hub.IsCanPuzzleCounterStop)
-                Hub.UI!.PopupUI.SetPopupUIActive(true, true, ePopupUIType.PuzzleCounterStopMenu, true);
+                Hub.UI!.PopupUI.Open(ePopupUIType.PuzzleCounterStopMenu);
             else
                 Close();
         });

@@ -25,7 +25,7 @@ public sealed class UIInviteFriendsController : MarketWindow
     static IFacebookSDKService Network => SDKManager.Instance.Facebook;
 
     /// <summary>Opens it over the friends who play already.</summary>
-    public static void Open() => AdventureManager.Running?.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.InviteFriends, true);
+    public static void Open() => AdventureManager.Running?.UI?.PopupUI.Open(ePopupUIType.InviteFriends);
 
     protected override void OnCreate()
     {

@@ -40,25 +40,19 @@ public sealed class UILifeSendOrRequestController : MarketWindow
 
     static bool IsLinked => ParameterManager.Instance.IsFacebookLinked();
 
+    static UIAdventurePopup? Popups => AdventureManager.Running?.UI?.PopupUI;
+
     /// <summary>Opens it; whoever has not linked an account is offered that first.</summary>
     public static void Open(Type type)
     {
         if (IsLinked)
             Show(type);
-        else if (AdventureManager.Running?.UI?.PopupUI is { } popups)
-        {
-            popups.SetPopupUIActive(true, true, ePopupUIType.FacebookInfoFromLifeWindow, true);
-            popups.Get<UIFacebookController>()?.EndCallBack = () => Show(type);
-        }
+        else
+            Popups?.Open<UIFacebookController>(ePopupUIType.FacebookInfoFromLifeWindow)?.EndCallBack = () => Show(type);
     }
 
-    static void Show(Type type)
-    {
-        if (AdventureManager.Running?.UI?.PopupUI is not { } popups)
-            return;
-        popups.SetPopupUIActive(true, true, ePopupUIType.LifeSendOrRequest, true);
-        popups.Get<UILifeSendOrRequestController>()?.SetUIType(type);
-    }
+    static void Show(Type type) =>
+        Popups?.Open<UILifeSendOrRequestController>(ePopupUIType.LifeSendOrRequest)?.SetUIType(type);
 
     protected override void OnCreate()
     {
@@ -110,8 +104,7 @@ public sealed class UILifeSendOrRequestController : MarketWindow
         // Only whoever has no friends here can do with others.
         if (lists.Value.Friends is not { Length: 0 })
             yield break;
-        AdventureManager.Running?.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.InviteFriends, true);
-        AdventureManager.Running?.UI?.PopupUI.Get<UIInviteFriendsController>()?.SetType(type);
+        Popups?.Open<UIInviteFriendsController>(ePopupUIType.InviteFriends)?.SetType(type);
     }
 
     /// <summary>What has not come in time is missing.</summary>

@@ -100,8 +100,7 @@ public sealed class UIMissionDialogPanel : Component
             return false;
         if (ParameterManager.Instance.GetSparkleNum() < Mission.IdeaPoint)
         {
-            popups.SetPopupUIActive(true, true, ePopupUIType.NotEnoughIdeaWindow, true);
-            popups.Get<UINotEnoughIdeaWindow>()?.SetUseIdeaNumber(Mission.IdeaPoint);
+            popups.Open<UINotEnoughIdeaWindow>(ePopupUIType.NotEnoughIdeaWindow)?.SetUseIdeaNumber(Mission.IdeaPoint);
             return false;
         }
         tapAction = StartRoutine(Begin());

@@ -106,8 +106,7 @@ public sealed class UIPuzzleStartWindow : Component, IAdvPopupUI
     {
         if (Hub.UI?.PopupUI is not { } popups)
             return;
-        popups.SetPopupUIActive(true, true, ePopupUIType.LifeWindow, true);
-        popups.Get<UILifeWindow>()?.Closed = static () =>
+        popups.Open<UILifeWindow>(ePopupUIType.LifeWindow)?.Closed = static () =>
         {
             if (ParameterManager.Instance.GameParameter.HeartParameter is { IsInfinity: true } or { Value: > 0 })
                 Hub.SetPuzzleWindowActive(true, false);

@@ -12,7 +12,7 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
     /// <summary>How large people are who listen, and who speaks: that one comes a step forward.</summary>
     const float StepBack = 0.93f, StepForward = 1.015f;
 
-    const float LightSpeed = 5, UsualHeight = 10.8f;
+    const float LightSpeed = 5;
 
     /// <summary>Free space around heads, around what is held up, and for the sleeves of the outermost.</summary>
     const float HeadGap = 0.1f, ThingGap = 0.4f, SleeveGap = 0.3f;
@@ -107,12 +107,12 @@ public sealed class ScenarioCharacterManager : AdventureCharacterManager
 
     static bool IsOnStage(CharacterController person) => person.IsSeen && MathF.Abs(person.Post.X) < Edge;
 
-    static Vector2 View => Camera.Main?.ViewSize ?? new Vector2(2 * Edge, UsualHeight);
+    static Vector2 View => Camera.Main?.ViewSize ?? new Vector2(2 * Edge, Camera.UsualHeight);
 
     /// <summary>In a high window there is more room above them than beside them.</summary>
     float UsualSize()
     {
-        var (height, people) = (View.Y / UsualHeight, 0);
+        var (height, people) = (View.Y / Camera.UsualHeight, 0);
         foreach (var person in People)
             people += IsOnStage(person) ? 1 : 0;
         return people switch

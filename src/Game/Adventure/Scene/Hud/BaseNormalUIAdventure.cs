@@ -41,5 +41,5 @@ public abstract class BaseNormalUIAdventure : Component
     /// <summary>It is in that state, or cannot move at all.</summary>
     public bool IsActiveAnimState(string state) => Animator is not { IsRunning: true } || Animator.Is(state);
 
-    protected static void Open(ePopupUIType popup) => Hub.UI?.PopupUI?.SetPopupUIActive(true, true, popup, true);
+    protected static void Open(ePopupUIType popup) => Hub.UI?.PopupUI?.Open(popup);
 }

@@ -73,7 +73,6 @@ public sealed class BannerCommands(LuaEventController bridge)
     public void DoNextProduction(string stTitleID)
     {
         Hub.AdvParameter.InvestigationNum = 0;
-        Hub.UI?.PopupUI.SetPopupUIActive(true, true, ePopupUIType.NextScenarioBand, true);
-        Hub.UI?.PopupUI.Get<UINextScenarioBand>()?.DoPerform(stTitleID);
+        Hub.UI?.PopupUI.Open<UINextScenarioBand>(ePopupUIType.NextScenarioBand)?.DoPerform(stTitleID);
     }
 }

@@ -11,7 +11,7 @@ namespace Tavi.Adventure;
 /// </summary>
 public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
 {
-    const float UsualHeight = 10.8f, LargestWindow = 1.5f;
+    const float LargestWindow = 1.5f;
 
     /// <summary>
     /// The palm of the pointing hand lies so far outside of a part that its fingertip touches it, and takes so much room.
@@ -29,7 +29,7 @@ public sealed class TutorialCommands(LuaEventController bridge) : ILeavesTraces
     AdventureManager Hub => bridge.Hub;
 
     /// <summary>In high windows there is room for larger letters.</summary>
-    static float WindowScale => Math.Clamp((Camera.Main?.ViewSize.Y ?? 0) / UsualHeight, 1, LargestWindow);
+    static float WindowScale => Math.Clamp((Camera.Main?.ViewSize.Y ?? 0) / Camera.UsualHeight, 1, LargestWindow);
 
     [Command] public void CreateTutorialGimmick() => lesson = lesson.OrNull() ?? TutorialGimmick.Instantiate();
 

@@ -20,7 +20,7 @@ public sealed partial class AdventureParameter
 
     public static int GetScenarioEpisodeAffectedByStopProgress() => Place.Episode;
 
-    static (int Season, int File, int Episode) Place
+    public static (int Season, int File, int Episode) Place
     {
         get
         {

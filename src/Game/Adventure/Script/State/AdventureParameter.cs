@@ -188,7 +188,7 @@ public sealed partial class AdventureParameter(AdventureManager hub) : IDisposab
     /// <summary>Looks which pieces are uncovered, when the player has come to another casefile.</summary>
     public void NowAdvPieceUpdateToLatest()
     {
-        var (season, file) = (GetScenarioSeasonAffectedByStopProgress(), GetScenarioFileAffectedByStopProgress());
+        var (season, file, _) = Place;
         if ((NowAdvPieceData.SeasonNum, NowAdvPieceData.CasefileNum) == (season, file))
             return;
         foreach (var panel in hub.Tables.AdventurePieceDataBase.GetDataArray())

@@ -33,7 +33,7 @@ public sealed class LemonadeBehaviour : FlyingEffect
         PlaySE(SeID.Tap_Taxi);
         trail = Position + Vector2.UnitY;
         var (middle, scale) = Camera.Main is { } camera
-            ? (camera.Transform.Position.AsVector2(), camera.ViewSize / new Vector2(UsualWidth, UsualHeight))
+            ? (camera.Transform.Position.AsVector2(), camera.ViewSize / new Vector2(Camera.UsualWidth, Camera.UsualHeight))
             : (default, Vector2.One);
         mover.AddPoint(new Vector3(Position, 0));
         mover.AddPoint(new Vector3(Position.X, middle.Y + Way[0].Y * scale.Y, 0));

@@ -11,8 +11,6 @@ public abstract class EffectBehaviour : PuzzleBehaviour
     /// <summary>Whole frames never add up exactly.</summary>
     protected const float HalfAFrame = 1 / 120f;
 
-    protected const float UsualWidth = 19.2f, UsualHeight = 10.8f;
-
     readonly EasingVector move = new();
     readonly EasingFloat scale = new(), alpha = new();
     IEnumerator? steps;
@@ -48,11 +46,11 @@ public abstract class EffectBehaviour : PuzzleBehaviour
 
     /// <summary>Moves a place down with the lower edge of a window that shows more than 16:9 does: who is cut off there stays so.</summary>
     protected static Vector2 OnLowerEdge(Vector2 place) =>
-        place with { Y = place.Y + (UsualHeight - (Camera.Main?.ViewSize.Y ?? UsualHeight)) / 2 };
+        place with { Y = place.Y + (Camera.UsualHeight - (Camera.Main?.ViewSize.Y ?? Camera.UsualHeight)) / 2 };
 
     /// <summary>The same for a place beside the left edge, which lies further out in a wide window.</summary>
     protected static Vector2 InCorner(Vector2 place) =>
-        OnLowerEdge(place) with { X = place.X + (UsualWidth - (Camera.Main?.ViewSize.X ?? UsualWidth)) / 2 };
+        OnLowerEdge(place) with { X = place.X + (Camera.UsualWidth - (Camera.Main?.ViewSize.X ?? Camera.UsualWidth)) / 2 };
 
     protected Vector2 Position => Transform.Position.AsVector2();
 

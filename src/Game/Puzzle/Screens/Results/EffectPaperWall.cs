@@ -22,7 +22,7 @@ public sealed class EffectPaperWall : EffectBehaviour
     }
 
     /// <summary>Above the upper edge, wherever the window has it now.</summary>
-    void Stand() => SetPosition(new Vector2(0, (Camera.Main?.ViewSize.Y ?? UsualHeight) / 2 + Above));
+    void Stand() => SetPosition(new Vector2(0, (Camera.Main?.ViewSize.Y ?? Camera.UsualHeight) / 2 + Above));
 
     public void RequestClose()
     {
