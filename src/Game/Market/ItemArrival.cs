@@ -1,3 +1,5 @@
+using Tavi.Presentation;
+
 namespace Tavi.Market;
 
 /// <summary>Shows for a moment what has come to the player. Coins have a counter of their own.</summary>
@@ -19,6 +21,7 @@ public sealed class ItemArrival : Component
 
     protected override void OnFrame()
     {
+        motion.Speed = Object.HasPictures() ? 1 : 0;
         if (motion.NormalizedTime >= 1)
             Object.Destroy();
     }

@@ -5,7 +5,8 @@ namespace Tavi.Presentation;
 /// <summary>
 /// Opens and closes a window by the states "Open" and "Close" of its animator. Whoever has asked for it can be quicker than it: a tap that
 /// comes while it still opens counts for the button that will lie there. One beside it counts only once it is open, and one that comes
-/// while it closes is for nobody. What stands beside it as "BackGround" grows dark with it, and its button closes it.
+/// while it closes is for nobody. What stands beside it as "BackGround" grows dark with it, and its button closes it. It comes up once
+/// all its pictures are there.
 /// </summary>
 public sealed class WindowMotion : Component
 {
@@ -19,6 +20,9 @@ public sealed class WindowMotion : Component
     Image? ground;
     Button? beside;
     Color dark;
+
+    /// <summary>Some of its pictures are still on their way.</summary>
+    bool isHeld;
 
     /// <summary>The latest touch was for the window, or for what lies beside it.</summary>
     bool isMeant = true;
@@ -57,9 +61,17 @@ public sealed class WindowMotion : Component
 
     void Play(int next)
     {
+        // Whoever closes it before it has come up has seen nothing of it, and sees nothing go.
+        animator.Play(next, from: isHeld && next == CloseState ? 1 : 0);
         (state, touched, missed, IsOpen) = (next, null, null, false);
         group.IsInteractable = next == OpenState;
-        animator.Play(next);
+        Hold(next == OpenState && World.View is not null);
+    }
+
+    void Hold(bool isOn)
+    {
+        isHeld = isOn;
+        animator.Speed = isOn ? 0 : 1;
     }
 
     protected override void OnCreate()
@@ -82,6 +94,11 @@ public sealed class WindowMotion : Component
         beside?.IsInteractable = IsOpen && isMeant;
         if (state != OpenState || IsOpen)
             return;
+        if (isHeld && (Object.GetInParents<Canvas>()?.Object ?? Object).HasPictures())
+        {
+            Hold(false);
+            Renew();
+        }
         if (input.Phase == TouchPhase.Began && isMeant)
             touched = (input.Position, ButtonAt(input.Position));
         // What has been hit on its way has heard of it.

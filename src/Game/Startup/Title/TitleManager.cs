@@ -71,11 +71,7 @@ public sealed class TitleManager : SingletonComponent<TitleManager>
     }
 
     static IEnumerable<Texture> Pictures(AssetLoad<SceneObject> template) =>
-        template.Asset is { } seen
-            ? seen.GetAllInChildren<SpriteRenderer>(withInactive: true).Select(static part => part.Sprite?.Texture)
-                .Concat(seen.GetAllInChildren<Image>(withInactive: true).Select(static part => part.Sprite?.Texture))
-                .OfType<Texture>().Distinct()
-            : [];
+        template.Asset?.FindPictures() ?? [];
 
     IEnumerator<Wait> Run()
     {

@@ -54,6 +54,8 @@ public sealed class PuzzleCounterStopPresentPerform : Component
 
     IEnumerator<Wait> Perform(bool isAllButtonActiveAfterDone)
     {
+        while (!Object.HasPictures())
+            yield return Wait.Frame;
         yield return Wait.For(StartRoutine(animator.PlayThrough("Open")));
         var sight = Sight.Begin();
         for (var shown = 0f; shown < Patience && !sight.IsTapped; shown += Global.DeltaTime)

@@ -59,6 +59,8 @@ public sealed class UILoginBonusController : Component, IAdvPopupUI
             new Vector3(bonus.LoginBonusData.ProductItems.Length switch { 1 => LargePrize, > 4 => ManyPrizes, _ => 1 });
 
         yield return Wait.For(StartRoutine(guest.Come()));
+        while (!Object.HasPictures())
+            yield return Wait.Frame;
         motion.Play("Turning");
         guest.Greet();
         Sight.Show(stop.Object);

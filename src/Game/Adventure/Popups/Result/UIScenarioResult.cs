@@ -104,6 +104,9 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
 
     IEnumerator<Wait> Walk(eState from)
     {
+        // The chest opens on its rewards, not on empty places.
+        while (!Object.HasPictures())
+            yield return Wait.Frame;
         for (now = from; now <= eState.Close; now++)
         {
             while (now == stop)
