@@ -120,12 +120,14 @@ public sealed class InterruptionTests(BoardTable table) : IClassFixture<BoardTab
         Assert.Equal(before + 1, counters.PuzzleGameOverCount);
     }
 
-    [Fact]
-    public void After_a_near_defeat_the_offer_shows_what_is_missing()
+    [Theory]
+    [InlineData(7, 4, "Only 3 kiwis to go!")]
+    [InlineData(3, 0, "Out of moves")]
+    public void After_a_near_defeat_the_offer_shows_what_is_missing(int asked, int found, string title)
     {
-        table.Begin("""
+        table.Begin($"""
             moves 9
-            goal Green 3
+            goal Green {asked}
             colors Red Purple Green Yellow Blue Pink
             skill Cracker
             board
@@ -137,7 +139,8 @@ public sealed class InterruptionTests(BoardTable table) : IClassFixture<BoardTab
               rrgr
               gybp
             """, seed: 1);
-        Assert.Contains(RunOut().Object.GetAllInChildren<Text>(), static text => text.Words == "Only 3 kiwis to go!");
+        Board.PuzzleTargetManager.TargetInformations[0].Count = found;
+        Assert.Contains(RunOut().Object.GetAllInChildren<Text>(), text => text.Words == title);
         Assert.Equal(2, World.Current.FindAll<EffectMissing>().Count);
     }
 

@@ -62,7 +62,8 @@ public sealed class UIContinue : UIDialog
     {
         EffectMissing.ShowAll(this, missing);
         var (left, color) = (missing.Sum(static goal => goal.Max - goal.Count), missing is [var only] && only.TargetType.IsGummy());
-        if (left == 0 || left > (color ? moves * Match : moves))
+        // "Only" is for what is more than half done.
+        if (left == 0 || left > (color ? moves * Match : moves) || Array.Exists(missing, static goal => goal.Count * 2 < goal.Max))
             return;
         title.SetText(TextManager.Instance.GetText(
             left == 1 ? "GOAL_LEFT_ONE" : color ? $"GOAL_LEFT_{missing[0].TargetType}" : "GOAL_LEFT", left));
