@@ -14,13 +14,17 @@ UIPuzzleCounterStopMenu
     /Title  fill 16  at 0 4
       Text Font=Fonts/Title Size=50 SmallestSize=28 Style=Look/Outlined Color=paper TakesTouches=no
       UITextControl textID=CHALLENGE_MENU
-  /Item  at 32 176  size 130 130
-    Animator Asset=Adventure/Prefabs/Popup/CounterStopPuzzle/Blossom
-    Image Sprite=Common/Images/Icon/Flower TakesTouches=no
-  /Count  at 204 172  size 200 90
-    Text Font=Fonts/Title Size=64 Color=ink Align=Left Breaks=no TakesTouches=no
-  /Round  at -206 172  size 340 60
-    Text Font=Fonts/Title Size=44 SmallestSize=26 Color=plum Align=Right Breaks=no TakesTouches=no
+  /Bed  at 0 172  size 1180 130
+    Row Gap=12
+    /Round  size 340 90
+      Text Font=Fonts/Title Size=56 Color=plum Breaks=no TakesTouches=no
+      TextFit Wide
+    /Item  size 130 130
+      Animator Asset=Adventure/Prefabs/Popup/CounterStopPuzzle/Blossom
+      Image Sprite=Common/Images/Icon/Flower TakesTouches=no
+    /Count  size 200 90
+      Text Font=Fonts/Title Size=56 Color=ink Breaks=no TakesTouches=no
+      TextFit Wide
   /Time  at 460 176  size 240 60  inactive
     Text Font=Fonts/Title Size=40 Color=plum Breaks=no TakesTouches=no
   /Strip  at 0 -6  size 1180 190
