@@ -132,7 +132,11 @@ public static class WindowList
         Start("Normal", 3, UIPuzzleStart.Mode.Normal),
         Start("Hard", 10, UIPuzzleStart.Mode.Normal),
         Start("VeryHard", 50, UIPuzzleStart.Mode.Normal),
-        Start("Again", 20, UIPuzzleStart.Mode.Restart),
+        new("Start/Again", Puzzle, static () =>
+        {
+            Board.Fader.BrightDown();
+            Board.ChangeSequence<RestartSequence>();
+        }),
         Start("Next", 20, UIPuzzleStart.Mode.Challenge),
         new("Shop/Coins", Adventure, static () => World.Current.Make<NormalShopController>()?.Show(ShopExamples.Goods)),
         new("Shop/Hammer", Adventure, static () => HelpItemShopWindow.OpenWindow(SellType.Hammer)),
@@ -223,6 +227,7 @@ public static class WindowList
             "name" => "Coins ×500",
             "price" => "$4.99",
             "from" => "WindowList",
+            "isOver" => static () => false,
             _ => (object?)null
         })]));
 

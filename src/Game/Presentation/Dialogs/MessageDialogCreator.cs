@@ -63,13 +63,14 @@ public static class MessageDialogCreator
     public static void ShopClose(Action? closeAction) => Tell("BT9002", "BT9204", Close, closeAction);
 
     /// <summary>The game's servers rest. The player can only wait until they are back.</summary>
-    public static void Maintenance()
+    /// <param name="isOver">Tells when they are; their own state does otherwise.</param>
+    public static void Maintenance(Func<bool>? isOver = null)
     {
         var variables = SDKManager.Instance.Variables;
         MessageDialogManager.Instance.Open(new Message(Notice, "BT9227")
         {
             Args = [variables.MaintenanceTime is { Length: > 0 } time ? time : TextManager.Instance.GetText("BT9228")], Stays = true,
-            IsOver = () => !variables.IsMaintenance
+            IsOver = isOver ?? (() => !variables.IsMaintenance)
         });
     }
 
