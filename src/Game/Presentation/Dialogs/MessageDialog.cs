@@ -20,7 +20,9 @@ public sealed class MessageDialog : Component
     [Part("LongMessagePosition")] readonly Transform longPlace = null!;
     [Part("LeftButton")] readonly Button left = null!;
     [Part("LeftButton/Label")] readonly Text leftCaption = null!;
+    [Part("LeftButton")] readonly Image leftLook = null!;
     [Part("RightButton")] readonly Button right = null!;
+    [Part("RightButton")] readonly Image rightLook = null!;
     [Part("RightButton/Label")] readonly Text rightCaption = null!;
     [Part("CloseButton")] readonly Button close = null!;
 
@@ -32,6 +34,7 @@ public sealed class MessageDialog : Component
 
     float leftX;
     Vector3 wordsPosition;
+    Sprite? bright, calm;
     Message? message;
 
     public bool IsOpen => message is not null;
@@ -39,6 +42,7 @@ public sealed class MessageDialog : Component
     protected override void OnCreate()
     {
         (leftX, wordsPosition) = (left.Transform.LocalPosition.X, words.Transform.LocalPosition);
+        (bright, calm) = (leftLook.Sprite, rightLook.Sprite);
         left.Clicked.Add(() => Answer(message?.LeftAction));
         right.Clicked.Add(() => Answer(message?.Back));
         close.Clicked.Add(() => Answer(message?.Cross));
@@ -67,6 +71,7 @@ public sealed class MessageDialog : Component
         right.Object.SetActive(hasRight);
         close.Object.SetActive(hasLeft && !next.Stays);
         (leftCaption.Words, rightCaption.Words) = (Read(next, "LEFT", next.Left), Read(next, "RIGHT", next.Right));
+        (leftLook.Sprite, rightLook.Sprite) = next.IsWarning ? (calm, bright) : (bright, calm);
         // A single button stands in the middle.
         left.Transform.SetLocalPositionX(hasRight ? leftX : 0);
         // The window is as high as its words and its picture, and the words stay above the buttons.

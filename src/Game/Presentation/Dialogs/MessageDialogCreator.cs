@@ -123,7 +123,7 @@ public static class MessageDialogCreator
 
     /// <summary>Whether the player really means to begin a new game.</summary>
     public static void StartOver(Action? anewAction, Action? cancelAction) =>
-        Ask(Error, "BT9243", StartAnew, anewAction, "BT9118", cancelAction);
+        Warn(Error, "BT9243", StartAnew, anewAction, "BT9118", cancelAction);
 
     /// <summary>Without room on the disk the game cannot even begin.</summary>
     public static void NoRoomToStart(Action? retryAction, Action? leaveAction) => AskSafely("BT9208", retryAction, Leave, leaveAction);
@@ -145,7 +145,7 @@ public static class MessageDialogCreator
             Args = [size], Picture = "BuildIn/MessageDialog/Images/Village"
         });
 
-    public static void GameEnd(Action? endAction, Action? cancelAction) => Ask("BT9004", "BT9215", Leave, endAction, No, cancelAction);
+    public static void GameEnd(Action? endAction, Action? cancelAction) => Warn("BT9004", "BT9215", Leave, endAction, No, cancelAction);
 
     public static void Timeout(Action? okAction) => Tell(Notice, "BT9226", Ok, okAction);
 
@@ -163,7 +163,7 @@ public static class MessageDialogCreator
         MessageDialogManager.Instance.Open(new Message("BT9008", "BT9504", Retry, action, Back: cancelAction));
 
     public static void LogoutPlayGame(Action? action, Action? cancelAction) =>
-        Ask(Notice, "BT9232", SignOut, action, Cancel, cancelAction);
+        Warn(Notice, "BT9232", SignOut, action, Cancel, cancelAction);
 
     static void Tell(string title, string text, string button, Action? action, int code = 0) =>
         MessageDialogManager.Instance.Open(new Message(title, text, button, action, Back: action) { ErrorCode = code });
@@ -171,6 +171,10 @@ public static class MessageDialogCreator
     /// <summary>The cross tries again too: it must give nothing up.</summary>
     static void AskSafely(string text, Action? retryAction, string other, Action? otherAction) =>
         MessageDialogManager.Instance.Open(new Message(Error, text, Retry, retryAction, other, otherAction) { Cross = retryAction });
+
+    /// <summary>Asks before something is given up.</summary>
+    static void Warn(string title, string text, string yes, Action? yesAction, string no, Action? noAction) =>
+        MessageDialogManager.Instance.Open(new Message(title, text, yes, yesAction, no, noAction) { IsWarning = true });
 
     static void Ask(string title, string text, string yes, Action? yesAction, string no, Action? noAction, int code = 0) =>
         MessageDialogManager.Instance.Open(new Message(title, text, yes, yesAction, no, noAction) { ErrorCode = code });

@@ -41,6 +41,9 @@ public sealed class MessageDialogManager : Singleton<MessageDialogManager>
         public object?[] Args { get; init; } = [];
         public int ErrorCode { get; init; }
 
+        /// <summary>The main answer gives something up: the other one is the bright button.</summary>
+        public bool IsWarning { get; init; }
+
         /// <summary>Stands above the words: a sprite that came with the program.</summary>
         public string Picture { get; init; } = "";
 

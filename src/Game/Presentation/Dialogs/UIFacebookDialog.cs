@@ -15,6 +15,8 @@ public sealed class UIFacebookDialog : ClosingWindow
     [Part("Device")] readonly ProgressCard device = null!;
     [Part("Account")] readonly ProgressCard account = null!;
     [Part("Button_OK/Label")] readonly UITextControl ok = null!;
+    [Part("Button_OK")] readonly Image okLook = null!;
+    [Part("Button_Cancel")] readonly Image cancelLook = null!;
     const string LinkAccount = "BT9306", Link = "BT9110", Unlink = "BT9117", UnlinkQuestion = "BT9244";
 
     Action? callToOK, callToCancel;
@@ -40,6 +42,9 @@ public sealed class UIFacebookDialog : ClosingWindow
         // Which progress to keep is no question for "OK".
         dialog.answers.SetActive(type != Type.ConfirmLink);
         (dialog.title.textID, dialog.ok.textID) = type == Type.Unlink ? (UnlinkQuestion, Unlink) : (LinkAccount, Link);
+        // The bright button gives nothing up.
+        if (type == Type.Unlink)
+            (dialog.okLook.Sprite, dialog.cancelLook.Sprite) = (dialog.cancelLook.Sprite, dialog.okLook.Sprite);
         var (own, others) = (ProgressSummary.Of(ParameterManager.Instance.GameParameter), SDKManager.Instance.Auth.ProgressOfAccount);
         dialog.device.Show(own, others);
         dialog.account.Show(others, own);
