@@ -46,13 +46,13 @@ public sealed class UIAdBooster : ClosingWindow
 
     public void OnClick_Watching()
     {
-        if (IsOpen && !isBusy)
+        if (!IsClosing && !isBusy)
             StartRoutine(Watch());
     }
 
     void Choose(Result result)
     {
-        if (!IsOpen || isBusy)
+        if (IsClosing || isBusy)
             return;
         chosen = result;
         Close();
