@@ -18,7 +18,7 @@ static class FrameBench
         window.Show(world);
         var plan = new ScenePlan();
         using var byHand = new HandMadeScene(plan, window.Device, Width, Height);
-        var scene = new EngineScene(plan, world);
+        var scene = new EngineMadeScene(plan, world);
         CheckSame(world, window, scene, byHand);
 
         var (engine, hand) = (new List<double>(), new List<double>());
@@ -39,7 +39,7 @@ static class FrameBench
     }
 
     /// <summary>A comparison of two different pictures would be worth nothing.</summary>
-    static void CheckSame(World world, DesktopWindow window, EngineScene scene, HandMadeScene byHand)
+    static void CheckSame(World world, DesktopWindow window, EngineMadeScene scene, HandMadeScene byHand)
     {
         scene.Step();
         byHand.Step();

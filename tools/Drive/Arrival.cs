@@ -6,7 +6,7 @@ namespace Tavi.Drive;
 /// <summary>
 /// Comes into the adventure as somebody who looks at everything: takes a picture of each window that shows itself, and of the place.
 /// </summary>
-sealed class Arrival(Journey journey, SceneReader reader, string name)
+sealed class Arrival(Journey journey, StoryReader reader, string name)
 {
     /// <summary>Seconds in which nothing more has come.</summary>
     const float Quiet = 2;
@@ -23,7 +23,7 @@ sealed class Arrival(Journey journey, SceneReader reader, string name)
             See();
             journey.Take("tap", "960", "540");
         }
-        if (SceneReader.IsPlaying)
+        if (StoryReader.IsPlaying)
             reader.Read();
         else if (AdventureManager.GetInstance() is { UI: { } screen } hub
             && hub.Gate.GetNotUserActionType() == NotUserActionType.ActivePopup

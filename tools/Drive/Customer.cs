@@ -88,9 +88,9 @@ public sealed class Customer(Journey journey)
                 diary.Note("back");
                 journey.World.Input.PressBack();
                 break;
-            case < 30 when SceneReader.IsPlaying:
+            case < 30 when StoryReader.IsPlaying:
                 diary.Note("reads on");
-                for (var taps = random.Next(60); taps > 0 && SceneReader.IsPlaying; taps--)
+                for (var taps = random.Next(60); taps > 0 && StoryReader.IsPlaying; taps--)
                     Touch(new Vector2(960, 300), 15);
                 break;
             case < 14 when journey.TryTap("Start_Button"):

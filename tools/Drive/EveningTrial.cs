@@ -91,7 +91,7 @@ sealed class EveningTrial(Journey journey, Action<string> tell)
         Take("read");
         // What it has brought is taken, and what follows it read.
         for (var patience = 60; AdventureManager.GetInstance()?.Gate.CanUserAction() != true && patience > 0; patience--)
-            Take(SceneReader.IsPlaying ? "read"
+            Take(StoryReader.IsPlaying ? "read"
                 : AdventureManager.GetInstance()?.UI?.PopupUI.IsActiveObject(ePopupUIType.Result) == true ? "tap 960 540" : "", "wait 0.5");
         Take("scene adventure");
         for (var i = 0; i < WindowsARound; i++)

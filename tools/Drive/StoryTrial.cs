@@ -53,10 +53,10 @@ public sealed class StoryTrial(Journey journey, Action<string> tell, string? pla
                 (begunAt, wonBefore) = (Progress, StagesWon);
             if (begunAt > 0 && Hub is not null)
                 left ??= FindWhatIsLeft(begunAt);
-            if (SceneReader.IsPlaying)
+            if (StoryReader.IsPlaying)
             {
                 // The ideas may still be flying.
-                while (SceneReader.IsPlaying && Hub!.Scenes.PlayingScenarioID.Length == 0)
+                while (StoryReader.IsPlaying && Hub!.Scenes.PlayingScenarioID.Length == 0)
                     journey.Step();
                 var scene = Hub!.Scenes.PlayingScenarioID;
                 var from = journey.Time;

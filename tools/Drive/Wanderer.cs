@@ -194,7 +194,7 @@ public sealed class Wanderer(Journey journey, string? players = null)
         if (players is null && !hub.AdvParameter.IsStopSetReward && hub.Gate.CanUserAction())
             Count(hub);
         // Behind a window nobody sees a lesson, and it holds up all others.
-        var isHidden = hub.Scenes.IsDoScriptTutorialMode && SceneReader.FindLesson(journey.World) is null;
+        var isHidden = hub.Scenes.IsDoScriptTutorialMode && StoryReader.FindLesson(journey.World) is null;
         hiddenFrames = isHidden ? hiddenFrames + frames : 0;
         if (hiddenFrames > 10 * Rate)
             diary.Fault("a lesson waits, and nobody sees it");

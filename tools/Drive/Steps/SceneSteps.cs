@@ -9,7 +9,7 @@ namespace Tavi.Drive;
 /// <summary>The way through the story.</summary>
 sealed class SceneSteps(Journey journey)
 {
-    readonly SceneReader reader = new(journey, journey.Options.Tell);
+    readonly StoryReader reader = new(journey, journey.Options.Tell);
 
     [Step("scene adventure")]
     public void GoHome()

@@ -4,11 +4,11 @@ using Tavi.Engine;
 namespace Tavi.Bench;
 
 /// <summary>The scene made of the engine's own objects.</summary>
-sealed class EngineScene
+sealed class EngineMadeScene
 {
     readonly World world;
 
-    public EngineScene(ScenePlan plan, World world)
+    public EngineMadeScene(ScenePlan plan, World world)
     {
         this.world = world;
         var camera = new SceneObject("Camera").Add<Camera>();
@@ -49,7 +49,7 @@ sealed class EngineScene
         protected override void OnFrame() => Transform.LocalPosition = new Vector3(ScenePlan.Swing(home, (float)World.Clock.Time), 0);
     }
 
-    /// <summary>Stands for a particle system as long as there is none: each spark moves and fades by itself.</summary>
+    /// <summary>Not the engine's particles, which go by chance: both scenes must show the same.</summary>
     sealed class Sparks : Renderer
     {
         public Texture From = null!;

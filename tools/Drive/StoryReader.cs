@@ -5,8 +5,8 @@ using Tavi.Storage;
 
 namespace Tavi.Drive;
 
-/// <summary>Plays a scene of the story alone, and reads it: waits for each line as a player does, tells it, and turns the page.</summary>
-sealed class SceneReader(Journey journey, Action<string> tell)
+/// <summary>Reads a scene of the story as players do: waits for each line, tells it, and turns the page.</summary>
+sealed class StoryReader(Journey journey, Action<string> tell)
 {
     /// <summary>Seconds of game time without a new line after which a scene stands still.</summary>
     const float LongestPause = 20;
