@@ -22,9 +22,9 @@ UIAdventureMainPart
       Image Sprite=Common/Images/Icon/Flower TakesTouches=no
     /Words  at 24 0  size 110 50
       Text Font=Fonts/Title Size=38 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
-  /Pepper  anchor top-left  at 22 -22  size 84 84  turn -12  inactive
+  /Pepper  anchor bottom-left  at 50 50  size 70 70  turn -12  inactive
     Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
-    /Second  at 52 16  size 84 84  turn 20  inactive
+    /Second  at 42 9  size 70 70  turn 12  inactive
       Image Sprite=Puzzle/Images/UI/Pepper TakesTouches=no
   /PancakeBadge  anchor top-right  at -20 -6  size 96 96  turn 10  inactive
     Image Sprite=Common/Images/Icon/Pancake TakesTouches=no
@@ -115,7 +115,7 @@ UIAdventureMainPart
       UITextControl textID=NEWS_TITLE
 // What waits for the player, below one another.
 /Waiting  anchor top-right  pivot top-right  at -20 -164  size 130 300
-  Row Stands Gap=14 Lean=1,1
+  Row Stands Gap=24 Lean=1,1
   /Present_Button = Adventure/Prefabs/Hud/Round
     UIPresentBoxButton
     UIIDComponent ID=6 HighLightAnimator=. HighLightTriggerName=Highlighting

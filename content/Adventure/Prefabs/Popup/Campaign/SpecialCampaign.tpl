@@ -29,11 +29,11 @@ UICampaignShop
     /Slot = Resident/Market/ItemSlot  scale 1.15  inactive
   /Text_Exp  at 0 -112  size 920 84
     Text Font=Fonts/Body Size=46 SmallestSize=24 Color=ink TakesTouches=no
-  /Clock  at -100 -190  size 58 58
+  /Clock  at -80 -190  size 58 58
     Image Sprite=Common/Images/Icon/Clock TakesTouches=no
-  /Time  at 38 -190  size 200 56
+  /Time  at 34 -190  size 200 56
     Text Font=Fonts/Title Size=40 SmallestSize=24 Color=ink Breaks=no TakesTouches=no
-  /Original  anchor bottom  at -340 112  size 220 80
+  /Original  anchor bottom  at -316 112  size 220 80
     /Text_OriginalPrice  fill
       Text Font=Fonts/Title Size=50 SmallestSize=28 Color=ink/70 Breaks=no TakesTouches=no
     /Line  size 150 7  turn -8
