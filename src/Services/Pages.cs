@@ -50,7 +50,8 @@ static class Pages
         app.MapGet("/help", static (string? language) =>
             IsJapanese(language) ? Help("ヘルプ", "お困りですか？", Japanese, language) : Help("Help", "How can we help?", English, language));
         app.MapGet("/terms", static (string? language) => Show(Word("BT9401", language), Word("BT9401", language),
-            string.Concat(Word("BT9402", language).Split(@"\n\n").Select(static part => $"<p>{WebUtility.HtmlEncode(part)}</p>")),
+            "<section>" + string.Concat(Word("BT9402", language).Split(@"\n\n")
+                .Select(static part => $"<p>{WebUtility.HtmlEncode(part)}</p>")) + "</section>",
             language));
     }
 
@@ -66,9 +67,13 @@ static class Pages
         <html lang="{{(IsJapanese(language) ? "ja" : "en")}}">
         <meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>{{title}}</title>
         <style>
-        body { max-width: 40rem; margin: 3rem auto; padding: 0 1rem; font: 1.1rem/1.6 Georgia, serif; color: #4a3b32; background: #fff8ec }
-        h1, h2 { color: #5c7f4f } h2 { margin: 2.5rem 0 0; font-size: 1.4rem } h3 { margin: 1.2rem 0 0; font-size: 1.1rem }
-        h3 + p { margin: .3rem 0 } :target { background: #ffe9b8 }
+        body { max-width: 42rem; margin: 0 auto; padding: 2.5rem 1rem; color: #5b3a2a; background: #fff6e4;
+          font: 1.05rem/1.65 ui-rounded, "Hiragino Maru Gothic ProN", "Segoe UI", "Yu Gothic UI", system-ui, sans-serif }
+        h1 { margin: 0 0 2rem; padding: .8rem; border-radius: 1rem; text-align: center; font-size: 1.5rem;
+          color: #fffdf7; background: #8a4a75; border-bottom: .3rem solid #5f2f52 }
+        section { margin: 1.2rem 0; padding: 1.2rem 1.6rem; border: 2px solid #f3c585; border-radius: 1rem; background: #fffdf7 }
+        h2 { margin: 0; font-size: 1.25rem; color: #8a4a75 } h3 { margin: 1.1rem 0 0; font-size: 1.05rem }
+        p { margin: .8rem 0 } h3 + p { margin: .2rem 0 } :target { background: #ffd88a }
         </style>
         <h1>{{heading}}</h1>
         {{body}}
