@@ -41,7 +41,7 @@ public static class WindowList
             { After = 2 },
         new("Advert", Anywhere, static () => AdvertCard.Show(10, mayClose: true, static _ => { })) { After = 3 },
         .. Film("tavi_edit_A", 3, 7, 11, 15),
-        .. Film("tavi_edit_B", 3, 5, 11, 15),
+        .. Film("tavi_edit_B", 3, 5, 11, 18),
         .. Film("film_promise", 2, 6, 8, 11),
 
         new("Title", Title),
@@ -274,6 +274,8 @@ public static class WindowList
         {
             var player = VideoPlayer.Instantiate();
             player?.Initialize("BuildIn/Video/Films/" + name, LoadCategory.BUILDIN);
+            // With the button that comes once nobody waits for anything else.
+            player?.Progress = 1;
             player?.Play();
         })
         { After = second });

@@ -19,7 +19,8 @@ VideoPlayer
       Image Sprite=Common/Images/GaugeFillAmber
     /Percent  fill 0
       Text Words="0.00%" Font=Fonts/Title Size=36 Style=Look/Outlined Color=paper
-  /Button_Skip = Common/Button  anchor top-right  at -190 -80  size 300 100  inactive
+  // Beside the words, where no film shows anything.
+  /Button_Skip = Common/Button  anchor bottom-right  at -140 58  size 240 88  inactive
     Image Sprite=Common/Images/ButtonTeal
     Button Clicked=@:OnSkip
     BackKeyEventComponent
