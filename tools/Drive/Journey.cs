@@ -117,7 +117,15 @@ public sealed class Journey : IDisposable
     /// <param name="seen">Called with each of these windows before.</param>
     internal bool CanAct(Action? seen = null)
     {
-        if (AdventureManager.GetInstance() is not { UI: { } screen } hub || !BackKeyManager.Instance.Enable)
+        if (AdventureManager.GetInstance() is not { UI: { } screen } hub)
+            return false;
+        // A lesson has led to the daily wheel, which no back key closes.
+        if (screen.PopupUI.Get<UILoginBonusController>() is { } wheel && (wheel.IsOpenDone || wheel.IsResultGetReady))
+        {
+            seen?.Invoke();
+            TryTap(wheel.IsOpenDone ? "Stop_Button" : "Get_Button");
+        }
+        if (!BackKeyManager.Instance.Enable)
             return false;
         if (IsWaiting())
             seen?.Invoke();
