@@ -16,8 +16,9 @@ public sealed class AdventureMessageManager : Component
 
     public bool HasCenterMessage => center is { Object.IsActiveInScene: true, InputText.Length: > 0 };
 
-    /// <summary>Who speaks, and the whole of what they say; or what stands in the middle.</summary>
-    public (string Name, string Sentence) Shown => HasCenterMessage ? ("", center.InputText) : (frame.Name, frame.Writer.InputText);
+    /// <summary>Who speaks, and the whole of what they say; or what stands in the middle. Nothing while neither is open.</summary>
+    public (string Name, string Sentence) Shown =>
+        HasCenterMessage ? ("", center.InputText) : frame.Object.IsActiveInScene ? (frame.Name, frame.Writer.InputText) : ("", "");
 
     /// <summary>The place of that name; "Max" for any other word.</summary>
     public static eMessageWindowPos GetState(string stRequestString) =>
