@@ -9,10 +9,10 @@ namespace Tavi.Adventure;
 public sealed class UIMissionOpenController : BaseNormalUIAdventure
 {
     [Part("Face")] readonly Image face = null!;
-    [Part("Call")] readonly UITextControl call = null!;
+    [Part("Call")] readonly UITextControl? call = null;
     [Part("Title")] readonly Text title = null!;
     [Part("Ideas")] readonly Text ideas = null!;
-    [Part] readonly SpriteVariationControl look = null!;
+    [Part] readonly SpriteVariationControl? look = null;
     ScenarioDataBase.ScenarioItem? mission;
 
     /// <summary>It can begin at once: then this is the button that matters most.</summary>
@@ -28,8 +28,8 @@ public sealed class UIMissionOpenController : BaseNormalUIAdventure
         Object.SetActive(mission is not null);
         if (mission is null)
             return;
-        look.Select(IsReady ? 1 : 0);
-        call.textID = IsReady ? "HUD_MISSION_READY" : "HUD_MISSION_NEXT";
+        look?.Select(IsReady ? 1 : 0);
+        call?.textID = IsReady ? "HUD_MISSION_READY" : "HUD_MISSION_NEXT";
         title.Words = TextManager.Instance.GetText(mission.TitleID);
         ideas.Words = mission.IdeaPoint == 0
             ? TextManager.Instance.GetText("MISSION_FREE")
