@@ -66,6 +66,10 @@ public sealed class BoardView : Component
             : beside);
     }
 
+    /// <summary>Where a dialog stands beside the board, it needs the room there.</summary>
+    float FindPeopleZoom(Camera camera) => board.IsStageClear || HighPlace.IsHigh(camera.PlainViewSize)
+        ? Math.Clamp(camera.PlainViewSize.Y / Camera.UsualHeight, 1, NearestPeople) : 1;
+
     /// <summary>Something has gone off: the game holds its breath for some frames, then the picture swings and comes to rest.</summary>
     /// <param name="power">From 0 to 1.</param>
     public void Hit(float power, int frames)
@@ -88,8 +92,7 @@ public sealed class BoardView : Component
         if (Camera.Main is not { } camera)
             return;
         var isFar = IsFar || board.IsStageClear || size.X == 0;
-        camera.Zoom = Approach(
-            camera.Zoom, isFar ? Math.Clamp(camera.PlainViewSize.Y / Camera.UsualHeight, 1, NearestPeople) : FindZoom(camera));
+        camera.Zoom = Approach(camera.Zoom, isFar ? FindPeopleZoom(camera) : FindZoom(camera));
         var before = aside;
         aside = Approach(aside, isFar ? 0 : FindAside(camera));
         if (shake > 0)
