@@ -4,7 +4,7 @@ Canvas SortingLayer=UI_1
 UIInviteFriendsController
 @BackGround active
   Button Clicked=@:Close Tints=no
-@Base  size 900 880
+@Base  size 960 880
 @Base/Header/Title
   UITextControl textID=INVITE_TITLE
 @Base
