@@ -8,12 +8,6 @@ Animator Asset=Adventure/Prefabs/Popup/LoginBonus/LoginBonusObject
 /Shade  fill -60
   CanvasGroup
   Image Sprite=Adventure/Images/LoginBonus/Stall Covers
-/Title  anchor top  at 0 -96  size 640 112
-  CanvasGroup
-  Image Sprite=Common/Images/Ribbon TakesTouches=no
-  /Words  fill 18  at 0 4
-    Text Font=Fonts/Title Size=56 SmallestSize=32 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
-    UITextControl textID=WHEEL_TITLE
 /Stand  at 150 -20  scale 1.12
   CanvasGroup
   /Wheel  size 600 600
@@ -63,6 +57,12 @@ Animator Asset=Adventure/Prefabs/Popup/LoginBonus/LoginBonusObject
     UITextControl textID=WHEEL_WON
   /Rewards = Adventure/Prefabs/Popup/Result/RewardRow  at 0 20
     Row Gap=2
+/Title  anchor top  at 0 -96  size 640 112
+  CanvasGroup
+  Image Sprite=Common/Images/Ribbon TakesTouches=no
+  /Words  fill 18  at 0 4
+    Text Font=Fonts/Title Size=56 SmallestSize=32 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+    UITextControl textID=WHEEL_TITLE
 /Confetti = Adventure/Prefabs/Popup/Result/Confetti  at 150 -600  scale 100
 /Stop_Button = Common/Button  anchor bottom  at 150 100
   @Label
