@@ -34,8 +34,8 @@ static class News
 
                 はじめに、アカウントの連携が必要です。連携すると、端末をなくしてもデータは安心です。
                 """),
-            ("Lives between friends", "Send lives to your friends, or ask them for one. Tap your lives to begin.", """
-                Tap your lives, then “Send lives” or “Ask for lives”. You can do both once a day for each friend.
+            ("Lives between friends", "Send lives to your friends, or ask them for one. Click your lives to begin.", """
+                Click your lives, then “Send lives” or “Ask for lives”. You can do both once a day for each friend.
 
                 What your friends send arrives in the present box, and waits for you there for 30 days.
 

@@ -87,7 +87,7 @@ public sealed class LessonTests : IDisposable
         Board.BlockInfoMap[4, 4].ChangePieceType(piece);
         Board.BlockInfoMap[5, 4].ChangePieceType(beside);
         PuzzleManager.MarkCreatedBomb(piece);
-        journey.Take("text", piece == PieceType.Dynamite ? "Tap it twice" : "side by side");
+        journey.Take("text", piece == PieceType.Dynamite ? "Double-click it" : "side by side");
         journey.Take("wait", "1.5");
         if (piece == PieceType.Dynamite)
         {
