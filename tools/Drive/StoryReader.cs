@@ -100,10 +100,11 @@ sealed class StoryReader(Journey journey, Action<string> tell)
                 pause = 0;
                 continue;
             }
-            if (Hub?.UI?.ScenarioPartUI.Messages is not { } words || words.Shown.Sentence.Length == 0
+            // Between two lines something may be shown, which a tap ends as well.
+            if (Hub?.UI?.ScenarioPartUI.Messages is not { } words || words.Shown.Sentence.Length == 0 && told == default
                 || Hub?.Taps.CheckAllActionDone() != true)
                 continue;
-            if (words.Shown != told)
+            if (words.Shown != told && words.Shown.Sentence.Length > 0)
             {
                 told = words.Shown;
                 tell($"{(told.Name.Length > 0 ? told.Name + ": " : "")}{told.Sentence}");
