@@ -1,6 +1,4 @@
-using System.Globalization;
 using Tavi.Framework;
-using Tavi.MasterData;
 using Tavi.Online;
 using Tavi.Presentation;
 
@@ -30,8 +28,7 @@ public sealed class NewsContent : Component
     {
         shown = news;
         (title.Words, sentence.Words) = (news.TitleText, news.SummaryText);
-        date.Words = TimeUtility.StringToDateTime(news.StartSchedule)
-            .ToString(TextManager.Instance.GetText("NEWS_TIME"), CultureInfo.InvariantCulture);
+        date.Words = TimeUtility.StringToVisualTimeExcludingSeconds(news.StartSchedule);
         details.Object.SetActive(news.URL.Length > 0);
         icon.Object.SetActive(false);
         picture.Load(Pictures + news.ImageID, sprite =>
