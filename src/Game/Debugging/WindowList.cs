@@ -161,6 +161,7 @@ public static class WindowList
         new("Stage/Shuffle", Puzzle, static () => UIShuffleLogo.Instantiate(Board).PlayAnimation()) { After = 1 },
         new("Stage/Pause", Puzzle, static () => UIBreak.Instantiate(Board)),
         new("Stage/Continue", Puzzle, static () => Board.ChangeSequence<GameOverSequence>()) { After = 3 },
+        new("Stage/OutOfTime", Puzzle, static () => Board.ChangeSequence<GameOverSequence>()) { Stage = 7, After = 3 },
         new("Stage/BoosterHint", Puzzle, static () => UIBoosterHint.Instantiate(Board, BoosterType.Dynamite)),
         new("Stage/Won", Puzzle, static () => Board.ChangeSequence<ClearBonusSequence>()) { After = 0.8f },
         new("Stage/Result", Puzzle, static () => Board.ChangeSequence<ResultSequence>()) { After = 1.8f }

@@ -22,9 +22,9 @@ Canvas Grows=1.2
         Image Sprite=Common/Images/PanelDark TakesTouches=no
       /Image_Moves  at -68 0  size 100 100
         Image Sprite=Puzzle/Images/UI/Moves TakesTouches=no
-      /Image_Clock  at -92 0  size 88 88  inactive
+      /Image_Clock  at -84 0  size 88 88  inactive
         Image Sprite=Puzzle/Images/UI/Clock TakesTouches=no
-      /Text_PlusCount  at 58 0  size 180 120
+      /Text_PlusCount  at 58 0  size 144 120
         Text Font=Fonts/Title Size=96 SmallestSize=40 Style=Look/OutlinedTeal Color=gold Breaks=no TakesTouches=no
     /Items  size 310 88
       Row Gap=8
