@@ -32,10 +32,10 @@ static class ShopExamples
     public static readonly Item[] Presents =
     [
         Present(5, 300, "Welcome!", "A present from everyone in the garden."),
-        Present(1, 2, "Welcome!", "A present from everyone in the garden."),
+        Present(9, 60, "Shooting stars", "Look up! For an hour, rainbow stars cost you nothing."),
         Present(-1, 1, "A life for you", "Mia Thornberry wishes you good luck with your stage!"),
         Present(-2, 1, "A friend needs a life", "Oliver Featherstone is out of lives. Send one?"),
-        Present(9, 60, "Shooting stars", "Look up! For an hour, rainbow stars cost you nothing.")
+        Present(1, 2, "Welcome!", "A present from everyone in the garden.")
     ];
 
     static Item Present(int item, int count, string title, string message) =>

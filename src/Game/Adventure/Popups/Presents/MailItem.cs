@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Tavi.Framework;
 using Tavi.Market;
 using Tavi.MasterData;
@@ -11,6 +12,7 @@ namespace Tavi.Adventure;
 public sealed class MailItem : Component
 {
     const int AskedLife = -2, MostShown = 99;
+    const float Raised = 18, Lowered = 11, Aside = 34;
     const string Receive = "UT0074", SendLife = "UT0075", DaysLeft = "UT0076", LivesFull = "UT0077", NoLimit = "UT0078";
 
     [Part("Icon")] readonly Image icon = null!;
@@ -44,6 +46,12 @@ public sealed class MailItem : Component
         count.Words = item >= MarketItem.InfinityLife ? ItemSlot.TextOf(item, present.ItemCount)
             : item != MarketItem.FreeCoin && present.ItemCount > MostShown
             ? $"{MostShown}+" : present.ItemCount.ToString("#,0", CultureInfo.CurrentCulture);
+        if (item >= MarketItem.InfinityLife)
+        {
+            // The sign for "without limit" stands at the lower edge of these pictures, and their time below it.
+            icon.Transform.LocalPosition += new Vector3(0, Raised, 0);
+            count.Transform.LocalPosition -= new Vector3(Aside, Lowered, 0);
+        }
         title.Words = present.Title;
         message.Words = CreateMessage();
         days.Words = DateTime.TryParseExact(present.ExpireAt, "yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture,
