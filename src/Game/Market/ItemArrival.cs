@@ -9,6 +9,7 @@ public sealed class ItemArrival : Component
     /// <summary>Copied for each kind.</summary>
     [Part("Slot")] readonly ItemSlot slot = null!;
     [Part] readonly Animator motion = null!;
+    bool hasPictures;
 
     public static void Show(IEnumerable<(MarketItem Item, int Count)> items)
     {
@@ -21,7 +22,8 @@ public sealed class ItemArrival : Component
 
     protected override void OnFrame()
     {
-        motion.Speed = Object.HasPictures() ? 1 : 0;
+        hasPictures = hasPictures || Object.HasPictures();
+        motion.Speed = hasPictures ? 1 : 0;
         if (motion.NormalizedTime >= 1)
             Object.Destroy();
     }
