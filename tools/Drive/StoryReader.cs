@@ -51,7 +51,7 @@ sealed class StoryReader(Journey journey, Action<string> tell)
         else if (hub.Tables.SubScenarioDataBase.GetDataArray().FirstOrDefault(mission => mission.LuaScriptID == id) is { } side)
             mission = side.DataID;
         else
-            throw new StepFailed($"no mission has the scene {id}");
+            throw new StepFailed($"no mission has the scene {id}: it needs its row in ScenarioData or SubScenarioData");
         hub.Scenes.RequestDoScanrioLuaScript(new ScenarioLuaVariable(
             mission, isMain, HideMainUI: true, IsOneShot: false, IsCloseLoading: false,
             IsTutorial: isLesson));

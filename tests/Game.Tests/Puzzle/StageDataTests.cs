@@ -25,6 +25,7 @@ public sealed class StageDataTests(BoardTable table) : IClassFixture<BoardTable>
 
     [Theory]
     [InlineData("###", "layer Sheet\n  .2.\n  ...\n  ...\narrSheetData=[{width=2}]", "the layer Sheet asks for record 2, but there are 1")]
+    [InlineData("###", "layer Box\n  .z.\n  ...\n  ...", "the layer Box has no \"z\"")]
     [InlineData("###", "layer Bees", "\"Bees\" is none of None, BlockType")]
     [InlineData("###", "arrSheetDate=[]", "did you mean \"arrSheetData\"?")]
     [InlineData("→↓←", "", "two rivers flow together")]

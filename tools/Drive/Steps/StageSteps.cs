@@ -71,7 +71,8 @@ sealed class StageSteps(Journey journey)
         if (PuzzleController.Instance is not { } board)
             return;
         var end = board.PuzzleTargetManager.IsAllClear() ? "won" : "not won";
-        journey.Options.Tell($"stage {board.PuzzleManager.StageNo}: {end}, {board.MoveCount} moves and {board.LimitTimer:0} s left");
+        var left = board.LimitType == LimitType.Time ? $"{board.LimitTimer:0} s" : $"{board.MoveCount} moves";
+        journey.Options.Tell($"stage {board.PuzzleManager.StageNo}: {end}, {left} left");
     }
 
     public static bool IsIn(GameSceneType scene) =>
@@ -98,6 +99,10 @@ sealed class StageSteps(Journey journey)
 
     int Take(string stage)
     {
+        // The game would name the file by its number there.
+        var mistakes = new List<Mistake>();
+        if (StageReader.Read(journey.World.Assets, "Stage", "Stage", stage, mistakes) is null)
+            throw new StepFailed(string.Join("\n  ", mistakes.Select(static mistake => $"line {mistake.Line}: {mistake.Text}")));
         var number = StageFile.FirstNumber + stageFiles++;
         journey.World.Assets.Mount(new StageFile(number, stage));
         return number;

@@ -101,14 +101,14 @@ public static class StageCheck
                 yield return ($"{layer}", $"the layer {layer} asks for record {highest}, but there are {records}");
         foreach (var (layer, most) in Limits)
             if (Values(stage, layer).DefaultIfEmpty().Max() is var highest && highest > most)
-                yield return ($"{layer}", $"the layer {layer} goes to {most}, but has {highest}");
+                yield return ($"{layer}", $"the layer {layer} goes to \"{StageReader.SignOf(most)}\", but has \"{StageReader.SignOf(highest)}\"");
         foreach (var layer in stage.listMapType.Where(
             static layer => PuzzleController.Initializers.All(step => (int)step.MapDataType != layer)))
             yield return ($"{(MapDataType)layer}",
                 $"nobody lays the layer {(MapDataType)layer}: it lacks a row in Obstacles.All or a line in PuzzleController.Initializers");
         foreach (var kind in Obstacles.All)
             if (Values(stage, kind.Layer).FirstOrDefault(value => value != 0 && !kind.Accepts(value)) is > 0 and var wrong)
-                yield return ($"{kind.Layer}", $"the layer {kind.Layer} has no {wrong}");
+                yield return ($"{kind.Layer}", $"the layer {kind.Layer} has no \"{StageReader.SignOf(wrong)}\"");
         foreach (var light in stage.arrStageLightData)
             if (light.type >= StageLightObject.Templates.Length || light.arrColor.Length != light.type + 4
                 || light.arrColor.Distinct().Count() != light.type + 4)

@@ -68,6 +68,9 @@ public sealed class StageReader : ContentReader
     /// <summary>The values of a layer that is written in digits: 1 to 9, then a to z, then A to Z.</summary>
     const string Digits = ".123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
 
+    /// <summary>How a layer's value is written.</summary>
+    public static string SignOf(int value) => value < Digits.Length ? $"{Digits[value]}" : $"{value}";
+
     static (MapDataType, byte)[] Piece(PieceType piece) => [(MapDataType.FixPiece, FixPieceType.GetValue(piece))];
 
     /// <summary>
