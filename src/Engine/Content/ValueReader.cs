@@ -129,11 +129,12 @@ public sealed class ValueReader(AssetStore assets, SceneObject? root = null)
     public static object Choice(string word, Type type)
     {
         var value = 0L;
+        var names = Enum.GetNames(type);
         foreach (var part in word.Split('|'))
             value |= Enum.TryParse(type, part, ignoreCase: false, out var one) && !char.IsDigit(part[0])
                 ? Convert.ToInt64(one, Engine.Numbers.Plain)
-                : throw new FormatException($"\"{part}\" is none of {string.Join(", ", Enum.GetNames(type).Take(24))}"
-                    + ContentTypes.Closest(part, Enum.GetNames(type)));
+                : throw new FormatException($"\"{part}\" is none of {string.Join(", ", names.Length > 24 ? [.. names.Take(24), "…"] : names)}"
+                    + ContentTypes.Closest(part, names));
         return Enum.ToObject(type, value);
     }
 

@@ -25,6 +25,7 @@ static class NameCheck
         Look<AdventurePieceDataBase.SummaryData>(static row => [row.SpriteID, row.TemplateID]);
         Look<MainMenuKeyDataBase.KeyData>(static row => [row.SpriteID]);
         Look<MainMenuAlbumStillDataBase.AlbumStillData>(static row => [row.SpriteID]);
+        Look<AchievementData>(static row => [row.AndroidAchievementID]);
         Look<EXItemDataBase.EXItem>(static row => [row.SpriteID]);
         Look<LoginBonusCharacterParameterDataBase.ParamData>(static row => [row.DataID]);
         Look<TutorialCharacterDataBase.CharaData>(static row => [row.FingerID]);
