@@ -16,7 +16,7 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
 
     [Part] protected Animator Animator { get; } = null!;
 
-    [Part("Close_Button")] protected Button? CloseButton { get; }
+    [Part("Close_Button")] protected Button CloseButton { get; } = null!;
 
     /// <summary>What a tap must miss to close the window; without it only buttons close it.</summary>
     [Part("Body")] protected Graphic? Body { get; }
@@ -40,7 +40,7 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
 
     protected override void OnCreate()
     {
-        CloseButton?.Clicked.Add(OnForceClickCloseButton);
+        CloseButton.Clicked.Add(OnForceClickCloseButton);
         Hub.Gate.EntryButtonActiveAction(ButtonActionName, SwitchButtons);
     }
 
@@ -98,17 +98,13 @@ public abstract class BasePopupUI : Component, IAdvPopupUI
     /// <summary>The player wants to close it by the back key or a tap beside it.</summary>
     public virtual void OnClickCloseButton()
     {
-        if (CloseButton is not null && areButtonsOn && CanClose)
+        if (areButtonsOn && CanClose)
             Close();
         else
             CanClose = true;
     }
 
-    public virtual void OnForceClickCloseButton()
-    {
-        if (CloseButton is not null)
-            Close();
-    }
+    public virtual void OnForceClickCloseButton() => Close();
 
     protected void Close()
     {

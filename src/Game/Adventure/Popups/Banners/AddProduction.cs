@@ -19,7 +19,7 @@ public abstract class AddProduction : BasePopupUI
 
     /// <summary>A tap anywhere does what its button does.</summary>
     protected override bool IsBeside() =>
-        !InputManager.GetCursorOnScreenObject().Exists(thing => thing.Transform.IsWithin(CloseButton!.Transform));
+        !InputManager.GetCursorOnScreenObject().Exists(thing => thing.Transform.IsWithin(CloseButton.Transform));
 
     /// <summary>Whoever shows it waits until it has been read.</summary>
     public override bool IsAnimDone() => !Object.IsActiveInScene;
