@@ -86,6 +86,7 @@ public sealed class TablesTests : IDisposable
     [InlineData("Tables/RewardData.table", "A ContainsID=Gold", 1, "ContainsID is one of None, Life")]
     [InlineData("Tables/RewardDate.table", "A", 1, "did you mean \"RewardData\"?")]
     [InlineData("Tables/SummaryData.table", "A TextID=NONE StartProgress=P EndProgress=P", 1, "there is no text \"NONE\"")]
+    [InlineData("Tables/SummaryData.table", "TextID=NONE_{row}\n  A", 2, "there is no text \"NONE_1\"")]
     [InlineData("Tables/SummaryData.table", "A TextID=NONE StartProgress=P EndProgress=P", 1, "ScenarioProgressData has no Key \"P\"")]
     [InlineData("Tables/EXItemData.table", "A\nA", 2, "two rows with the ID \"A\"")]
     [InlineData("Tables/EventScheduleData.table", "A DetailsID=FBED_B", 1, "FreeBankEventDetailsData has no ID \"FBED_B\"")]

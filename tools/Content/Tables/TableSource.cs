@@ -86,7 +86,12 @@ sealed partial class TableSource : ContentReader
             words[name] = Placeholder().Replace(word, match => match.Groups[1].Value == "row"
                 ? (Rows.Count + 1).ToString(CultureInfo.InvariantCulture)
                 : words.GetValueOrDefault(Known(match.Groups[1].Value), ""));
-        Rows.Add(new SourceRow(line, words) { Places = written.ToDictionary(static word => word.Key, static word => word.Value.Line) });
+        // What is wrong with those has been written in the row itself.
+        Rows.Add(new SourceRow(line, words)
+        {
+            Places = written.Where(static word => !Placeholder().IsMatch(word.Value.Word))
+                .ToDictionary(static word => word.Key, static word => word.Value.Line)
+        });
     }
 
     string Known(string name) => layout.Columns.Any(column => column.Name == name)
