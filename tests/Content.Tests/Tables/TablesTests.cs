@@ -92,6 +92,7 @@ public sealed class TablesTests : IDisposable
     [InlineData("Tables/EventScheduleData.table", "A DetailsID=FBED_B", 1, "FreeBankEventDetailsData has no ID \"FBED_B\"")]
     [InlineData(
         "Tables/EventScheduleTriggerData.table", "A TriggerType=LogInTotalNum TriggerValue=two", 1, "\"two\" must be a whole number")]
+    [InlineData("Tables/ScenarioData.table", "A SeasonNum=1", 1, "nobody at a place offers it")]
     [InlineData("Tables/PuzzleNormalStageData.table", "ST_0001 StageNumber=1", 1, "nobody meets ST_0001")]
     [InlineData("Tables/PuzzleTutorialData.table", "Tutorial9999 StageNumber=1", 1, "Tutorial9999 is never given")]
     [InlineData("Texts/Story.text", "A One", 1, "A lacks its Japanese words")]

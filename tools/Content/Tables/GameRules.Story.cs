@@ -49,6 +49,13 @@ sealed partial class GameRules
             if (!ends.Any(end => end is not null && (row.SeasonNum, row.CasefileNum).CompareTo((end.Season, end.File)) < 0))
                 tell("menus list a casefile only when the story stops in a later one: see ScenarioNumberSyncProgressData");
         });
+        var offered = set.Records<AreaDeployDataBase.CharacterData>().Select(static row => row.ScenarioID)
+            .Concat(set.Records<AreaDeployDataBase.ItemData>().Select(static row => row.ScenarioID)).ToHashSet();
+        Each<ScenarioDataBase.ScenarioItem>((row, tell) =>
+        {
+            if (row.SeasonNum > 0 && !offered.Contains(row.ID))
+                tell("nobody at a place offers it: see AreaDeployCharacterData");
+        });
         var files = set.Records<CasefileDataBase.CasefileData>().GroupBy(static row => row.SeasonNum);
         if (files.Any(static season =>
             !season.Select(static row => row.CasefileNum).Order().SequenceEqual(Enumerable.Range(0, season.Count()))))
