@@ -22,7 +22,7 @@ sealed class TableSet
             Read(layout);
         foreach (var file in Files.In(Path.Combine(content, "Tables"))
             .Where(static file => Layouts.All(layout => file != $"{layout.Name}.table")))
-            Mistakes.Add(new Mistake($"Tables/{file}", 1, "there is no such table"
+            Mistakes.Add(new Mistake($"Tables/{file}", 1, "MasterTables has no such table"
                 + ContentTypes.Closest(Path.GetFileNameWithoutExtension(file), Layouts.Select(static layout => layout.Name))));
         foreach (var file in Files.In(Path.Combine(content, "Texts"), ".text"))
             (file.StartsWith("BuildIn/", StringComparison.Ordinal) ? BuildInTexts : Texts).Add(
