@@ -92,6 +92,14 @@ public sealed class GameParameter
         UserParameter.Follow(change);
     }
 
+    /// <summary>The period in which that booster is free.</summary>
+    public InfinityBoostItemParameter PeriodOf(BoosterType type) => type switch
+    {
+        BoosterType.Bomb => BombInfinityParametar,
+        BoosterType.RainbowBlast => RBInfinityParametar,
+        _ => DynamiteAndRBInfinityParametar
+    };
+
     public int GetScenarioVariable(string key) => ScenarioParameter.GetScenarioVariable(key);
 
     public void SetScenarioVariable(string key, int value) => ScenarioParameter.SetScenarioVariable(key, value);

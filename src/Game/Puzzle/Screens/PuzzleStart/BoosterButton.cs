@@ -15,12 +15,11 @@ public sealed class BoosterButton : Component
     [Part("Image_Infinite")] readonly SceneObject infinite = null!;
     [Part("Time_Text")] readonly Text timeText = null!;
     BoosterLock padlock = null!;
-    InfinityBoostItemParameter period = null!;
     int shown;
 
-    public void Initialize(BoosterType type, BoosterLock padlock, InfinityBoostItemParameter period, Action<BoosterButton> clicked)
+    public void Initialize(BoosterType type, BoosterLock padlock, Action<BoosterButton> clicked)
     {
-        (Type, this.padlock, this.period) = (type, padlock, period);
+        (Type, this.padlock) = (type, padlock);
         shown = Stock;
         padlock.SetStage(PuzzleVariableData.GetUnlockStage(type));
         button.Clicked.Add(() => clicked(this));
@@ -35,7 +34,7 @@ public sealed class BoosterButton : Component
     public bool IsFromVideo { get; set; }
 
     /// <summary>Free for a time.</summary>
-    public bool IsInfinity => !IsLocked && period.IsInfinity;
+    public bool IsInfinity => !IsLocked && Period.IsInfinity;
 
     public bool IsSelected => IsUsed || IsFromVideo || IsInfinity;
 
@@ -50,6 +49,9 @@ public sealed class BoosterButton : Component
     }
 
     public BoosterLock Padlock => padlock;
+
+    /// <summary>What is bought while the window is open comes with another save.</summary>
+    InfinityBoostItemParameter Period => ParameterManager.Instance.GameParameter.PeriodOf(Type);
 
     public int Stock => ParameterManager.Instance.GetBoosterNum(Type);
 
@@ -73,12 +75,12 @@ public sealed class BoosterButton : Component
         return true;
     }
 
-    /// <summary>Shows how long it is free, until that time is over.</summary>
+    /// <summary>Shows how long it is free. That may begin and end while the window is open.</summary>
     public void ShowTime()
     {
-        if (IsInfinity)
-            timeText.Words = period.RemainingToInfinityTimeToString();
-        else if (infinite.IsActive)
+        if (IsInfinity != infinite.IsActive)
             Redraw();
+        if (infinite.IsActive)
+            timeText.Words = Period.RemainingToInfinityTimeToString();
     }
 }

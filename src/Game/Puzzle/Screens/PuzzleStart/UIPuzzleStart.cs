@@ -111,10 +111,8 @@ public sealed class UIPuzzleStart : Component
     protected override void OnCreate()
     {
         motion.Object.SetActive(false);
-        var game = Player.GameParameter;
-        InfinityBoostItemParameter[] periods = [game.BombInfinityParametar, game.RBInfinityParametar, game.DynamiteAndRBInfinityParametar];
         for (var i = 0; i < boosters.Length; i++)
-            boosters[i].Initialize((BoosterType)(i + 1), padlocks[i], periods[i], Click);
+            boosters[i].Initialize((BoosterType)(i + 1), padlocks[i], Click);
         play.Clicked.Add(Play);
         next.Clicked.Add(GoIn);
         exit.Clicked.Add(Cancel);
