@@ -2,7 +2,7 @@ using Tavi.Storage;
 
 namespace Tavi.Presentation;
 
-/// <summary>Switches the music or the sounds off and on, and shows which it is.</summary>
+/// <summary>Switches the music or the sounds off and on, at once and for good, and shows which it is.</summary>
 public sealed class MuteButton : Component
 {
     public enum Kind
@@ -32,6 +32,7 @@ public sealed class MuteButton : Component
     public void Toggle()
     {
         IsMuted = !IsMuted;
+        SaveDataManager.Instance.SaveInPlay();
         Show();
     }
 
