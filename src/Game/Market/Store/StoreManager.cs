@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Tavi.Framework;
 using Tavi.Online;
+using Tavi.Presentation;
 using Tavi.Storage;
 
 namespace Tavi.Store;
@@ -233,6 +234,8 @@ public sealed class StoreManager : Singleton<StoreManager>
         UserAttributeManager.Instance.UpdateBuyCoin();
         SaveDataManager.Instance.Save();
         PurchasingService.Confirm(purchase);
+        // The shop may have closed long ago: the coins are counted all the same.
+        IWindowHost.Current?.ComeBack();
         result.Take(Result.Success);
     }
 }
