@@ -87,7 +87,7 @@ sealed class Trials(Arguments arguments) : IDisposable
             catch (StepFailed failed)
             {
                 Console.WriteLine($"{NameOf(stage),-24} {failed.Message}");
-                return false;
+                isFine = false;
             }
         return isFine && Journey.Errors.Count == 0;
     }
