@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tavi.Adventure;
 using Tavi.MasterData;
 using Tavi.Puzzle;
@@ -76,7 +77,11 @@ public sealed class StoryTrial(Journey journey, Action<string> tell, string? pla
                 waited = 0;
             }
             else if (journey.World.FindAll<UIMissionDialog>().Count > 0)
-                journey.Take("tap", "960", "845");      // begins the mission in the middle: several can stand side by side
+            {
+                // Begins the mission in the middle: several can stand side by side.
+                var middle = 540f * journey.World.Screen.Width / journey.World.Screen.Height;
+                journey.Touch(new Vector2(middle, 845));
+            }
             else if (Array.Exists(Invitations, journey.TryTap)
                 || Hub?.Gate.CanUserAction() == true
                     && journey.TryTap(Hub.Scenes.CanMissionPlayCheckAll() ? "Mission_Button" : "PuzzleMove_Button"))
