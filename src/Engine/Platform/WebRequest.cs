@@ -80,7 +80,7 @@ public sealed class WebRequest : ILoad, IDisposable
 
     /// <summary>
     /// Sends in place of <see cref="Send"/>, and holds everything up until the answer is there: for the program's end, after which no frame
-    /// comes. Gives the server's code; 0 without an answer.
+    /// comes. Gives the server's code; 0 without an answer. The body can be read then.
     /// </summary>
     public int SendAtOnce(TimeSpan longest)
     {
@@ -90,9 +90,10 @@ public sealed class WebRequest : ILoad, IDisposable
         {
             stop.CancelAfter(longest);
             using var answer = Client.Send(message, stop.Token);
+            answer.Content.ReadAsStream(stop.Token).CopyTo(body);
             return (int)answer.StatusCode;
         }
-        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException)
+        catch (Exception failure) when (failure is HttpRequestException or IOException or OperationCanceledException)
         {
             Log.Warning($"{Address} has not answered at the end", failure);
             return 0;

@@ -44,12 +44,10 @@ public sealed class DatabaseSDKService(SDKManager services) : ICloudSave
     {
         if (await Send("PUT", userID, Encoding.UTF8.GetBytes(json), stop, $"{knownCount}") is not { } changed)
             return false;
-        if (changed.Length == 0)
-            return true;
-        // The server has added something. Anything but a player's document comes from somebody else on the way, who has kept nothing.
-        using (var document = JsonDocument.Parse(changed))
-            document.RootElement.GetProperty("saveHeader");
-        RoutineManager.Instance.DoAfterTime(0, () => ValueChanged?.Invoke(changed));
+        if (!IsFromCloud(changed))
+            throw new InvalidDataException("Somebody else has answered for the cloud.");
+        if (changed.Length > 0)
+            RoutineManager.Instance.DoAfterTime(0, () => ValueChanged?.Invoke(changed));
         return true;
     }
 
@@ -58,7 +56,26 @@ public sealed class DatabaseSDKService(SDKManager services) : ICloudSave
         if (URLConfig.GetRealtimeDatabaseURL(place.Zone, place.Shard) is null)
             return false;
         using var request = ServiceRequest.Make("PUT", PathOf(userID), json, services.Auth.Credential, version: $"{knownCount}");
-        return request.SendAtOnce(LongestFarewell) == 200;
+        return request.SendAtOnce(LongestFarewell) == 200 && IsFromCloud(request.Text);
+    }
+
+    /// <summary>
+    /// The cloud says nothing, or tells the document to which it has added something. Anything else comes from somebody on the way, who has
+    /// kept nothing.
+    /// </summary>
+    static bool IsFromCloud(string answer)
+    {
+        if (answer.Length == 0)
+            return true;
+        try
+        {
+            using var document = JsonDocument.Parse(answer);
+            return document.RootElement is { ValueKind: JsonValueKind.Object } root && root.TryGetProperty("saveHeader", out _);
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
     }
 
     public async Task<string?> DownloadSaveData(string userID, CancellationToken stop) =>
