@@ -344,6 +344,9 @@ public sealed class UIPuzzleStart : Component
         }
         foreach (var booster in boosters)
             booster.ShowTime();
+        // What was bought meanwhile is free without an advert.
+        if (advertised is { IsInfinity: true })
+            SetAdBalloon(null);
         if ((countUp += Global.DeltaTime) < CountUpTime)
             return;
         countUp = 0;
