@@ -5,7 +5,7 @@ using Tavi.Puzzle;
 namespace Tavi.Drive;
 
 /// <summary>Looks at a lesson as a player does: what it speaks of must be seen beside its words.</summary>
-static class LessonEye
+public static class LessonEye
 {
     /// <summary>Shadows and empty rims of pictures may touch.</summary>
     const float Rim = 0.12f;

@@ -23,6 +23,17 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void What_is_said_stays_in_the_picture_when_the_window_gets_narrower()
+    {
+        journey.Take("size", "2560", "1080");
+        journey.Take("taught", "1");
+        journey.Take("text", "Slide this piece");
+        journey.Take("size", "1920", "1080");
+        journey.Take("wait", "1");
+        Assert.Empty(LessonEye.FindCovered(journey.World, Board));
+    }
+
+    [Fact]
     public void The_first_loss_can_be_continued_for_nothing_and_is_explained_once()
     {
         journey.Take("taught", "10");

@@ -22,9 +22,9 @@ public sealed class TutorialScreen
     readonly List<SceneObject> pieces = [];
     PuzzleTutorialDefine.FaceIconType? speaker;
 
-    /// <summary>What is lit, in a picture of which height, and what the hand taps at in the display.</summary>
+    /// <summary>What is lit, in a picture of which size, and what the hand taps at in the display.</summary>
     Spot[] lit = [];
-    float height;
+    Vector2 view, latest;
     string said = "";
     Spot? tapped;
     GnomePeep? gnome;
@@ -44,7 +44,7 @@ public sealed class TutorialScreen
         Clear();
     }
 
-    static float PictureHeight => Camera.Main?.ViewSize.Y ?? Camera.UsualHeight;
+    static Vector2 Picture => Camera.Main?.ViewSize ?? new Vector2(Camera.UsualWidth, Camera.UsualHeight);
 
     /// <summary>The words can be read, or have gone.</summary>
     public bool IsAtRest => !mustClose && overlay.IsWindowAnimDone;
@@ -73,13 +73,13 @@ public sealed class TutorialScreen
 
     void Arrange()
     {
-        height = PictureHeight;
+        view = Picture;
         Light(lit);
         var unit = 1 / (Camera.Main?.Zoom ?? 1);
         var half = new Vector2(board.BlockInfoMapWidth, board.BlockInfoMapHeight) * PuzzleController.CellPitch / 2 + new Vector2(Frame);
         var middle = new Vector2(PuzzleController.BoardCenterX, 0);
         new WordsPlace(new Spot(middle - half, middle + half), lit, [.. FindKept()])
-            .Put(overlay, said, Math.Clamp(PictureHeight / Camera.UsualHeight / unit, 1, LargestWindow) * unit);
+            .Put(overlay, said, Math.Clamp(view.Y / Camera.UsualHeight / unit, 1, LargestWindow) * unit);
     }
 
     /// <summary>What the words leave free beside the lights.</summary>
@@ -211,7 +211,13 @@ public sealed class TutorialScreen
     void FollowDisplay()
     {
         const float Least = 0.1f;
-        var hasMoved = lit.Length > 0 && height != PictureHeight;
+        // What stands beside the board finds its own place first.
+        if (latest != Picture)
+        {
+            latest = Picture;
+            return;
+        }
+        var hasMoved = lit.Length > 0 && view != Picture;
         for (var i = 0; i < lit.Length; i++)
             if (lit[i].Current is var now && Vector2.Distance(now.Middle, lit[i].Middle) > Least)
                 (lit[i], hasMoved) = (now, true);
