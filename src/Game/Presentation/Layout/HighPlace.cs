@@ -17,6 +17,7 @@ public sealed class HighPlace : Component
     /// <summary>None for its usual one.</summary>
     [Setting] public Vector2 Size { get; set; }
 
+    /// <summary>At 1 it leaves the scale to what moves it, such as a window's opening.</summary>
     [Setting] public float Scale { get; set; } = 1;
 
     public static bool IsHigh(Vector2 view) => view.Y > view.X * Ratio;
@@ -30,7 +31,9 @@ public sealed class HighPlace : Component
             return;
         isHigh = !isHigh;
         var usual = (rect.AnchoredPosition, rect.SizeDelta, Transform.LocalScale);
-        (rect.AnchoredPosition, rect.SizeDelta, Transform.LocalScale) = other;
+        (rect.AnchoredPosition, rect.SizeDelta) = (other.At, other.Size);
+        if (Scale != 1)
+            Transform.LocalScale = other.Scale;
         other = usual;
     }
 }
