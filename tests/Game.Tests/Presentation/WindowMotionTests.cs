@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tavi.Drive;
 using Tavi.Engine;
 using Tavi.Presentation;
@@ -54,6 +55,35 @@ public sealed class WindowMotionTests : IDisposable
             Assert.Equal(0, window.Alpha);
         }
         Assert.False(MessageDialogManager.Instance.IsOpen);
+    }
+
+    [Fact]
+    public void A_tap_before_it_comes_up_presses_nothing_in_it()
+    {
+        view.IsDone = true;
+        MessageDialogCreator.ConfirmGrantedLoginBonus(static () => { });
+        journey.Take("wait", "1");
+        var size = journey.World.Screen.Size;
+        var place = Enumerable.Range(0, (int)size.Y).Select(y => new Vector2(size.X / 2, y))
+            .First(point => journey.World.Pointer.Find(point)?.GetInParents<Button>()?.Object.Name == "LeftButton");
+        Tap(place);
+        Assert.False(MessageDialogManager.Instance.IsOpen);
+
+        view.IsDone = false;
+        MessageDialogCreator.ConfirmGrantedLoginBonus(static () => { });
+        journey.Take("wait", "1");
+        Tap(place);
+        view.IsDone = true;
+        journey.Take("wait", "1");
+        Assert.True(MessageDialogManager.Instance.IsOpen);
+    }
+
+    void Tap(Vector2 place)
+    {
+        journey.World.Input.Point(place, pressed: true);
+        journey.Step(3);
+        journey.World.Input.Point(place, pressed: false);
+        journey.Take("wait", "1");
     }
 
     public void Dispose() => journey.Dispose();

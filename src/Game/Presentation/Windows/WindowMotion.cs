@@ -98,6 +98,8 @@ public sealed class WindowMotion : Component
         {
             Hold(false);
             Renew();
+            // Nobody can have meant a button of which nothing was to be seen.
+            (touched, missed) = (null, null);
         }
         if (input.Phase == TouchPhase.Began && isMeant)
             touched = (input.Position, ButtonAt(input.Position));
