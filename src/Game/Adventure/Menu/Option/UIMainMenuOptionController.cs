@@ -67,11 +67,13 @@ sealed class UIMainMenuOptionController : Component
 
     static void Open(ePopupUIType type) => Hub.UI?.PopupUI.Open(type);
 
-    /// <summary>What was to come already does not come either.</summary>
+    /// <summary>What was to come already does not come either; that lives are back is told again once they are wanted.</summary>
     static void SwitchReminders(bool isOn)
     {
         Options.DisablePushNotification = !isOn;
-        if (!isOn)
+        if (isOn)
+            Player.GameParameter.HeartParameter.Remind();
+        else
             PushNotificationManager.Instance.DisablePushNotification();
     }
 
