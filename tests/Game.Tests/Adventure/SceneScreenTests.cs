@@ -59,8 +59,11 @@ public sealed class SceneScreenTests : GameTest
         screen.SetCenterMessage("Twelve.");
         screen.Messages.SetMessageWindowPos(AdventureMessageManager.eMessageWindowPos.Up);
         screen.SetFastForwardButtonActive(false);
+        screen.SetItemSprite(AdventureItemManager.eItemSize.Big, "CF_S001_F000_TULIPS");
         screen.OnScenarioEnd();
-        Assert.Equal((false, true), (screen.Messages.HasCenterMessage, Menu.Object.IsActive));
+        Run(2);
+        Assert.Equal((false, true, false), (
+            screen.Messages.HasCenterMessage, Menu.Object.IsActive, screen.ItemManager.Object.IsActive));
         Say("one");
         Say("two");
         Assert.Equal("Lily:one", Log);

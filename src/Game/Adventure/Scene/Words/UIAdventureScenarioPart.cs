@@ -103,6 +103,7 @@ public sealed class UIAdventureScenarioPart : Component
         foreach (var still in stills.Values)
             still.Object.Destroy();
         stills.Clear();
+        ItemManager.InactiveProduct();
         OptionMenu.DestroyLogContents();
         SetFastForwardButtonActive(true);
         Messages.Clear();
