@@ -103,9 +103,9 @@ public sealed class WindowMotion : Component
         }
         if (input.Phase == TouchPhase.Began && isMeant)
             touched = (input.Position, ButtonAt(input.Position));
-        // What has been hit on its way has heard of it.
+        // What has been hit on its way has heard of it, and may have gone with that.
         else if (input.Phase == TouchPhase.Ended && !World.Gesture.IsSwipe
-            && touched is var (place, button) && (button is null || button != ButtonAt(place)))
+            && touched is var (place, button) && (button is null || button.IsRunning && button != ButtonAt(place)))
             missed = place;
         IsOpen = HasEnded;
         if (IsOpen && missed is { } where)
