@@ -20,7 +20,8 @@ sealed class AdvOnPartSequence(AdventureManager hub) : AdvSequence(hub)
         quiet = Hub.Gate.CanUserAction() && !InputManager.GetInputDown() ? quiet + Global.DeltaTime : 0;
         if (quiet >= QuietTime && Hub.Parts.GetPartState() == ePartState.MainPart && TimeManager.Instance.CurrentLocalTime().Date > Hub.Day)
         {
-            // The game was left open overnight: the day brings what it brings to everybody.
+            // The game was left open overnight: the day brings what it brings to everybody. Nobody leaves in the midst of it.
+            Hub.Gate.SetAllButtonActive(false);
             Hub.Scenes.After = AfterScene.Place;
             Hub.SetSequence(SequenceType.Setting);
             return;
