@@ -25,6 +25,9 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
 
     IEnumerator<Wait> Run(bool isRepeated)
     {
+        // Whoever comes from a scene does not wait for all this in the dark.
+        if (Hub.Scenes.After == AfterScene.Place && Hub.Scenes.ListRequestScenairoVariable.All(static request => request.IsTutorial))
+            Begin(LoadingGimmick.Instance.Cover());
         LoadingGimmick.Instance.StartSmallConnecting(nameof(AdvSettingSequence));
         Hub.ServerPatience.Renew();
         var time = Begin(AskTime());
