@@ -4,6 +4,13 @@ Canvas Grows=1.5
 UIIntroductionPuzzleCounterStop
 /BackGround  fill -40
   Image Color=black/50
+/Confetti = Adventure/Prefabs/Popup/Result/Confetti  anchor bottom  at 0 -60  scale 100
+  @Petals
+    ParticleSystem PlaysOnActivation=yes
+  @Leaves
+    ParticleSystem PlaysOnActivation=yes
+  @Ribbons
+    ParticleSystem PlaysOnActivation=yes
 /Body  size 960 640
   Animator Asset=Common/Window
   WindowMotion

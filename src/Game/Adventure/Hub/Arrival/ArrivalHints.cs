@@ -28,6 +28,9 @@ static class ArrivalHints
             hub.ForceOpenMissionDialogOrPuzzleStartWindow.SetOpenType(OpenType.MissionDialog);
         if (IsDue("PUZZLE_START_UI"))
             hub.ForceOpenMissionDialogOrPuzzleStartWindow.SetOpenType(OpenType.PuzzleStartWindow);
+        if (hub.IsNowPuzzleCounterStop && !Player.GameParameter.PuzzleCounterStopParameter.HasBegun
+            && Player.TempParameter is { BootAdvFromPuzzle: true, PuzzleClearStateTemp: var outcome } && IsWon(outcome))
+            hub.Gate.EntryAdventureStartPopup(new AllStagesWon(hub));
 
         bool IsDue(string window)
         {
@@ -91,11 +94,13 @@ static class ArrivalHints
             hub.UI.RequestPopUpMessage(ePopUpMessageTriggerType.FromPuzzle);
     }
 
+    static bool IsWon(PuzzleClearStateTemp outcome) => outcome > 0 && outcome.HasFlag(PuzzleClearStateTemp.Clear);
+
     static bool IsGuide(PopUpMessageDataBase.FromPuzzleData line) => line.TriggerState == PuzzleClearStateTemp.Navigate;
 
     static List<PopUpMessageDataBase.FromPuzzleData> FindLines(AdventureManager hub, string friend, PuzzleClearStateTemp outcome)
     {
-        var (now, isWon) = (Player.GetScenarioProgress(), outcome > 0 && outcome.HasFlag(PuzzleClearStateTemp.Clear));
+        var (now, isWon) = (Player.GetScenarioProgress(), IsWon(outcome));
         PuzzleClearStateTemp[] marks = [PuzzleClearStateTemp.Safe, PuzzleClearStateTemp.Barely, PuzzleClearStateTemp.UseMoreSkill];
         var state = isWon
             ? PuzzleClearStateTemp.Clear | marks.FirstOrDefault(mark => outcome.HasFlag(mark))

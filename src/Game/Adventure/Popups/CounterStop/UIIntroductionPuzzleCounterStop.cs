@@ -27,9 +27,17 @@ public sealed class UIIntroductionPuzzleCounterStop : BasePopupUI
     protected override void OnActivate()
     {
         base.OnActivate();
+        MainPartInfoHolderManager.ShowPerson(null, this, false);
         // Whoever has begun comes here only from the last box of a round.
         var isRoundOver = ParameterManager.Instance.GameParameter.PuzzleCounterStopParameter.HasBegun;
         (title.textID, words.textID) = isRoundOver ? ("CHALLENGE_MORE_TITLE", "CHALLENGE_MORE_TEXT")
             : ("CHALLENGE_TITLE", "CHALLENGE_TEXT");
+    }
+
+    protected override void OnDeactivate()
+    {
+        base.OnDeactivate();
+        if (!World.IsQuitting)
+            MainPartInfoHolderManager.ShowPerson(null, this, true);
     }
 }
