@@ -1,3 +1,5 @@
+using Tavi.Storage;
+
 namespace Tavi.Online;
 
 /// <summary>Shows cards of our own in place of adverts. They end by themselves.</summary>
@@ -7,6 +9,9 @@ public sealed class AdvertisingSDKService : IAdvertisingSDKService
 
     /// <summary>Seconds from the start, and from each card on, in which none comes between two stages.</summary>
     const float InterstitialPause = 600;
+
+    /// <summary>In the first stages none comes at all.</summary>
+    const int StagesWithout = 10;
 
     const string Reward = "reward";
 
@@ -28,6 +33,7 @@ public sealed class AdvertisingSDKService : IAdvertisingSDKService
     {
         var now = World.Current.Clock.UnscaledTime;
         if (InterstitialStatus != AdvertisingStatus.Loaded || now < quietUntil
+            || ParameterManager.Instance.GetPuzzleStageNo() <= StagesWithout
             || SDKManager.Screen?.ShowAdvert(InterstitialTime, mayClose: true, Close) != true)
             return false;
         (InterstitialStatus, quietUntil) = (AdvertisingStatus.Opening, now + InterstitialPause);
