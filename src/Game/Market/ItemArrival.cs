@@ -11,13 +11,15 @@ public sealed class ItemArrival : Component
     [Part] readonly Animator motion = null!;
     bool hasPictures;
 
-    public static void Show(IEnumerable<(MarketItem Item, int Count)> items)
+    /// <summary>None when nothing has come. It ends by itself.</summary>
+    public static ItemArrival? Show(IEnumerable<(MarketItem Item, int Count)> items)
     {
         var kinds = items.GroupBy(static one => one.Item).Select(static kind => (kind.Key, kind.Sum(static one => one.Count))).ToArray();
-        if (kinds.Length == 0 || World.Current.Make<ItemArrival>() is not { slot: var slot })
-            return;
+        if (kinds.Length == 0 || World.Current.Make<ItemArrival>() is not { slot: var slot } arrival)
+            return null;
         foreach (var (item, count) in kinds)
             slot.Object.Copy(slot.Transform.Parent).Get<ItemSlot>()?.Show(item, count);
+        return arrival;
     }
 
     protected override void OnFrame()

@@ -59,7 +59,7 @@ public sealed class PresentBox : MarketWindow
         bar.Object.SetActive(bar.Share < 1);
         var canReceive = rows.Exists(static row => row.CanReceive);
         all.IsInteractable = canReceive && !IsBusy;
-        if ((canReceive ? ReceiveAll : NothingToReceive) is var words && words != allWords.textID)
+        if ((canReceive || IsBusy ? ReceiveAll : NothingToReceive) is var words && words != allWords.textID)
             allWords.textID = words;
         base.OnFrame();
     }
@@ -126,11 +126,12 @@ public sealed class PresentBox : MarketWindow
         EndWait();
         if (IsDestroyed)
             yield break;
+        ItemArrival? arrival = null;
         if (isReceived.Value)
         {
             // Of a single one its row says enough, and the next one is tapped already.
             if (presents.Length > 1)
-                ItemArrival.Show(presents.SelectMany(ContentsOf));
+                arrival = ItemArrival.Show(presents.SelectMany(ContentsOf));
             foreach (var row in chosen)
             {
                 row.Leave();
@@ -142,6 +143,9 @@ public sealed class PresentBox : MarketWindow
                 row.OrNull()?.Object.Destroy();
             rows.RemoveAll(chosen.Contains);
         }
+        // Nothing is said about an empty box while everybody looks at what was in it.
+        while (!IsDestroyed && rows.Count == 0 && arrival.Exists())
+            yield return Wait.Frame;
         IsBusy = false;
         // There may be more than one list holds.
         if (!IsDestroyed && rows.Count == 0)
