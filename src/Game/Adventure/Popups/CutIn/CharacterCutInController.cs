@@ -15,6 +15,9 @@ public sealed class CharacterCutInController : Component, IAdvPopupUI
     const string POPUP_SE_PATH = "Sound/SE/SE_A_C020_N001_V001", Calls = "Sound/Voice/Talk/";
     const float POPUP_SE_VOLUME = 2.3f, MusicFadeOut = 0.1f, MusicFadeIn = 0.8f;
 
+    /// <summary>How many times as fast it goes by for whoever rushes through.</summary>
+    const float FastSpeed = 6;
+
     readonly LoadedPicture picture = new();
     readonly LoadedAssets calls = new();
 
@@ -101,6 +104,9 @@ public sealed class CharacterCutInController : Component, IAdvPopupUI
         if (isAnim)
             Open();
     }
+
+    protected override void OnFrame() =>
+        animator.Speed = AdventureManager.GetInstance()?.UI?.ScenarioPartUI.IsFastMode == true ? FastSpeed : 1;
 
     protected override void OnActivate() => BGMManager.Instance.ChangeVolume(0, MusicFadeOut);
 
