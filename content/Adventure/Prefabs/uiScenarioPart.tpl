@@ -27,7 +27,7 @@ UIAdventureScenarioPart
         Animator Asset=Adventure/Prefabs/Scenario/Message
         CanvasGroup
         Image Sprite=Adventure/Images/Words/Window TakesTouches=no
-        /SentenceText  at 0 54  size 1440 150
+        /SentenceText  at 0 54  size 1380 150
           Text Font=Fonts/Body Size=54 SmallestSize=42 Color=ink Align=Left LineSpacing=1.12 MostLines=2 TakesTouches=no
           AdventureScenarioWriter Sound=Sound/SE/SE_A_C032_N001_V001
         /Speaker  at 0 165

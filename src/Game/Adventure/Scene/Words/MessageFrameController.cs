@@ -5,7 +5,7 @@ namespace Tavi.Adventure;
 /// <summary>The window in which people speak: what they say, and their name below them with a tail that leads to them.</summary>
 public sealed class MessageFrameController : Component
 {
-    /// <summary>How near name and words may come to the window's ends, which lie outside of the picture.</summary>
+    /// <summary>How near the name may come to the window's ends, which lie outside of the picture.</summary>
     const float Margin = 130;
 
     /// <summary>How near a tail may come to the name's end.</summary>
@@ -16,7 +16,6 @@ public sealed class MessageFrameController : Component
     [Part("Speaker")] readonly Transform speakerPlace = null!;
     [Part("Tail1..3")] readonly Transform[] tails = [];
     [Part("DoneIcon")] readonly SceneObject done = null!;
-    [Part("SentenceText")] readonly Text sentence = null!;
     [Part] readonly Animator window = null!;
 
     [Part("SentenceText")] public AdventureScenarioWriter Writer { get; } = null!;
@@ -27,14 +26,9 @@ public sealed class MessageFrameController : Component
     {
         speaker.Words = stName;
         Writer.TextInput(stSentence, isAppendMode);
-        PlaceWords();
     }
 
-    public void AppendMessage(string stSentence, bool isEnd)
-    {
-        Writer.AppendText(stSentence, isEnd);
-        PlaceWords();
-    }
+    public void AppendMessage(string stSentence, bool isEnd) => Writer.AppendText(stSentence, isEnd);
 
     public void SetMessageNameWindowActive(bool bIsActive) => speakerPlace.Object.SetActive(bIsActive);
 
@@ -46,7 +40,6 @@ public sealed class MessageFrameController : Component
         var end = (Object.Rect?.Size.X ?? 0) / 2 - plate.Size.X / 2 - Margin;
         var x = worldX.IsEmpty ? 0 : Math.Clamp(LocalX(worldX[0]), -end, end);
         speakerPlace.SetLocalPositionX(x);
-        PlaceWords();
         for (var i = 0; i < tails.Length; i++)
         {
             tails[i].Object.SetActive(i < worldX.Length);
@@ -59,15 +52,6 @@ public sealed class MessageFrameController : Component
         // The first one stands on the name itself, however far out the speaker is.
         float TailX(float fromName, int tail) =>
             tail == 0 ? Math.Clamp(fromName, -plate.Size.X / 2 + NameMargin, plate.Size.X / 2 - NameMargin) : fromName;
-    }
-
-    /// <summary>Words stand below the name, as far as the window lets them.</summary>
-    void PlaceWords()
-    {
-        var width = sentence.Layout.Size.X;
-        var end = Math.Max(0, (Object.Rect?.Size.X ?? 0) / 2 - width / 2 - Margin);
-        // They begin at the left of their field.
-        sentence.Transform.SetLocalPositionX(Math.Clamp(speakerPlace.LocalPosition.X, -end, end) + (sentence.Rect!.Size.X - width) / 2);
     }
 
     /// <summary>From above, everything leads down.</summary>
