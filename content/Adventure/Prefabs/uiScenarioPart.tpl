@@ -52,37 +52,37 @@ UIAdventureScenarioPart
       Image Sprite=Adventure/Images/Words/Option
       Button
       ButtonTapSeComponent
-      /Icon  at 0 2  size 26 26  scale -1 1
+      /Icon  at 0 2  size 26 26  turn 90
         Image Sprite=Adventure/Images/Words/Fold Color=wood-dark TakesTouches=no
     /Buttons  anchor bottom-right  at 0 0  size 0 0
       CanvasGroup
-      /AutoToggle = Adventure/Prefabs/Scenario/Option  at -456 30
+      /AutoToggle = Adventure/Prefabs/Scenario/Option  at -476 30
         Toggle Mark=@Words/Options/Buttons/AutoToggle/On
         @Icon
           Image Sprite=Adventure/Images/Words/Auto
         @Label
           UITextControl textID=SCENE_AUTO
-      /FastToggle = Adventure/Prefabs/Scenario/Option  at -326 30
+      /FastToggle = Adventure/Prefabs/Scenario/Option  at -346 30
         Toggle Mark=@Words/Options/Buttons/FastToggle/On
         @Icon
           Image Sprite=Adventure/Images/Words/Fast
         @Label
           UITextControl textID=SCENE_FAST
-      /LogButton = Adventure/Prefabs/Scenario/Option  at -202 30  size 116 52
+      /LogButton = Adventure/Prefabs/Scenario/Option  at -222 30  size 116 52
         Button DisabledColor=white/45
         @Icon
           Image Sprite=Adventure/Images/Words/Log
         @Label
           UITextControl textID=SCENE_LOG
-      /HideButton = Adventure/Prefabs/Scenario/Option  at -112 30  size 56 52
+      /HideButton = Adventure/Prefabs/Scenario/Option  at -132 30  size 56 52
         Button
         @Icon  at 0 2
           Image Sprite=Adventure/Images/Words/Hide
       /FoldButton = Adventure/Prefabs/Scenario/Option  at -56 30  size 56 52
         Button
-        @Icon  at 0 2
+        @Icon  at 0 2  turn -90
           Image Sprite=Adventure/Images/Words/Fold
-      /EndButton = Adventure/Prefabs/Scenario/Option  at -586 30
+      /EndButton = Adventure/Prefabs/Scenario/Option  at -606 30
         // Also before a question: nobody must answer first.
         Canvas OverridesSorting SortingLayer=UI_0 Order=2
         Button

@@ -8,4 +8,4 @@ PressMotion
 /Icon  at -38 2  size 26 26
   Image Color=wood-dark TakesTouches=no
 /Label  at 16 2  size 74 38
-  Text Font=Fonts/Title Size=27 SmallestSize=18 Color=wood-dark Breaks=no TakesTouches=no
+  Text Font=Fonts/Title Size=30 SmallestSize=18 Color=wood-dark Breaks=no TakesTouches=no
