@@ -116,6 +116,9 @@ public sealed class UIInvestigationGaugeMove : Component
         while (IsForceWaitClose || !Gauge.IsAddGaugeDone && Hub.UI?.PopupUI.IsActiveObjects() != true)
             yield return Wait.Frame;
         ForceClose();
+        // What somebody says next stands where it lies.
+        while (!band.Is(Away))
+            yield return Wait.Frame;
     }
 
     public void ForceClose()
