@@ -1,13 +1,17 @@
+using Tavi.Framework;
 using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
-/// <summary>A card that tells what the player has been given, until it is tapped away.</summary>
+/// <summary>A card that tells what the player has been given, until it is tapped away or everybody has had time to read it.</summary>
 public abstract class AddProduction : BasePopupUI
 {
     const string Sound = "Sound/SE/SE_A_C018_N001_V001";
 
+    const float LongestLook = 8;
+
     readonly LoadedPicture picture = new();
+    float look;
 
     [Part("Title_Text")] protected Text Title { get; } = null!;
 
@@ -23,6 +27,18 @@ public abstract class AddProduction : BasePopupUI
 
     /// <summary>Whoever shows it waits until it has been read.</summary>
     public override bool IsAnimDone() => !Object.IsActiveInScene;
+
+    protected override void OnActivate()
+    {
+        base.OnActivate();
+        look = 0;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Motion.IsOpen && (look += Global.DeltaTime) >= LongestLook)
+            Close();
+    }
 
     protected override void PlayOpen() => SoundResourcesController.Instance.PlayOneShotSE(Sound);
 
