@@ -1,4 +1,5 @@
 using Tavi.Framework;
+using Tavi.Storage;
 
 namespace Tavi.Presentation;
 
@@ -26,7 +27,7 @@ public static class Question
     /// player sees that the server is asked.
     /// </summary>
     /// <param name="owner">What ends it.</param>
-    /// <param name="open">Says what has failed; without it, that the network cannot be reached.</param>
+    /// <param name="open">Says what has failed; without it, that there is no room, or that the network cannot be reached.</param>
     public static Answer<T> Insist<T>(Component owner, Func<Answer<T>> ask, Func<T, bool> hasFailed, Action<Action, Action>? open = null)
     {
         var last = new Answer<T>();
@@ -51,7 +52,9 @@ public static class Question
                 }
                 if (goesOn = hasFailed(answer.Value))
                 {
-                    var again = Ask(open ?? MessageDialogCreator.NetworkError);
+                    // On a full disk the services, which lie on it as well, refuse everything.
+                    var again = Ask(open ?? (SaveDataManager.Instance.HasFailed
+                        ? MessageDialogCreator.StorageError : MessageDialogCreator.NetworkError));
                     yield return Wait.For(again);
                     goesOn = again.Value;
                 }

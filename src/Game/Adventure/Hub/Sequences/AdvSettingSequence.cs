@@ -134,6 +134,9 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
     /// <summary>What cannot be written is told, and can be tried again.</summary>
     IEnumerator<Wait> Save()
     {
+        Hub.DoSaveGameParameter();
+        while (!WriteQueue.Instance.Written.IsCompleted)
+            yield return Wait.Frame;
         while (SaveDataManager.Instance.HasFailed)
         {
             var again = Question.Ask(MessageDialogCreator.StorageError);
@@ -142,7 +145,6 @@ sealed class AdvSettingSequence(AdventureManager hub) : AdvSequence(hub)
                 break;
             SaveDataManager.Instance.Save();
         }
-        Hub.DoSaveGameParameter();
     }
 
     /// <summary>Fetches the news. There are none when the server does not tell them: their window then tries again.</summary>
