@@ -1,4 +1,8 @@
+using System.Security.Cryptography;
 using Tavi.Content;
+using Tavi.Download;
+using Tavi.Engine;
+using Tavi.MasterData;
 using Tavi.Storage;
 
 namespace Tavi.Tests;
@@ -26,6 +30,26 @@ public sealed class OwnKeysTests : IDisposable
         Assert.Equal(before.Save, now.Save);
         using var signer = new OwnKeys(folder["home"]).FindSigner();
         Assert.Equal(signer.ExportSubjectPublicKeyInfo(), BuildKeys.ForContent(folder["content"]).Publisher);
+    }
+
+    [Fact]
+    public void Other_keys_make_other_packs_of_the_same_files()
+    {
+        folder.Write("content/version.json", """{"AppVersion": 1}""");
+        foreach (var file in (string[])[SpriteIndex.File, MasterTables.TextFile.Packaged, MasterTables.ParameterFile.Packaged])
+            folder.Write($"content/{file}", "");
+        using var signer = ECDsa.Create();
+        var keys = new BuildKeys();
+        var (packs, same, others) = (Pack(keys), Pack(keys), Pack(new BuildKeys()));
+        Assert.Equal(packs, same);
+        Assert.Empty(packs.Intersect(others));
+
+        string[] Pack(BuildKeys with)
+        {
+            BuildKeys.Use(with);
+            PackBuilder.Build(folder["content"], folder["packs"], signer, static _ => { });
+            return [.. Directory.GetFiles(folder["packs"], "5f0f6a0e*").Select(AssetBundleFileList.CreateHash)];
+        }
     }
 
     BuildKeys Build(string content)

@@ -32,6 +32,8 @@ static class PackBuilder
             JsonSerializer.Deserialize<ParameterManager.VersionJSON>(File.ReadAllText(Path.Combine(built, "version.json")))!.AppVersion;
         // They were packed before there were such sums.
         list.FileList.RemoveAll(static file => file.Sha256.Length == 0);
+        // Other keys make another pack of the same files.
+        var key = Convert.ToHexString(SHA256.HashData(BuildKeys.Current.Master));
         var files = Files.In(built).Where(static file => ContentPacks.PackOf(file) is not null)
             .ToLookup(static file => ContentPacks.PackOf(file)!);
         foreach (var (name, folders, casefile) in ContentPacks.All)
@@ -39,7 +41,7 @@ static class PackBuilder
             var (target, mark) = (Path.Combine(output, name), Path.Combine(output, name + ".from"));
             var members = files[name].Order(StringComparer.Ordinal).ToList();
             var from = string.Join('\n', members.Select(file => new FileInfo(Path.Combine(built, file)))
-                .Select(static file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}"));
+                .Select(static file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}").Prepend(key));
             if (File.Exists(target) && File.Exists(mark) && File.ReadAllText(mark) == from && list.GetData(name) is not null)
                 continue;
             var plain = target + ".zip";
