@@ -19,6 +19,9 @@ public sealed class OwnKeysTests : IDisposable
         using var signer = new OwnKeys(folder["home"]).FindSigner();
         Assert.Equal(signer.ExportSubjectPublicKeyInfo(), first.Publisher);
         Assert.Equal(["keys.json"], Directory.GetFiles(folder["first"]).Select(Path.GetFileName));
+        if (!OperatingSystem.IsWindows())
+            // Others who play what is published read it too.
+            Assert.Equal(File.GetUnixFileMode(folder["first/keys.json"]), File.GetUnixFileMode(folder["second/keys.json"]));
     }
 
     [Fact]
@@ -30,6 +33,13 @@ public sealed class OwnKeysTests : IDisposable
         Assert.Equal(before.Save, now.Save);
         using var signer = new OwnKeys(folder["home"]).FindSigner();
         Assert.Equal(signer.ExportSubjectPublicKeyInfo(), BuildKeys.ForContent(folder["content"]).Publisher);
+    }
+
+    [Fact]
+    public void Where_nothing_can_be_kept_the_content_has_keys_all_the_same()
+    {
+        File.WriteAllText(folder["home"], "This is no folder");
+        Assert.NotEmpty(Build("content").Publisher);
     }
 
     [Fact]
@@ -57,7 +67,7 @@ public sealed class OwnKeysTests : IDisposable
         var own = new OwnKeys(folder["home"]);
         Directory.CreateDirectory(folder[content]);
         using var signer = own.FindSigner();
-        return own.Bring(folder[content], signer);
+        return own.Bring(folder[content], signer, static _ => { });
     }
 
     public void Dispose() => folder.Dispose();

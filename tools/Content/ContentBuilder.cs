@@ -50,7 +50,7 @@ public sealed class ContentBuilder(string project, string output, Action<string>
             return [new Mistake("tools/Content/drawing/package.json", 1, "the packages for drawing could not be fetched: " + problem)];
         var own = new OwnKeys();
         using var signer = own.FindSigner();
-        BuildKeys.Use(own.Bring(output, signer));
+        BuildKeys.Use(own.Bring(output, signer, log));
         List<Mistake> mistakes = [];
         var sounds = Task.Run(() => SoundBuilder.Build(content, output, log));
         mistakes.AddRange(new PictureBuilder(content, output, cache, drawing).Build(log));

@@ -24,7 +24,8 @@ static class ReleaseFolder
         foreach (var file in files)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(to, file))!);
-            File.Copy(Path.Combine(from, file), Path.Combine(to, file));
+            // A copy would have its rights, too, and what only the builder may read keeps other players out.
+            File.WriteAllBytes(Path.Combine(to, file), File.ReadAllBytes(Path.Combine(from, file)));
         }
     }
 }
