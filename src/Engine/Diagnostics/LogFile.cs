@@ -6,13 +6,13 @@ namespace Tavi.Engine;
 public sealed class LogFile : IDisposable
 {
     readonly Lock gate = new();
-    readonly StreamWriter file;
+    StreamWriter file = StreamWriter.Null;
 
     public LogFile(string path)
     {
         if (File.Exists(path))
             Try(() => File.Move(path, path + ".old", overwrite: true));
-        file = new StreamWriter(path) { AutoFlush = true };
+        Try(() => file = new StreamWriter(path) { AutoFlush = true });
         Log.Written += Write;
     }
 
@@ -28,7 +28,9 @@ public sealed class LogFile : IDisposable
         Try(file.Dispose);
     }
 
-    /// <summary>On a full disk lines are missing: nobody who logs must fail because of that.</summary>
+    /// <summary>
+    /// On a full disk, or where another program holds the file, lines are missing: nobody who logs must fail because of that.
+    /// </summary>
     void Try(Action action)
     {
         lock (gate)
