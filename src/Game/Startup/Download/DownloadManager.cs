@@ -353,6 +353,10 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             var isUnpacked = new Answer<bool>();
             if (isSound.Value)
             {
+                // Whoever leaves before everything is there has new files beside old ones, and none that is damaged. Without a list the next
+                // start looks at them all and fetches the rest.
+                if (localFileList.GetData(file.FileName) is not null)
+                    SafeFile.TryDelete(LocalFileListPath);
                 FilePacker.Instance.Unpack(
                     result.TempCachePath, target, IsEncrypted(file) ? CryptoType.Aes : CryptoType.None, isUnpacked.Take);
                 yield return Wait.For(isUnpacked);
