@@ -231,11 +231,12 @@ public sealed partial class SyncSaveDataManager : SingletonComponent<SyncSaveDat
 
     static bool SetState(string json)
     {
-        // What is switched off on this device stays off, whatever another one has.
-        var options = State.OptionParameter;
+        // What is switched off on this device stays off, whatever another one has. Where the save is lost, only the copy knows of it.
+        var (options, isPlayed) = (State.OptionParameter, State.UserParameter.CreateTime != 0);
         if (!State.SetJson(json))
             return false;
-        State.KeepOptions(options);
+        if (isPlayed)
+            State.KeepOptions(options);
         State.HeartParameter.Remind();
         return true;
     }

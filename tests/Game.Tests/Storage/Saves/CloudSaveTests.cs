@@ -59,6 +59,7 @@ public class CloudSaveTests : StorageTest
         Assert.Null(cloud.Copy);
 
         Player.SetSparkleNum(7);
+        Player.GameParameter.OptionParameter.MuteBGM = true;
         SaveDataManager.Instance.Save();
         SaveDataManager.Instance.Save();
         Assert.Equal(Success, Upload());
@@ -70,7 +71,7 @@ public class CloudSaveTests : StorageTest
         Assert.Equal((7, 3), (Player.GetSparkleNum(), Header.SaveCount));
         Assert.Equal((2, 2), (Device.ServerSaveCount, Device.SyncingSaveCount));
         Assert.Equal(SaveLoader.ResultType.Success, SaveDataManager.Instance.Load());
-        Assert.Equal((7, 3), (Player.GetSparkleNum(), Header.SaveCount));
+        Assert.Equal((7, 3, true), (Player.GetSparkleNum(), Header.SaveCount, Player.GameParameter.OptionParameter.MuteBGM));
     }
 
     /// <summary>It was played without a network, and nothing has been saved since the start.</summary>
