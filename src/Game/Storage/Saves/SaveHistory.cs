@@ -46,6 +46,13 @@ static class SaveHistory
             || other.SaveHeader.History is [.., Unmarked, var stand] && state.SaveHeader.HasPassed(stand);
     }
 
+    /// <summary>
+    /// Whether this state has gone on from an earlier step of the other's than its latest. Only steps that are not long ago can tell: of
+    /// those no mark is missing.
+    /// </summary>
+    public static bool HasPartedFrom(this GameParameter state, GameParameter other) =>
+        state.SaveHeader.History?.TakeLast(Longest / 2).Any(step => step != Unmarked && other.SaveHeader.Knows(step)) == true;
+
     /// <summary>A progress that the player has decided against is none that anybody knows, should it ever come back.</summary>
     public static List<uint> Forgotten() => [SumOf($"{Guid.NewGuid()}")];
 

@@ -429,6 +429,20 @@ public class CloudSaveTests : StorageTest
         Assert.Equal((Success, 1805), (Ended(), Player.GetSparkleNum()));
     }
 
+    /// <summary>The servers have come back from a backup, and another device has gone on with what that held.</summary>
+    [Fact]
+    public void What_the_cloud_has_lost_is_not_replaced_unasked()
+    {
+        PlayLong();
+        Upload();
+        var backup = cloud.Copy;
+        PlayLong();
+        Upload();
+        cloud.Copy = backup;
+        PlayElsewhere(static () => Player.AddSparkleNum(1));
+        Assert.Equal((NotSyncd, 1200), (Download(), Player.GetSparkleNum()));
+    }
+
     static void PlayLong()
     {
         for (var step = 0; step < 600; step++)
