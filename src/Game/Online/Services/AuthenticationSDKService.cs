@@ -11,7 +11,7 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
 
     Identity? user;
 
-    /// <summary>Somebody else had the file open. Who plays here is known as soon as it can be read.</summary>
+    /// <summary>Somebody else has the file. Who plays here is known as soon as it can be read.</summary>
     bool isLocked;
 
     public sealed record Identity(string UserID, string Secret);
@@ -129,7 +129,7 @@ public sealed class AuthenticationSDKService : IAuthenticationSDKService
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException or JsonException
             or CryptographicException)
         {
-            isLocked = failure is IOException;
+            isLocked = failure is IOException or UnauthorizedAccessException;
             Log.Error("The player's identity cannot be read", failure);
         }
     }

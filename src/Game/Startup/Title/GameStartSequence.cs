@@ -97,7 +97,13 @@ sealed class GameStartSequence(TitleManager title)
                 break;
             yield return Wait.For(again);
             if (!again.Value)
-                yield break;
+            {
+                if (isNew)
+                    yield break;
+                // Whoever has a save here plays on with it, and signs in another time.
+                Player.LocalParameter.PutOffComparison();
+                break;
+            }
             yield return Wait.For(SDKManager.Instance.Variables.Fetch());
         }
         if (!World.Current.Preferences.Has(LocalParameter.KnownUser))
@@ -130,7 +136,7 @@ sealed class GameStartSequence(TitleManager title)
     /// <summary>Without the server the game goes on, unless something is waiting for it.</summary>
     IEnumerator<Wait> SignInUser(Answer<bool> done)
     {
-        for (var isRenewed = false; ; title.Patience.Renew(isNeeded: true))
+        for (var isRenewed = SDKManager.Instance.Auth.UserLoginStatus == LoginStatus.Error; ; title.Patience.Renew(isNeeded: true))
         {
             var mustBeOnline = Player.LocalParameter.CheckOnline();
             if (!(mustBeOnline && SDKManager.Instance.Variables.IsOffline))
