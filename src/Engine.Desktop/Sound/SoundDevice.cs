@@ -9,6 +9,9 @@ public sealed class SoundDevice : IDisposable
     const int BufferFrames = 512, Buffers = 4;
     const double Patience = 4;
 
+    /// <summary>The system's sound may hang. The program ends all the same.</summary>
+    static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(1);
+
     readonly Mixer mixer;
     readonly Func<bool> isPaused;
     readonly Thread thread;
@@ -25,7 +28,7 @@ public sealed class SoundDevice : IDisposable
     public void Dispose()
     {
         ends = true;
-        thread.Join();
+        thread.Join(LongestEnd);
     }
 
     /// <summary>On Linux each vain attempt to open one writes a dozen lines to the terminal.</summary>
