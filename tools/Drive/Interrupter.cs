@@ -95,8 +95,8 @@ public sealed class Interrupter(JourneyOptions options, string[] steps, Action<s
             if (journey.World.IsQuitting || Scene == GameSceneType.PUZZLE)
                 journey.Take("restart");
             journey.Step(20);
-            // Whoever has tried in vain gives up.
-            if (Ways.Skip(turn % Ways.Length).Any(journey.TryTap) || TryAnswer(journey))
+            // Whoever has tried in vain for a while gives up.
+            if (Ways.Skip(turn / Ways.Length % Ways.Length).Any(journey.TryTap) || TryAnswer(journey))
                 continue;
             if (turn % 3 == 0 && Scene == GameSceneType.ADVENTURE)
                 journey.Take("back");
