@@ -17,6 +17,8 @@ public sealed class GameOverSequence(PuzzleController puzzleController) : Sequen
     protected override IEnumerator Play()
     {
         HoldBoard();
+        // Who has asked for a hammer and has none: its shop would open over the moves that are bought now.
+        PuzzleController.IsRequestUseHelpItem = false;
         PuzzleSoundManager.StopBGM(0.2f);
         PuzzleController.Fader.BrightDown();
         PuzzleController.ShowContinueChar();
