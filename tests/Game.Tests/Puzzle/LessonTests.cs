@@ -43,6 +43,7 @@ public sealed class LessonTests : IDisposable
         journey.Take("wait", "1");
         journey.Take("tap", "900", "300");
         journey.Take("text", "Press the button");
+        journey.Take("tap", "Button_Exit");
         journey.Take("tap", "Button_Continue");
         journey.Take("wait", "3");
         Assert.Equal((5, coins, true), (Board.MoveCount, ParameterManager.Instance.GetCoinNum(), Learned.IsGameOver));

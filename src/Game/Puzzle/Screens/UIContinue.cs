@@ -29,7 +29,11 @@ public sealed class UIContinue : UIDialog
 
     [Part("Base")] public Transform Body { get; } = null!;
 
-    protected override bool CanChoose => !PuzzleController.TouchChecker.TransferControl;
+    /// <summary>A lesson points at the way on: nobody gives up by mistake.</summary>
+    public bool IsPointedAt { get; set; }
+
+    protected override bool CanChoose(UIBreak.Choice choice) =>
+        !PuzzleController.TouchChecker.TransferControl && (choice == UIBreak.Choice.Continue || !IsPointedAt);
 
     public static UIContinue Instantiate(PuzzleController board)
     {

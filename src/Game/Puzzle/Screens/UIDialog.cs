@@ -16,8 +16,8 @@ public abstract class UIDialog : PuzzleScreenBehaviour
     /// <summary>It has opened and waits for the player.</summary>
     public bool IsOpen => motion.IsOpen;
 
-    /// <summary>Whether the buttons answer now.</summary>
-    protected virtual bool CanChoose => true;
+    /// <summary>Whether the button of an answer takes presses now.</summary>
+    protected virtual bool CanChoose(UIBreak.Choice choice) => true;
 
     protected override void OnCreate()
     {
@@ -29,7 +29,7 @@ public abstract class UIDialog : PuzzleScreenBehaviour
 
     protected void Choose(UIBreak.Choice choice)
     {
-        if (CanChoose && chosen == UIBreak.Choice.None)
+        if (CanChoose(choice) && chosen == UIBreak.Choice.None)
             chosen = choice;
     }
 

@@ -27,12 +27,14 @@ public sealed class TutorialContinue(TutorialComponent host) : ITutorialSequence
             Say("TUTORIAL_CONTINUE_002");
             host.Screen.ShowTap(Spot.Around(dialog.ContinueButton));
             // From now on the button answers, also while the words are still there.
+            dialog.IsPointedAt = true;
             host.LeaveBoard();
             foreach (var status in host.WaitForTap().TakeWhile(_ => dialog.Exists()))
                 yield return status;
         }
         finally
         {
+            dialog.IsPointedAt = false;
             host.Screen.Clear();
             host.LeaveBoard();
         }

@@ -6,7 +6,7 @@ namespace Tavi.Puzzle;
 
 /// <summary>
 /// Shows what the player's own hand can do, again and again, and makes way for it. Only its fingertip lies on what it points at: it comes
-/// from the side where it covers the least of what is lit.
+/// from the side where it covers the least of what is lit, and no button.
 /// </summary>
 sealed class TutorialHand
 {
@@ -93,9 +93,13 @@ sealed class TutorialHand
                 foreach (var width in (ReadOnlySpan<float>)[-0.2f, 0.2f])
                 {
                     var point = place + body * (beside + length) + new Vector2(-body.Y, body.X) * width;
-                    covered += kept.Any(spot => spot.Holds(point)) || Math.Abs(point.X) > view.X || Math.Abs(point.Y) > view.Y ? 1 : 0;
+                    covered += kept.Any(spot => spot.Holds(point)) || Math.Abs(point.X) > view.X || Math.Abs(point.Y) > view.Y
+                        || IsOnButton(point) ? 1 : 0;
                 }
         return covered;
+
+        static bool IsOnButton(Vector2 point) => Camera.Main is { } camera
+            && World.Current.Pointer.Find(camera.WorldToScreen(new Vector3(point, 0)))?.GetInParents<Button>() is not null;
     }
 
     /// <summary>All that it covers on its way; none while it is hidden.</summary>
