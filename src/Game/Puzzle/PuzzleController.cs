@@ -281,6 +281,9 @@ public sealed partial class PuzzleController : Component
         if (World.Clock.HeldBy is not null)
         {
             World.Clock.Tempo = 1;
+            // It only waits for the player, whose touch may come just now.
+            if (PuzzleSequenceManager.IsSequence<HelpSequenceInputWait>())
+                PuzzleSequenceManager.CallSequence();
             TouchChecker.Run(MatchParamList);
             CountTime();
             return;

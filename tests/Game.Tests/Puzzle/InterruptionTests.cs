@@ -27,13 +27,30 @@ public sealed class InterruptionTests(BoardTable table) : IClassFixture<BoardTab
         Assert.Equal((left, hammers), (table.Read(), Stock.SpoonNum));
     }
 
+    [Fact]
+    public void A_blow_is_not_lost_in_frames_in_which_the_board_waits()
+    {
+        table.Lay("pbyk/rrgr/gybp");
+        Stock.SpoonNum = 1;
+        table.BeginSwap(3, 1, FlickDir.Left);
+        TakeHammer();
+        table.WaitUntil(static () => World.Current.Clock.HeldBy is not null);
+        table.Point(0, 2, isPressed: true);
+        Assert.True(Board.PuzzleSequenceManager.IsSequence<HelpSequence>());
+    }
+
     /// <summary>Takes the hammer and touches a cell with it.</summary>
     void Strike(int x, int y)
+    {
+        TakeHammer();
+        Board.ChangeSequence<HelpSequence>().Strike(Board.BlockInfoMap[y, x + 2]);
+    }
+
+    void TakeHammer()
     {
         Board.MainUI.HelpItemButton.Object.SetActive(true);
         Board.MainUI.HelpItemButton.Object.Get<Button>()!.Click();
         table.WaitUntil(Board.PuzzleSequenceManager.IsSequence<HelpSequenceInputWait>);
-        Board.ChangeSequence<HelpSequence>().Strike(Board.BlockInfoMap[y, x + 2]);
     }
 
     [Fact]

@@ -65,7 +65,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
         PuzzleController.Fader.BrightUp();
         PuzzleController.PuzzleAppearPiece.AllNormalPiece();
         PuzzleController.IsClearBonus = true;
-        var skip = UISkip.Instantiate(PuzzleController);
+        var skip = UISkip.Instantiate(PuzzleController, won);
         SetTimer(0);
         (shownFor, isLast) = (0, false);
         var show = ShowBonus();
@@ -74,7 +74,7 @@ public sealed class ClearBonusSequence(PuzzleController puzzleController) : Sequ
             yield return null;
             shownFor += Global.DeltaTime;
         }
-        while (!won.IsTapped && !(isLast && shownFor >= LongestShow) && show.MoveNext());
+        while (!skip.IsTapped && !(isLast && shownFor >= LongestShow) && show.MoveNext());
 
         skip.OrNull()?.DestroySelf();
         wallet.RequestClose();
