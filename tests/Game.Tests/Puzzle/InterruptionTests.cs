@@ -193,12 +193,15 @@ public sealed class InterruptionTests(BoardTable table) : IClassFixture<BoardTab
         return sequence.UIContinue!;
     }
 
-    [Fact]
-    public void The_greatest_blasts_are_praised_at_once()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_greatest_blasts_are_praised_once_the_board_is_still_but_not_over_a_win(bool isWon)
     {
         table.Lay("pbyk/rLLr/gybp");
         table.BeginSwap(1, 1, FlickDir.Right);
-        table.WaitUntil(static () => World.Current.FindAll<Text>().Any(static text => text.Words == "Double bang!"));
-        Assert.True(Board.IsMovingAll);
+        Board.PuzzleTargetManager.TargetInformations[0].Count = isWon ? 99 : 0;
+        table.WaitUntil(() => Board.IsStageClear || World.Current.FindAll<Text>().Any(static text => text.Words == "Double bang!"));
+        Assert.Equal((isWon, false, !isWon), (Board.IsStageClear, Board.IsBoardMoving, Board.EffectPraiseword!.IsActive));
     }
 }

@@ -5,8 +5,8 @@ using Tavi.Presentation;
 namespace Tavi.Puzzle;
 
 /// <summary>
-/// The stage's character says what the player has done: one of three words for a long chain of explosions, once it is over, and others for
-/// great deeds, at once. Beside the gauge somebody jumps for joy.
+/// The stage's character says what the player has done: one of three words for a long chain of explosions, and others for great deeds.
+/// Beside the gauge somebody jumps for joy.
 /// </summary>
 [Template("Puzzle/Prefabs/PraiseWord/PraiseWord")]
 public sealed class EffectPraiseword : PuzzleBehaviour
@@ -22,9 +22,6 @@ public sealed class EffectPraiseword : PuzzleBehaviour
     /// <summary>How wide each word is, in cells, but no larger than so many times its own size.</summary>
     const float Cells = 4, Largest = 1.5f;
 
-    /// <summary>A deed that follows within these seconds is told instead.</summary>
-    const float Patience = 0.15f;
-
     static readonly string[] ChainWords = ["UT9205", "UT9206", "UT9207"];
 
     [Part("PraiseWord_000..002")] readonly Animator[] words = [];
@@ -34,12 +31,9 @@ public sealed class EffectPraiseword : PuzzleBehaviour
     [Part("PraiseWord_000..002/Character")] readonly Transform[] speakers = [];
     [Part("PraiseWord_000..002/Character/Root")] readonly Transform[] places = [];
     Animator? current;
-    bool isDeed;
-    string? deed;
-    float rest;
+    int deeds;
 
-    /// <summary>A chain is praised. A deed makes way for that.</summary>
-    public bool IsActive => current is not null && !isDeed;
+    public bool IsActive => current is not null;
 
     public static EffectPraiseword Instantiate(PuzzleController board)
     {
@@ -73,19 +67,14 @@ public sealed class EffectPraiseword : PuzzleBehaviour
     public void Show(int level)
     {
         var word = Math.Clamp(level - 3, 0, PRAIS_WORD_KIND_NUMBER - 1);
-        (isDeed, deed) = (false, null);
-        Show(word, TextManager.Instance.GetText(ChainWords[word]));
+        Show(word, TextManager.Instance.GetText(ChainWords[word]), (PuzzleVoiceDefine.VoiceType)(word + 1));
     }
 
-    /// <summary>Says what the player has just done, unless a chain is praised.</summary>
-    public void Tell(string told)
-    {
-        if (deed is null)
-            rest = Patience;
-        deed = told;
-    }
+    /// <summary>Says what the player has done, each time in another voice.</summary>
+    public void Tell(string deed) =>
+        Show(PRAIS_WORD_KIND_NUMBER - 1, deed, (PuzzleVoiceDefine.VoiceType)(deeds++ % (int)PuzzleVoiceDefine.VoiceType.Deed + 1));
 
-    void Show(int word, string said)
+    void Show(int word, string said, PuzzleVoiceDefine.VoiceType voice)
     {
         current?.Object.SetActive(false);
         current = words[word];
@@ -98,21 +87,13 @@ public sealed class EffectPraiseword : PuzzleBehaviour
         Transform.LocalScale = new Vector3(
             Math.Min(Largest, Cells * PuzzleController.CellPitch / (width * current.Transform.LocalScale.X)));
         PuzzleController.MainUI.Praise();
-        PuzzleSoundManager?.PlayVoice(isDeed ? PuzzleVoiceDefine.VoiceType.Deed : (PuzzleVoiceDefine.VoiceType)(word + 1));
+        PuzzleSoundManager?.PlayVoice(voice);
     }
 
     protected override void OnFrame()
     {
-        if (deed is not null && (rest -= Framework.Global.DeltaTime) <= 0)
-        {
-            if (!IsActive)
-            {
-                isDeed = true;
-                Show(PRAIS_WORD_KIND_NUMBER - 1, deed);
-            }
-            deed = null;
-        }
-        if (current is not { NormalizedTime: >= 1 })
+        // A win has more to say.
+        if (current is null || current.NormalizedTime < 1 && !PuzzleController.IsStageClear)
             return;
         current.Object.SetActive(false);
         current = null;

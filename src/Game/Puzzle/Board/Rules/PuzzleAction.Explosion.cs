@@ -4,7 +4,7 @@ using Tavi.MasterData;
 
 namespace Tavi.Puzzle;
 
-/// <summary>Special pieces that go off ring by ring, and the praise for long chains of them.</summary>
+/// <summary>Special pieces that go off ring by ring, and the praise for long chains of them and other deeds.</summary>
 public sealed partial class PuzzleAction
 {
     const float EXPLOSION_DELAY_TIME = 0.075f;
@@ -22,11 +22,15 @@ public sealed partial class PuzzleAction
     const int GreatPair = 2;
 
     /// <summary>The steps of a chain of matches that is praised.</summary>
-    const int LongChain = 4;
+    const int LongChain = 6;
 
-    int explosionsInChain, lastExplosionID, lastKind, steps, lastMove;
-    double lastStep;
+    /// <summary>What else is praised, the greatest last.</summary>
+    static readonly string[] Deeds = ["PRAISE_BARREL", "PRAISE_PAIR", "PRAISE_CHAIN", "PRAISE_MANY", "PRAISE_STARS"];
+
+    int explosionsInChain, lastExplosionID, lastKind;
     Vector2 lastExplosion;
+    (int Rank, int Count)? deed;
+    bool isPraised;
 
     void StepExplosion(MatchParam action)
     {
@@ -171,21 +175,19 @@ public sealed partial class PuzzleAction
             top.StartExplosionSmashAnime(bomb, order);
     }
 
-    void CountMatch()
-    {
-        if (lastMove != puzzleController.PuzzleLogger.MoveNum)
-            (lastMove, steps, lastStep) = (puzzleController.PuzzleLogger.MoveNum, 0, 0);
-        if (puzzleController.Time - lastStep < SameMoment)
-            return;
-        lastStep = puzzleController.Time;
-        if (++steps == LongChain)
-            Praise("PRAISE_CHAIN", LongChain);
-    }
-
+    /// <summary>Notes a deed: only the greatest is told, once the board is still.</summary>
     void Praise(string text, int count = 0)
     {
-        if (!puzzleController.IsStageClear)
-            puzzleController.EffectPraiseword?.Tell(TextManager.Instance.GetText(text, count));
+        if (Array.IndexOf(Deeds, text) is var rank && rank >= (deed?.Rank ?? 0))
+            deed = (rank, count);
+    }
+
+    /// <summary>Nobody is praised twice for a move, or while more is to be told: that the stage is won or lost.</summary>
+    void TellDeed()
+    {
+        if (deed is var (rank, count) && !isPraised && !puzzleController.IsLimit && !puzzleController.PuzzleTargetManager.IsAllClear())
+            puzzleController.EffectPraiseword?.Tell(TextManager.Instance.GetText(Deeds[rank], count));
+        (deed, isPraised) = (null, false);
     }
 
     void CreatePraiseWord()
@@ -195,6 +197,7 @@ public sealed partial class PuzzleAction
         if (explosionsInChain >= PraiseFrom && puzzleController.EffectPraiseword is { IsActive: false } praise)
         {
             praise.Show(explosionsInChain);
+            isPraised = true;
             puzzleController.PuzzleLogger.CreatePraisWord(explosionsInChain);
         }
         explosionsInChain = 0;

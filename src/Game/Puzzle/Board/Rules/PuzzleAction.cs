@@ -74,6 +74,8 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
         }
         if (!hasExplosion)
             CreatePraiseWord();
+        if (!puzzleController.IsBoardMoving)
+            TellDeed();
 
         foreach (var ended in puzzleController.EndMatchParamList)
             actions.Remove(ended);
@@ -96,9 +98,9 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
         if (now - chainAt < SameMoment)
             return;
         chainAt = now;
-        PlaySE(ChainNotes[chain]);
-        if (++chain == ChainNotes.Length)
-            chain = Summit;
+        PlaySE(ChainNotes[chain < Summit ? chain : Summit + (chain - Summit) % (ChainNotes.Length - Summit)]);
+        if (++chain >= LongChain)
+            Praise("PRAISE_CHAIN", chain);
     }
 
     void PlaySE(SeID sound, float volume = 1, float pitch = 1) =>
@@ -165,7 +167,6 @@ public sealed partial class PuzzleAction(PuzzleController puzzleController)
             CreateBomb(action, bomb);
         PlaySE(isNormal ? SeID.Match3 : SeID.Match4);
         PlayChainSE();
-        CountMatch();
     }
 
     void CreateBomb(MatchParam action, PieceType bomb)
