@@ -104,8 +104,11 @@ public sealed class RestartSequence(PuzzleController puzzleController) : Sequenc
             return BoosterType.None;
         if (wanted != AnyBooster && PuzzleManager.IsUnlockedBooster((BoosterType)wanted))
             return (BoosterType)wanted;
-        BoosterType[] unlocked = [.. Enumerable.Range(1, Last).Select(static i => (BoosterType)i).Where(PuzzleManager.IsUnlockedBooster)];
-        BoosterType[] owned = [.. unlocked.Where(type => PuzzleManager.GetBoosterNumber(type) > 0)];
-        return owned.Length > 0 ? owned[StaticFunctions.RandomForPCG32(0, owned.Length)] : unlocked.LastOrDefault();
+        BoosterType[] owned =
+        [
+            .. Enumerable.Range(1, Last).Select(static i => (BoosterType)i)
+                .Where(type => PuzzleManager.IsUnlockedBooster(type) && PuzzleManager.GetBoosterNumber(type) > 0)
+        ];
+        return owned.Length > 0 ? owned[StaticFunctions.RandomForPCG32(0, owned.Length)] : BoosterType.None;
     }
 }

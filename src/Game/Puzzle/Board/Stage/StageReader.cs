@@ -74,12 +74,12 @@ public sealed class StageReader : ContentReader
     static (MapDataType, byte)[] Piece(PieceType piece) => [(MapDataType.FixPiece, FixPieceType.GetValue(piece))];
 
     /// <summary>
-    /// Whoever has lost a stage twice is offered dynamite and a star, and finds a kinder board, unless its file says otherwise.
+    /// Whoever has lost a stage twice is reminded of a booster that they have, and finds a kinder board, unless its file says otherwise.
     /// </summary>
     readonly ScriptablePuzzleStage stage = new()
     {
         version = PuzzleResourceDefine.STAGE_DATA_VERSION,
-        reliefRetryCount = 2, boosterHintCount = 2, boosterHintType = (int)BoosterType.Dynamite
+        reliefRetryCount = 2, boosterHintCount = 2
     };
     readonly ValueReader settings;
 
