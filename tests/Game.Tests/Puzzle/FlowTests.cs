@@ -42,14 +42,17 @@ public sealed class FlowTests(BoardTable table) : IClassFixture<BoardTable>
         Assert.True(board.PuzzleSequenceManager.IsSequence<GameOverSequence>());
     }
 
-    [Fact]
-    public void A_stage_is_won_with_the_hammer_in_hand()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_stage_is_won_with_the_hammer_in_hand(bool isGaugeFull)
     {
         table.Lay("pbyk/rrgr/gybp");
         var board = table.Board;
         ParameterManager.Instance.GameParameter.StatusParameter.SpoonNum = 1;
         board.IsRequestUseHelpItem = true;
         table.WaitUntil(board.PuzzleSequenceManager.IsSequence<HelpSequenceInputWait>);
+        board.NotifySkillEnergy(0, isGaugeFull ? 1 : 0);
         board.PuzzleTargetManager.TargetInformations[0].Count = 99;
         table.WaitUntil(() => board.IsStageClear);
         Assert.True(board.IsStageClear);

@@ -34,8 +34,9 @@ public sealed class HelpSequenceInputWait(PuzzleController puzzleController) : S
         PuzzleController.ChangeSequence<NormalSequence>();
     }
 
-    /// <summary>The stage is won, or its time is up.</summary>
-    bool IsOver => PuzzleController.CheckStageClear() || PuzzleController is { LimitType: LimitType.Time, IsLimit: true };
+    /// <summary>The stage is won, even if a full gauge is still to be used, or its time is up.</summary>
+    bool IsOver => !PuzzleController.IsMovingAll && PuzzleController.PuzzleTargetManager.IsAllClear()
+        || PuzzleController is { LimitType: LimitType.Time, IsLimit: true };
 
     /// <summary>Whether there is something in a cell that a hammer can strike.</summary>
     static bool CanStrike(BlockInfo cell) =>
