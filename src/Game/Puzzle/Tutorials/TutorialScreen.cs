@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tavi.Framework;
 using Tavi.Presentation;
 
 namespace Tavi.Puzzle;
@@ -12,6 +13,10 @@ public sealed class TutorialScreen
     /// <summary>Round corners and the bars between them, of which lights are made.</summary>
     const int Corners = 36, Bars = 12;
 
+    /// <summary>Parts of the display that are lit at once, and how far the soft edge of their light reaches.</summary>
+    const int Edges = 3;
+    const float Softness = 0.1f;
+
     /// <summary>How much larger the words get where the picture is high, and how far the board's frame reaches.</summary>
     const float LargestWindow = 1.7f, Frame = 0.2f;
 
@@ -20,6 +25,7 @@ public sealed class TutorialScreen
     readonly TutorialHand hand;
     readonly Transform parent;
     readonly List<SceneObject> pieces = [];
+    readonly SpriteRenderer[] edges = new SpriteRenderer[Edges];
     PuzzleTutorialDefine.FaceIconType? speaker;
 
     /// <summary>What is lit, in a picture of which size, and what the hand taps at in the display.</summary>
@@ -40,6 +46,13 @@ public sealed class TutorialScreen
         overlay.AddMask(Corners + Bars);
         overlay.SetMaskSprite(MaskFolder + "TMS_0003", [.. Enumerable.Range(0, Corners)]);
         overlay.SetMaskSprite(MaskFolder + "TMS_0002", [.. Enumerable.Range(Corners, Bars)]);
+        for (var i = 0; i < Edges; i++)
+        {
+            var edge = edges[i] = new SceneObject("Edge", parent).Add<SpriteRenderer>();
+            (edge.SortingLayer, edge.Order) = (overlay.Blackout.SortingLayer, overlay.Blackout.Order + 1);
+            ResourceManager.Instance.LoadResourceRequest<Sprite>(
+                MaskFolder + "Edge", LoadCategory.PUZZLE, LoadType.SPRITE, sprite => edge.Sprite = sprite);
+        }
         hand = new TutorialHand(parent);
         Clear();
     }
@@ -107,6 +120,15 @@ public sealed class TutorialScreen
                 Cut(bar++, light.Middle, new Vector2(inner.X * 2, light.Size.Y));
             if (inner.Y > 0.01f)
                 Cut(bar++, light.Middle, new Vector2(light.Size.X, inner.Y * 2));
+        }
+        Spot[] parts = [.. lights.Where(static light => light.Element is not null)];
+        for (var i = 0; i < Edges; i++)
+        {
+            edges[i].Object.SetActive(i < parts.Length);
+            if (i >= parts.Length)
+                continue;
+            edges[i].Transform.Position = new Vector3(parts[i].Middle, 0);
+            edges[i].Stretched = parts[i].Size + new Vector2(2 * Softness);
         }
 
         void Cut(int mask, Vector2 middle, Vector2 size)
