@@ -1,4 +1,6 @@
 // Rain behind the panes of the greenhouse, and drops that run down the glass.
+SeComponent AudioClip=[Sound/SE/SE_A_C031_N002_V001] seVolume=[0.6]
+Animator Asset=BackGround/Life/Sounds
 SortingGroup
 /Panes  scale 3.408
   SpriteMask Sprite=BackGround/Life/PanesDay Cutoff=0.5

@@ -1,5 +1,7 @@
 // Rain on the dark glass, and a firefly that has found its way in.
 /Rain = BackGround/Life/Greenhouse
+  // Jack turns his tap off there, and then nothing must be heard.
+  SeComponent AudioClip=[]
   @Panes
     SpriteMask Sprite=BackGround/Life/PanesNight
   @Fall
