@@ -120,6 +120,7 @@ public static class WindowList
         // What scenes bring
         Result("Full", (eScenarioRewardType.Coin, 300), (eScenarioRewardType.DynamiteAndRB, 2), (eScenarioRewardType.InfinityLife, 60)),
         Result("Case", (eScenarioRewardType.Coin, 500), (eScenarioRewardType.DynamiteAndRB, 2), (eScenarioRewardType.InfinityLife, 60)),
+        Result("LastCase", (eScenarioRewardType.Coin, 500), (eScenarioRewardType.DynamiteAndRB, 2), (eScenarioRewardType.InfinityLife, 60)),
         Result("Halfway", (eScenarioRewardType.Coin, 100)),
         Wheel("Turning", 1, 2),
         Wheel("Won", 3, 8),
@@ -194,7 +195,12 @@ public static class WindowList
         AdventureManager.Instance.UI!.PopupUI.SetResultProduction(
             false, false, name == "Halfway" ? ScenarioResultDataBase.eResultType.MiddleReword
                 : ScenarioResultDataBase.eResultType.MaxReword,
-            name == "Case" ? "SI_S001_F000_E001_C110" : "SI_S001_F000_E001_C030", rewards))
+            name switch
+            {
+                "Case" => "SI_S001_F000_E001_C110",
+                "LastCase" => "SI_S001_F002_E003_C030",
+                _ => "SI_S001_F000_E001_C030"
+            }, rewards))
     { After = 7 };
 
     /// <summary>As the server would send it. After two seconds nobody stops the wheel but this.</summary>

@@ -18,9 +18,12 @@ public sealed class CheeringFriends : Component
     /// <summary>Half the width that the middle takes, and how far below the window's middle it ends.</summary>
     [Setting] public Vector2 Middle { get; set; }
 
+    /// <summary>Whether the other Lily is one of them.</summary>
+    public bool AreSeven { get; set; }
+
     protected override void OnActivate()
     {
-        leftPicture.Load(Pictures + "Left", sprite => left.Sprite = sprite);
+        leftPicture.Load(Pictures + (AreSeven ? "Seven" : "Left"), sprite => left.Sprite = sprite);
         rightPicture.Load(Pictures + "Right", sprite => right.Sprite = sprite);
     }
 

@@ -26,6 +26,9 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
     /// <summary>Everybody cheers when a case is closed, and its chest is so much larger, and stands lower.</summary>
     const float CaseChest = 1.25f, CaseChestY = -205;
 
+    /// <summary>In its end the other Lily comes out of her door.</summary>
+    const int CaseOfTheOtherLily = 2;
+
     [Part] readonly Animator motion = null!;
     [Part("Box")] readonly Transform box = null!;
 
@@ -40,7 +43,7 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
     [Part("Confetti")] readonly SceneObject confetti = null!;
     [Part("Title/Case")] readonly Text caseName = null!;
     [Part("Shade/Dark")] readonly SceneObject dark = null!;
-    [Part("Cheer")] readonly SceneObject friends = null!;
+    [Part("Cheer")] readonly CheeringFriends friends = null!;
 
     bool isScriptControl, isSide;
     eResultType type;
@@ -76,11 +79,14 @@ public sealed class UIScenarioResult : Component, IAdvPopupUI
     void Celebrate()
     {
         if (Hub.Tables.ScenarioDatabase.SearchScenarioTable(mission, out var row) == ScenarioDataBase.Result.OK)
+        {
             caseName.Words = Hub.Tables.GetCasefileTitle(row!.SeasonNum, row.CasefileNum);
+            friends.AreSeven = row.CasefileNum >= CaseOfTheOtherLily;
+        }
         chest.SizeDelta *= CaseChest;
         chest.Transform.SetLocalPositionY(CaseChestY);
         dark.SetActive(false);
-        friends.SetActive(true);
+        friends.Object.SetActive(true);
     }
 
     static bool IsLastOfCase(string mission)
