@@ -13,7 +13,7 @@ sealed class PurchaseService(Database database, Identities people, Sales sales)
     /// <param name="Badge">What its badge says: 1 best value, 2 most loved; 0 without one.</param>
     /// <param name="Items">What it gives: item and number.</param>
     public sealed record Product(
-        string Id, string English, string Japanese, decimal Price, string Picture, int Badge, params (int Item, int Count)[] Items)
+        string Id, string English, string Japanese, decimal Price, int Yen, string Picture, int Badge, params (int Item, int Count)[] Items)
     {
         /// <summary>The name under which the store knows it.</summary>
         public string StoreId => "tavi." + Id;
@@ -25,25 +25,26 @@ sealed class PurchaseService(Database database, Identities people, Sales sales)
     /// <summary>What always stands in the shop.</summary>
     public static readonly Product[] Products =
     [
-        new("garden_set", "Gardener’s basket", "庭師のバスケット", 4.99m, "Common/Images/Reward/Basket", 1,
+        new("garden_set", "Gardener’s basket", "庭師のバスケット", 4.99m, 700, "Common/Images/Reward/Basket", 1,
             (CloudSaves.PaidCoins, 2500), (1, 3), (2, 3), (4, 3)),
-        new("detective_set", "Detective’s case", "探偵のかばん", 19.99m, "Common/Images/Reward/Bag", 0,
+        new("detective_set", "Detective’s case", "探偵のかばん", 19.99m, 3000, "Common/Images/Reward/Bag", 0,
             (CloudSaves.PaidCoins, 12000), (1, 5), (2, 5), (4, 5), (FreeDynamite, 60)),
-        new("village_set", "Village fair", "村のお祭り", 39.99m, "Common/Images/Reward/ChestOpen", 0,
+        new("village_set", "Village fair", "村のお祭り", 39.99m, 6000, "Common/Images/Reward/ChestOpen", 0,
             (CloudSaves.PaidCoins, 28000), (1, 10), (2, 10), (4, 10), (FreeDynamite, 180)),
-        new("coins_500", "A handful of coins", "ひとにぎりのコイン", 0.99m, Heap + 1, 0, (CloudSaves.PaidCoins, 500)),
-        new("coins_1100", "A pot of coins", "つぼいっぱいのコイン", 1.99m, Heap + 2, 0, (CloudSaves.PaidCoins, 1100)),
-        new("coins_3000", "A barrow of coins", "手押し車のコイン", 4.99m, Heap + 3, 2, (CloudSaves.PaidCoins, 3000)),
-        new("coins_6500", "A sack of coins", "袋いっぱいのコイン", 9.99m, Heap + 4, 0, (CloudSaves.PaidCoins, 6500)),
-        new("coins_14000", "A chest of coins", "宝箱のコイン", 19.99m, Heap + 5, 0, (CloudSaves.PaidCoins, 14000)),
-        new("coins_32000", "A cartload of coins", "荷車いっぱいのコイン", 39.99m, Heap + 6, 1, (CloudSaves.PaidCoins, 32000))
+        new("coins_500", "A handful of coins", "ひとにぎりのコイン", 0.99m, 150, Heap + 1, 0, (CloudSaves.PaidCoins, 500)),
+        new("coins_1100", "A pot of coins", "つぼいっぱいのコイン", 1.99m, 300, Heap + 2, 0, (CloudSaves.PaidCoins, 1100)),
+        new("coins_3000", "A barrow of coins", "手押し車のコイン", 4.99m, 700, Heap + 3, 2, (CloudSaves.PaidCoins, 3000)),
+        new("coins_6500", "A sack of coins", "袋いっぱいのコイン", 9.99m, 1500, Heap + 4, 0, (CloudSaves.PaidCoins, 6500)),
+        new("coins_14000", "A chest of coins", "宝箱のコイン", 19.99m, 3000, Heap + 5, 0, (CloudSaves.PaidCoins, 14000)),
+        new("coins_32000", "A cartload of coins", "荷車いっぱいのコイン", 39.99m, 6000, Heap + 6, 1, (CloudSaves.PaidCoins, 32000))
     ];
 
     /// <summary>With what is on sale at times.</summary>
     public static readonly Product[] All =
     [
         .. Products,
-        Products[0] with { Id = "garden_sale", Price = 2.49m }, Products[1] with { Id = "detective_sale", Price = 9.99m }
+        Products[0] with { Id = "garden_sale", Price = 2.49m, Yen = 350 },
+        Products[1] with { Id = "detective_sale", Price = 9.99m, Yen = 1500 }
     ];
 
     /// <param name="Transaction">An id that the game has drawn: an order that comes twice is one purchase.</param>
@@ -53,12 +54,11 @@ sealed class PurchaseService(Database database, Identities people, Sales sales)
 
     public void Map(WebApplication app)
     {
-        app.MapGet("/store/products", static () => Results.Json(All.Select(static product => new
+        app.MapGet("/store/products", static (string? language) => Results.Json(All.Select(product =>
         {
-            Id = product.StoreId,
-            Price = product.Price,
-            PriceText = $"${product.Price}",
-            Currency = "USD"
+            var (price, text, currency) = language == "ja_jp"
+                ? (product.Yen, $"¥{product.Yen:N0}", "JPY") : (product.Price, $"${product.Price}", "USD");
+            return new { Id = product.StoreId, Price = price, PriceText = text, Currency = currency };
         }), Json.AsWritten));
         app.Post("/store/buy", async context =>
         {

@@ -222,7 +222,9 @@ public sealed class RequestTests : StorageTest
     [InlineData("help", "ja_jp", "ライフはどうすれば増えますか？")]
     [InlineData("terms", "en_us", "This game is yours to play")]
     [InlineData("terms", "ja_jp", "このゲームは、この端末で")]
-    public void Players_read_help_and_terms_in_their_language(string page, string language, string expected) =>
+    [InlineData("store/products", "en_us", "$0.99")]
+    [InlineData("store/products", "ja_jp", "1,500")]
+    public void Players_read_help_terms_and_prices_in_their_language(string page, string language, string expected) =>
         Assert.Contains(expected, Told<string>(take => URIManager.Instance.GetAsync(
             $"{services.Address}/{page}?language={language}", result => take(WebUtility.HtmlDecode(result.WebRequest.Text)))));
 

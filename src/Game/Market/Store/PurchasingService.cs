@@ -2,6 +2,7 @@ using System.Text.Json.Serialization;
 using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Presentation;
+using Tavi.Storage;
 
 namespace Tavi.Store;
 
@@ -35,7 +36,9 @@ sealed class PurchasingService
     public IEnumerator<Wait> Initialize(Answer<bool> isReady, Action<Purchase> deliver)
     {
         var list = new Answer<Price[]?>(static take =>
-            ServiceRequest.Send("GET", "/store/products", null, answer => take(answer.Read<Price[]>()), Credential));
+            ServiceRequest.Send(
+                "GET", $"/store/products?language={ParameterManager.Instance.GetLanguage()}", null,
+                answer => take(answer.Read<Price[]>()), Credential));
         yield return Wait.For(list);
         var open = new Answer<Purchase[]?>(static take =>
             ServiceRequest.Send("GET", "/store/open", null, answer => take(answer.Read<Purchase[]>()), Credential));
