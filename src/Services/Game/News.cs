@@ -42,7 +42,7 @@ static class News
                 Your account has to be linked first. That also keeps your progress safe, even if you lose this device.
                 """)),
         new("feasts", "NEWS_0003", "2026-02-01T12:00:00Z",
-            ("村の祭り", "毎月ひとつ。みんなにプレゼントが届きます。", """
+            ("村の祭り", "毎月のお祭りに、みんなへプレゼントが届きます。", """
                 村には、毎月なにかのお祭りがあります。誕生日、チューリップ、りんごの収穫、流れ星の夜…
 
                 お祭りは1週間ほど続きます。そのあいだに庭へ来ると、プレゼントボックスに贈りものが入っています。

@@ -10,6 +10,9 @@ NormalShopController
 @Base
   // Only what lies beside the window closes it.
   /Balance = Resident/Market/CoinBalance  anchor top-left  at 178 -8
+  /Free  at 0 393  size 640 36
+    Text Font=Fonts/Body Size=30 SmallestSize=24 Color=ink Breaks=no TakesTouches=no
+    UITextControl textID=SHOP_FREE
   /View  at 0 -20  size 1100 800
     Image Color=paper/1
     RectMask
