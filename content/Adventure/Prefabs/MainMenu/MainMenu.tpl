@@ -94,10 +94,11 @@ CanvasGroup
               PressMotion
               /Icon  at 0 4  size 62 62
                 Image Sprite=Common/Images/Icon/Magnifier TakesTouches=no
-            /ContentTitle_Text  at 10 -52  size 620 64
+            // Written on the page's lines.
+            /ContentTitle_Text  at 10 -64  size 620 64
               Text Font=Fonts/Hand Size=50 SmallestSize=32 Style=Look/Written Color=plum-dark Breaks=no TakesTouches=no
-            /ContentSentence_Text  at 10 -170  size 620 156
-              Text Font=Fonts/Body Size=41 SmallestSize=26 Color=ink Stand=Top LineSpacing=1.15 TakesTouches=no
+            /ContentSentence_Text  at 10 -190  size 620 176
+              Text Font=Fonts/Body Size=41 SmallestSize=26 Color=ink Stand=Top LineSpacing=1.24 TakesTouches=no
           /Piece_Button  at 10 -336  size 440 112
             Image Sprite=Common/Images/ButtonCream
             Button
