@@ -461,14 +461,21 @@ function hide_memo()
   page = nil
 end
 
+-- A card fills the middle, and nobody looks out behind it.
+local function clear_stage(isClear)
+  for who in pairs(standing) do SetScenarioCharacterAlpha(who, isClear and 0 or 1, 0.2) end
+end
+
 function clue(name)
   open()
   rest()
   SetAddKeyProduction(name, false)
   waitFor(CheckAddKeySpriteLoaded)
   SetMessageWindowActive(false)
+  clear_stage(true)
   SetAddKeyProductionAvtive(true)
   waitFor(CheckPopupUIActionDone)
+  clear_stage(false)
   UnLoadAddKeyProduction()
 end
 
@@ -478,8 +485,10 @@ function side_mission(name)
   SetAddSubScenarioProduction(name, false)
   waitFor(CheckAddSubScenarioSpriteLoaded)
   SetMessageWindowActive(false)
+  clear_stage(true)
   SetAddSubScenarioProductionAvtive(true)
   waitFor(CheckPopupUIActionDone)
+  clear_stage(false)
   UnLoadAddSubScenarioProduction()
 end
 
