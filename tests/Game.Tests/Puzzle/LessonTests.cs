@@ -60,10 +60,10 @@ public sealed class LessonTests : IDisposable
 
     /// <summary>Each at its first time only, and never after it has gone with its own match.</summary>
     [Theory]
-    [InlineData(PieceType.Dynamite, "made dynamite", true)]
-    [InlineData(PieceType.Barrel, "made a barrel", true)]
+    [InlineData(PieceType.Dynamite, "six at once", true)]
+    [InlineData(PieceType.Barrel, "seven at once", true)]
     [InlineData(PieceType.RainbowBlast, "made a rainbow star", true)]
-    [InlineData(PieceType.Dynamite, "made dynamite", false)]
+    [InlineData(PieceType.Dynamite, "six at once", false)]
     public void Special_pieces_are_explained_when_they_are_first_made(PieceType piece, string words, bool isThere)
     {
         journey.Take("taught", "10");
