@@ -1,10 +1,10 @@
 // It stands beside the board, so that all of it can be seen: would these moves do? In high windows it lies below.
 base Common/Window
 Canvas Grows=1.2
-@Base/Header  at 0 -10  size 344 112
+@Base/Header  at 0 -4  size 344 156
   HighPlace At=0,-6 Size=780,96
-@Base/Header/Title  fill 14  at 0 4
-  Text Size=44 SmallestSize=24
+@Base/Header/Title  fill 8  at 0 4
+  Text Size=60 SmallestSize=24 LineSpacing=0.75
   UITextControl textID=UT9215
 @Base  anchor bottom-right  at -186 428  size 356 820
   HighPlace At=-596,180 Size=1180,330
@@ -45,7 +45,8 @@ Canvas Grows=1.2
       /Image_Coin  size 54 54
         Image Sprite=Puzzle/Images/UI/Coin TakesTouches=no
       /Text_Price  size 92 56
-        Text Font=Fonts/Title Size=46 SmallestSize=24 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+        Text Font=Fonts/Title Size=46 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
+        TextFit Wide
   /Button_Exit = Common/Button  anchor bottom  at 0 74  size 290 100
     HighPlace At=372,84
     Image Sprite=Common/Images/ButtonPlum

@@ -51,7 +51,7 @@ public sealed class UIContinue : UIDialog
         dialog.coin.SetActive(offer.coin > 0);
         dialog.price.Words = offer.coin > 0
             ? offer.coin.ToString(CultureInfo.InvariantCulture)
-            : TextManager.Instance.GetText("MISSION_FREE");
+            : TextManager.Instance.GetText("UT9246");
         dialog.items.SetActive(Array.Exists(offer.Items, static item => item != ContinueItem.None));
         for (var i = 0; i < offer.Items.Length; i++)
         {
