@@ -495,6 +495,7 @@ end
 -- ---- lessons
 
 local patience = 20 -- seconds after which a lesson goes on without the player
+local clickTime = 0.5 -- from the touch that may be one on a button to its click
 
 local lit = {} -- parts of the screen that have their holes in the dark
 
@@ -561,7 +562,8 @@ local function point_at_booster(part, text)
   repeat coroutine.yield() until IsBoostItemPuzzleStartUISelected() or CheckNextActionEvent()
 end
 
--- Only that part can be seen and tapped; counters are only shown. It stands elsewhere when the window gets another shape.
+-- Only that part can be seen and tapped, and counters are only shown; a tap elsewhere goes on without it. It stands elsewhere when the
+-- window gets another shape.
 local function point_at_screen(part, text)
   local isButton = part < 10
   if isButton then SetAdvUIButtonActive(true, part) end -- what is lit has its full colour
@@ -574,7 +576,8 @@ local function point_at_screen(part, text)
     coroutine.yield()
     frames = frames + 1
     if frames % 30 == 0 then light_part(part, true) end
-  until isButton and IsAdvUIClick(part) or not isButton and CheckTutorialWindowAnimDone() and CheckNextActionEvent() or CheckWaitTimeDone()
+    if CheckTutorialWindowAnimDone() and CheckNextActionEvent() then StartWaitTime(isButton and clickTime or 0) end
+  until isButton and IsAdvUIClick(part) or CheckWaitTimeDone()
   if isButton then SetAdvUIButtonActive(false, part) end
 end
 
