@@ -133,8 +133,9 @@ public sealed class Journey : IDisposable
             World.Input.PressBack();
         return hub.Gate.CanUserAction();
 
-        bool IsWaiting() => hub.Gate.GetNotUserActionType() == (NotUserActionType.ActivePopup | NotUserActionType.StartPopup)
-            && screen.PopupUI.IsActionDone();
+        // Whoever hurries through what is said may have touched somebody in the place as well.
+        bool IsWaiting() => (hub.Gate.GetNotUserActionType() | (Hurries ? NotUserActionType.StartPopup : 0))
+            == (NotUserActionType.ActivePopup | NotUserActionType.StartPopup) && screen.PopupUI.IsActionDone();
     }
 
     // ---- time
