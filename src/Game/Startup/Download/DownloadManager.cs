@@ -355,10 +355,9 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
             {
                 // Whoever leaves before everything is there has new files beside old ones, and none that is damaged. Without a list the next
                 // start looks at them all and fetches the rest.
-                if (localFileList.GetData(file.FileName) is not null)
-                    SafeFile.TryDelete(LocalFileListPath);
-                FilePacker.Instance.Unpack(
-                    result.TempCachePath, target, IsEncrypted(file) ? CryptoType.Aes : CryptoType.None, isUnpacked.Take);
+                var (isListed, list) = (localFileList.GetData(file.FileName) is not null, LocalFileListPath);
+                FilePacker.Instance.Unpack(result.TempCachePath, target, IsEncrypted(file) ? CryptoType.Aes : CryptoType.None,
+                    isUnpacked.Take, isListed ? () => SafeFile.TryDelete(list) : null);
                 yield return Wait.For(isUnpacked);
             }
             if (isUnpacked.Value)
@@ -395,6 +394,7 @@ public sealed class DownloadManager : SingletonComponent<DownloadManager>
         }
         Device.SecurityLastestProgress = NowScenarioNumber * 100_000 + 10_099_999;
         Device.LocalResourceVersion = version;
+        Device.EndPause();
         return Device.Save();
     }
 

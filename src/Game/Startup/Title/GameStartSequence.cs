@@ -150,6 +150,7 @@ sealed class GameStartSequence(TitleManager title)
                     yield return Wait.For(title.StartRoutine(SignIn(isKnown)));
                     if (!isKnown.Value)
                         yield break;
+                    continue;
                 }
                 // What there was to ask of silent servers can wait, if it is not needed.
                 if (isAnswered.Value || !mustBeOnline || !Player.LocalParameter.CheckOnline())
@@ -160,6 +161,8 @@ sealed class GameStartSequence(TitleManager title)
             if (!again.Value)
                 yield break;
             yield return Wait.For(SDKManager.Instance.Variables.Fetch());
+            // Who has not been signed in may be by now.
+            isRenewed = false;
         }
         if (User.RDBZoneNumber < 0 && WebAccessor.Instance.IsSignIn)
         {

@@ -60,7 +60,8 @@ public sealed class FilePacker : Singleton<FilePacker>
     /// Makes a downloaded file readable for this installation: encrypted under its own key, or plain for <see cref="CryptoType.None"/>.
     /// The listener is told in a later frame whether that worked; if not, the file that was there before stays.
     /// </summary>
-    public void Unpack(string packFilePath, string outPutPath, CryptoType cryptType, Action<bool> onFinished)
+    /// <param name="makeRoom">See <see cref="SafeFile.Write"/>.</param>
+    public void Unpack(string packFilePath, string outPutPath, CryptoType cryptType, Action<bool> onFinished, Action? makeRoom = null)
     {
         var world = World.Current;
         FileWorkers.Start(() =>
@@ -73,7 +74,7 @@ public sealed class FilePacker : Singleton<FilePacker>
                 times.PushSample($"Unpack : {Path.GetFileName(outPutPath)}");
                 using var file = File.OpenRead(packFilePath);
                 using var pack = new CryptoFileStreamReader(file, MasterKey);
-                Write(pack, outPutPath, cryptType, UserMasterKey);
+                Write(pack, outPutPath, cryptType, UserMasterKey, makeRoom);
                 times.PopSample();
                 Log.Info($"{times}".TrimEnd());
                 isUnpacked = true;
@@ -108,7 +109,7 @@ public sealed class FilePacker : Singleton<FilePacker>
         Write(source, packFilePath, CryptoType.Aes, BuildKeys.Current.Master);
     }
 
-    static void Write(Stream content, string path, CryptoType type, byte[] key) => SafeFile.Write(path, file =>
+    static void Write(Stream content, string path, CryptoType type, byte[] key, Action? makeRoom = null) => SafeFile.Write(path, file =>
     {
         if (type == CryptoType.None)
         {
@@ -117,7 +118,7 @@ public sealed class FilePacker : Singleton<FilePacker>
         }
         using var encrypted = new CryptoFileStreamWriter(file, SplitSize, type, key);
         content.CopyTo(encrypted, SplitSize);
-    });
+    }, makeRoom);
 
     void ReloadKey()
     {

@@ -127,6 +127,9 @@ public sealed class LocalParameter
 
     public void PutOffComparison() => comparedFrom = World.Current.Clock.UnscaledTime + ComparisonPause;
 
+    /// <summary>The servers have told after all.</summary>
+    public void EndPause() => comparedFrom = 0;
+
     bool IsContentMissing
     {
         get
