@@ -9,6 +9,7 @@ local painting = {}   -- who is said to be in it
 local page            -- the memo beside the scene
 local faces = {}      -- with which face whoever is only heard will come
 local shining         -- who is the light of the scene
+local isCleared = false -- a card has the stage, or had it last
 local isBeforeStage = not IsBoosterUnLockPuzzleStartUIDone() -- in the window before a stage, which brings a booster
 
 function waitFor(isDone, ...)
@@ -27,6 +28,13 @@ local function turnPage()
   repeat coroutine.yield() until CheckNextActionEvent()
 end
 
+-- A card fills the middle, and nobody looks out behind it. They come back when the play goes on.
+local function clear_stage(isClear, time)
+  if isCleared == isClear then return end
+  isCleared = isClear
+  for who in pairs(standing) do SetScenarioCharacterAlpha(who, isClear and 0 or 1, time or 0.2) end
+end
+
 local function close()
   if isClosed then return end
   isClosed = true
@@ -36,9 +44,11 @@ local function close()
   AdventureFadeColor("black", 0)
   AdventureFadeAlpha(1, 0.3)
   waitFor(CheckScreenFadeDone)
+  clear_stage(false, 0)
 end
 
-local function open()
+local function open(isForCard)
+  if not isForCard then clear_stage(false) end
   if not isClosed then return end
   isClosed = false
   waitFor(CheckChangeAreaDone)
@@ -461,13 +471,8 @@ function hide_memo()
   page = nil
 end
 
--- A card fills the middle, and nobody looks out behind it.
-local function clear_stage(isClear)
-  for who in pairs(standing) do SetScenarioCharacterAlpha(who, isClear and 0 or 1, 0.2) end
-end
-
 function clue(name)
-  open()
+  open(true)
   rest()
   SetAddKeyProduction(name, false)
   waitFor(CheckAddKeySpriteLoaded)
@@ -475,12 +480,11 @@ function clue(name)
   clear_stage(true)
   SetAddKeyProductionAvtive(true)
   waitFor(CheckPopupUIActionDone)
-  clear_stage(false)
   UnLoadAddKeyProduction()
 end
 
 function side_mission(name)
-  open()
+  open(true)
   rest()
   SetAddSubScenarioProduction(name, false)
   waitFor(CheckAddSubScenarioSpriteLoaded)
@@ -488,7 +492,6 @@ function side_mission(name)
   clear_stage(true)
   SetAddSubScenarioProductionAvtive(true)
   waitFor(CheckPopupUIActionDone)
-  clear_stage(false)
   UnLoadAddSubScenarioProduction()
 end
 

@@ -77,7 +77,7 @@ static partial class Gazette
 
             【お知らせ】応援席のパンは売り切れました。試合は、まだ始まっていません。
 
-            【ステージのこつ】まっすぐ5つ並べると、レインボースター。二つ並べて入れ替えると、盤面のすべてに当たります。
+            【ステージのこつ】まっすぐ5つ並べると、運がよければレインボースター。二つ並べて入れ替えると、盤面のすべてに当たります。
             """),
         ("The great race", "Ormand runs against Jack, as soon as one of them starts.", """
             Ormand and Jack have agreed on a race round the garden. It begins as soon as one of them starts.
@@ -86,7 +86,7 @@ static partial class Gazette
 
             A notice: the rolls for the spectators are sold out. The race has not begun.
 
-            A hint for your stages: five in a straight line make a rainbow star.
+            A hint for your stages: with luck, five in a straight line make a rainbow star.
             Swap two of them with each other, and they hit the whole board.
             """)),
         (("今年も「静かな隣人賞」", "受賞は30回目。本人は、ひとこともなし。", """

@@ -12,6 +12,8 @@ UIIntroductionPuzzleCounterStop
   @Ribbons
     ParticleSystem PlaysOnActivation=yes
 /Body  size 960 640
+  // Before the confetti: there is something to read.
+  Canvas OverridesSorting SortingLayer=FrontUI_0 Order=1
   Animator Asset=Common/Window
   WindowMotion
   CanvasGroup
