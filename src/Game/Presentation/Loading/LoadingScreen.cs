@@ -6,7 +6,7 @@ public sealed class LoadingScreen : Component
     /// <summary>
     /// A help page comes only to those who really wait, and stays at least so long that it can be read; a touch takes it away.
     /// </summary>
-    const float Patience = 0.8f, ReadingTime = 1.5f;
+    const float Patience = 2, ReadingTime = 1.5f;
 
     /// <summary>Seconds for which the curtain waits for pictures behind it.</summary>
     const float PicturesPatience = 8;
