@@ -58,7 +58,7 @@ public sealed class RequestTests : StorageTest
         URIManager.Instance.CancelCommand(7);
         Until(() => told.Count >= 2);
         Run(5);
-        Assert.Equal(["False", """{"AppVersion": 3}"""], told.Order());
+        Assert.Equal(["False", """{"AppVersion": 98}"""], told.Order());
     }
 
     [Fact]

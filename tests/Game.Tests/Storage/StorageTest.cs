@@ -12,7 +12,8 @@ public abstract class StorageTest : GameTest
     {
         World.Folders = Folders.In(folder.Path) with { Content = folder["content"] };
         BuildKeys.ForContent(World.Folders.Content);
-        File.WriteAllText(Path.Combine(World.Folders.Content, "version.json"), """{"AppVersion": 3}""");
+        // Newer than any release: the servers let it in.
+        File.WriteAllText(Path.Combine(World.Folders.Content, "version.json"), """{"AppVersion": 98}""");
         World.Assets.Mount(new FolderSource(World.Folders.Content));
     }
 
