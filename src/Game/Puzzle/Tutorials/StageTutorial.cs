@@ -272,7 +272,7 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
             yield break;
         var hasGone = false;
         window.SetButtonPush(() => hasGone = true);
-        Board.ResultDirector?.ResultChar.OrNull()?.FallSilent();
+        Board.ResultDirector?.ResultChar.OrNull()?.RequestClose();
         ShowPrize(window, step.Picture, step.Texts[0], step.Texts[1]);
         host.TakeBoard();
         BackKeyManager.Instance.SetEnable(true, BackKeyManager.BACKKEY_SET_ENABLE_GROBAL_NAME);

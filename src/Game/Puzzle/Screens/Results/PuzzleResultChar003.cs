@@ -37,9 +37,6 @@ public sealed class PuzzleResultChar003 : LeavingBehaviour
         return character;
     }
 
-    /// <summary>A window has the word.</summary>
-    public void FallSilent() => words.SetActive(false);
-
     protected override void OnCreate()
     {
         base.OnCreate();
