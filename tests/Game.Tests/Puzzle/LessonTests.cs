@@ -58,6 +58,24 @@ public sealed class LessonTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Time_stands_still_until_the_first_hammer_has_struck()
+    {
+        journey.Take("have", "1", "hammers");
+        journey.Take("taught", "7");
+        var seconds = Board.LimitTimer;
+        journey.Take("text", "Beat the clock");
+        journey.Take("wait", "1");
+        journey.Take("tap", "960", "540");
+        journey.Take("text", "Press the hammer");
+        journey.Take("tap", "Image_Spoon");
+        journey.Take("wait", "5");
+        Assert.Equal(seconds, Board.LimitTimer);
+        journey.Take("tap", "960", "540");
+        journey.Take("wait", "3");
+        Assert.InRange(Board.LimitTimer, seconds - 3, seconds - 1);
+    }
+
     /// <summary>Each at its first time only, and never after it has gone with its own match.</summary>
     [Theory]
     [InlineData(PieceType.Dynamite, "six at once", true)]

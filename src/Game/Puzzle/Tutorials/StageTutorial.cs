@@ -247,6 +247,8 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
         Screen.Clear();
         host.LeaveBoard();
         button.Enabled = true;
+        // Nobody has to choose in haste. Play lets time run again.
+        Board.IsActiveLimitTimer = false;
         do
             yield return TutorialStatus.Run;
         while (Board.IsRequestUseHelpItem);
