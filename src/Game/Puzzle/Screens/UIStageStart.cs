@@ -9,7 +9,7 @@ namespace Tavi.Puzzle;
 [Template("Puzzle/Prefabs/UI/uiStageStart")]
 public sealed class UIStageStart : PuzzleScreenBehaviour
 {
-    const float START_POSY = 960, GOAL_POSY = -64, SlideTime = 0.35f, Before = 0.05f, Stay = 0.95f, Glance = 0.3f;
+    const float START_POSY = 960, GOAL_POSY = -64, SlideTime = 0.35f, Before = 0.05f, Stay = 0.6f, Glance = 0.3f;
 
     const int Waiting = 0, Entering = 1, Staying = 2, Leaving = 3;
 
