@@ -498,7 +498,7 @@ end
 -- ---- lessons
 
 local patience = 20 -- seconds after which a lesson goes on without the player
-local clickTime = 0.5 -- from the touch that may be one on a button to its click
+local clickTime = 0.5 -- from the touch that may be one on a button to its click; a longer press still works while the words go
 
 local lit = {} -- parts of the screen that have their holes in the dark
 
@@ -581,7 +581,6 @@ local function point_at_screen(part, text)
     if frames % 30 == 0 then light_part(part, true) end
     if CheckTutorialWindowAnimDone() and CheckNextActionEvent() then StartWaitTime(isButton and clickTime or 0) end
   until isButton and IsAdvUIClick(part) or CheckWaitTimeDone()
-  if isButton then SetAdvUIButtonActive(false, part) end
 end
 
 function point_at(part, text)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 using Tavi.Adventure;
 using Tavi.Drive;
@@ -42,6 +43,21 @@ public sealed class LessonTests : IDisposable
         static void Do(string source) =>
             ScriptManager.Instance.RemoveScript(
                 ScriptManager.Instance.DoStream(new TextAsset("Lesson", Encoding.UTF8.GetBytes(source)), false));
+    }
+
+    /// <summary>The touch alone would end the lesson after half a second.</summary>
+    [Fact]
+    public void However_long_the_button_of_a_lesson_is_pressed_it_does_what_it_says()
+    {
+        foreach (var step in (string[])["scene adventure", "story 10001040", "stage 5", "tap Button_Option", "tap Button_Break"])
+            journey.Take(step.Split(' '));
+        journey.Take("text", "My notebook");
+        journey.Take("wait", "1");
+        var notebook = new Vector2(106, 100) * journey.World.Screen.Height / 1080;
+        journey.World.Input.Point(notebook, pressed: true);
+        journey.Take("wait", "0.6");
+        journey.World.Input.Point(notebook, pressed: false);
+        journey.Take("text", "Ormand's tulips");
     }
 
     public void Dispose() => journey.Dispose();
