@@ -3,10 +3,10 @@ SpeechBalloon
 SortingGroup Order=70
 /Pivot
   Animator Asset=Item/Speech
-  /Tail  at 0 0.42  scale 0.01
+  /Tail  at 0 -0.08  scale 0.01
     /Image  size 60 50
       Image Sprite=Common/Images/SpeechTail TakesTouches=no
-  /Above  at 0 0.5
+  /Above
     /Window  size 560 170  pivot bottom  scale 0.01
       /Balloon  fill
         Image Sprite=Common/Images/Speech TakesTouches=no
