@@ -120,7 +120,8 @@ public static class WindowList
         // What scenes bring
         Result("Full", (eScenarioRewardType.Coin, 300), (eScenarioRewardType.DynamiteAndRB, 2), (eScenarioRewardType.InfinityLife, 60)),
         Result("Case", (eScenarioRewardType.Coin, 500), (eScenarioRewardType.DynamiteAndRB, 2), (eScenarioRewardType.InfinityLife, 60)),
-        Result("LastCase", (eScenarioRewardType.Coin, 500), (eScenarioRewardType.DynamiteAndRB, 2), (eScenarioRewardType.InfinityLife, 60)),
+        Result(
+            "LastCase", (eScenarioRewardType.Coin, 1000), (eScenarioRewardType.DynamiteAndRB, 4), (eScenarioRewardType.InfinityLife, 120)),
         Result("Halfway", (eScenarioRewardType.Coin, 100)),
         Wheel("Turning", 1, 2),
         Wheel("Won", 3, 8),
