@@ -47,13 +47,9 @@ public static class WindowList
         new("Title", Title),
         new("Adventure", Adventure),
 
-        new("Challenge/Prize", Adventure, static () =>
-        {
-            var prize = World.Current.Make<PuzzleCounterStopPresentPerform>(AdventureManager.Instance.UI!.PopupUI.Transform)!;
-            prize.SetResultParameter([(eScenarioRewardType.Coin, 200), (eScenarioRewardType.Life, 1),
-                (eScenarioRewardType.RBInfinity, 30)]);
-            prize.DoPerform(true);
-        }) { After = 1.5f },
+        Prize("Challenge", "CHALLENGE_PRIZE", (eScenarioRewardType.Coin, 200), (eScenarioRewardType.Life, 1),
+            (eScenarioRewardType.RBInfinity, 30)),
+        Prize("Welcome", "WELCOME_TITLE", (eScenarioRewardType.Coin, 1000)),
 
         // Great moments of a scene
         Moment<CharacterCutInController>("Riddle", ePopupUIType.CharacterCutIn,
@@ -191,6 +187,15 @@ public static class WindowList
             yield return Wait.Frame;
         }
     }
+
+    static WindowEntry Prize(string name, string title, params (eScenarioRewardType, int)[] prizes) => new($"Prize/{name}", Adventure, () =>
+    {
+        var prize = World.Current.Make<PuzzleCounterStopPresentPerform>(AdventureManager.Instance.UI!.PopupUI.Transform)!;
+        prize.TitleID = title;
+        prize.SetResultParameter(prizes);
+        prize.DoPerform(true);
+    })
+    { After = 1.5f };
 
     static WindowEntry Result(string name, params (eScenarioRewardType, int)[] rewards) => new($"Result/{name}", Adventure, () =>
         AdventureManager.Instance.UI!.PopupUI.SetResultProduction(

@@ -15,6 +15,8 @@ SeComponent AudioClip=[Sound/SE/SE_A_C006_N005_V001]
     /Title  fill 16  at 0 4
       Text Font=Fonts/Title Size=56 SmallestSize=32 Style=Look/Outlined Color=paper Breaks=no TakesTouches=no
       UITextControl textID=CHALLENGE_PRIZE
+  /Gift  at -140 -20  size 290 290  inactive
+    Image Sprite=Common/Images/Reward/BoxOpen KeepsShape TakesTouches=no
   /Hint  at 0 -250  size 900 60
     Text Font=Fonts/Title Size=40 Style=Look/Outlined Color=paper TakesTouches=no
     UITextControl textID=RESULT_HINT

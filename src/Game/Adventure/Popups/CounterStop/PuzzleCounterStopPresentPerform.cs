@@ -14,9 +14,13 @@ public sealed class PuzzleCounterStopPresentPerform : Component
     [Part] readonly RewardRow rewards = null!;
     [Part("Title")] readonly UITextControl title = null!;
     [Part("Panel")] readonly LayoutRect panel = null!;
+    [Part("Panel/Gift")] readonly SceneObject gift = null!;
 
     /// <summary>The narrowest panel, and what each further reward needs.</summary>
     const float Narrowest = 760, RewardWidth = 240;
+
+    /// <summary>Coins alone lie beside the present that they come from.</summary>
+    const float BesideGift = 150;
 
     Routine? perform;
 
@@ -32,6 +36,8 @@ public sealed class PuzzleCounterStopPresentPerform : Component
     {
         var shown = rewardData.Where(static reward => reward.Type != eScenarioRewardType.Jackpot).ToArray();
         rewards.Show(shown);
+        gift.SetActive(shown is [(eScenarioRewardType.Coin, _)]);
+        rewards.Transform.SetLocalPositionX(gift.IsActive ? BesideGift : 0);
         panel.Resize(panel.Size with { X = Narrowest + RewardWidth * Math.Max(0, shown.Length - 1) });
     }
 
