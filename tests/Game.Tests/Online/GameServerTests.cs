@@ -232,7 +232,7 @@ public sealed class GameServerTests : IAsyncLifetime
             FireBaseID = user,
             UserToken = token,
             RDBZoneNumber = 0,
-            AppVersion = 3,
+            AppVersion = 98, // newer than any release
             Salt = Convert.ToBase64String(key.Encrypt(Encoding.UTF8.GetBytes(salt), RSAEncryptionPadding.Pkcs1))
         });
         return await Post("account/auth", SignResult.Sign(request, forged == "signature" ? "guessed" : salt), answer =>
