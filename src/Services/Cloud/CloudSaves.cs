@@ -16,7 +16,7 @@ sealed class CloudSaves(Database database, Identities people, Configuration conf
     public const int Life = -1, PaidCoins = 6, UnlimitedLives = 7;
 
     /// <summary>From here on players can use all boosters.</summary>
-    const int AllBoosters = 14;
+    public const int AllBoosters = 14;
 
     /// <summary>So many things are remembered after they have arrived.</summary>
     const int MostGrants = 1000;

@@ -71,6 +71,13 @@ sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, T
         [(1, 1)], [(3, 1)], [(FreeStars, 30)], [(Coins, 300)], [(Hammer, 1)], [(3, 1)]
     ];
 
+    /// <summary>What it has for whoever cannot use all boosters yet: as much worth, and of use at once.</summary>
+    static readonly (int Item, int Count)[][] FirstWheel =
+    [
+        Wheel[0], [(Coins, 300)],
+        [(Hammer, 1)], [(Coins, 500)], [(Hammer, 2)], [(Coins, 300)], [(Hammer, 1)], [(Coins, 500)]
+    ];
+
     public static bool Welcome(Database database, string user, TimeProvider clock) =>
         Give(database, clock, user, Coins, 300, "welcome", "") & Give(database, clock, user, 1, 2, "welcome", "");
 
@@ -174,7 +181,7 @@ sealed class Gifts(Database database, SocialNetwork network, CloudSaves saves, T
         if (!long.TryParse(stamp, NumberStyles.None, CultureInfo.InvariantCulture, out _))
             throw new Refusal(400, "There is no time in the claim");
         var (today, last) = (DayOf(clock.GetLocalNow()), LastBonus(user));
-        (int Item, int Count)[][] wheel = [.. Wheel.Select(place => place.Select(prize => saves.Suit(user, prize)).ToArray())];
+        var wheel = saves.StageOf(user) < CloudSaves.AllBoosters ? FirstWheel : Wheel;
         // The same claim once more has not heard the answer.
         var isRepeated = last.Claim == stamp;
         // Nobody wins the same thing on two days running.

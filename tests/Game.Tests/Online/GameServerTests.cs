@@ -133,19 +133,27 @@ public sealed class GameServerTests : IAsyncLifetime
         }
     }
 
-    [Fact]
-    public async Task The_wheel_brings_something_else_each_day()
+    /// <summary>Boosters alone come once all of them can be used.</summary>
+    [Theory]
+    [InlineData(13, false)]
+    [InlineData(14, true)]
+    public async Task The_wheel_brings_something_else_each_day(int stage, bool hasBoosters)
     {
         var (me, token, last) = (await NewPerson(), "", "");
         await SignIn(me.UserID, await TokenOf(me), "the key", "", granted => token = granted);
-        await Save(me, "{\"saveHeader\":{\"saveCount\":1}}");
+        await Save(me, $$$"""{"saveHeader":{"saveCount":1},"statusParameter":{"puzzleStageNo":{{{stage}}}}}""");
         for (var day = 0; day < 20; day++, time.Advance(TimeSpan.FromDays(1)))
         {
             await SignIn(me.UserID, await TokenOf(me), $"key {day}", "", granted => token = granted);
             var today = "";
             await Post("gift/loginbonus",
                 $$"""{"FireBaseID":"{{me.UserID}}","ProjectToken":"{{token}}","TimeStamp":"{{time.GetUtcNow():yyyyMMddHHmmss}}"}""",
-                taken: answer => today = answer["data"]!["LoginBonusData"]!["ProductItems"]!.ToJsonString());
+                taken: answer =>
+                {
+                    today = answer["data"]!["LoginBonusData"]!["ProductItems"]!.ToJsonString();
+                    Assert.Equal(hasBoosters, answer["data"]!["LoginBonusItems"]!.AsObject().Any(
+                        static place => place.Value!.AsArray() is [{ } prize] && (int)prize["ItemID"]! is not (4 or 5)));
+                });
             Assert.NotEqual(last, today);
             last = today;
         }
