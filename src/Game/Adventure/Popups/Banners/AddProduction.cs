@@ -3,7 +3,7 @@ using Tavi.Presentation;
 
 namespace Tavi.Adventure;
 
-/// <summary>A card that tells what the player has been given, until it is tapped away or everybody has had time to read it.</summary>
+/// <summary>A card that tells what the player has been given, until it is tapped away. Automatic reading goes on after a while.</summary>
 public abstract class AddProduction : BasePopupUI
 {
     const string Sound = "Sound/SE/SE_A_C018_N001_V001";
@@ -36,7 +36,7 @@ public abstract class AddProduction : BasePopupUI
 
     protected override void OnFrame()
     {
-        if (Motion.IsOpen && (look += Global.DeltaTime) >= LongestLook)
+        if (Motion.IsOpen && UIScenarioOptionMenu.Current?.IsAutoMode == true && (look += Global.DeltaTime) >= LongestLook)
             Close();
     }
 
