@@ -574,12 +574,15 @@ local function point_at_screen(part, text)
   light_part(part, true)
   SetTutorialFingerActive(true)
   StartWaitTime(patience)
-  local frames = 0
+  local frames, isTapped = 0, false
   repeat
     coroutine.yield()
     frames = frames + 1
     if frames % 30 == 0 then light_part(part, true) end
-    if CheckTutorialWindowAnimDone() and CheckNextActionEvent() then StartWaitTime(isButton and clickTime or 0) end
+    if not isTapped and CheckTutorialWindowAnimDone() and CheckNextActionEvent() then
+      isTapped = true -- whoever taps on and on shall not wait for longer
+      StartWaitTime(isButton and clickTime or 0)
+    end
   until isButton and IsAdvUIClick(part) or CheckWaitTimeDone()
 end
 
