@@ -39,7 +39,7 @@ public sealed class TextLayout
 
     /// <summary>
     /// Lines end with a sentence where that takes no more of them. Japanese ones end where one would pause, too, if there is room for
-    /// more lines. Else no last word stands alone: then lines are made about equally long, and centred ones always are.
+    /// more lines. Else the last word does not stand alone: its paragraph's lines are then about equally long, and centred ones always are.
     /// </summary>
     /// <param name="width">Where lines break; infinite for never.</param>
     /// <param name="lineSpacing">Distance between lines, in parts of the font's own.</param>
@@ -63,7 +63,9 @@ public sealed class TextLayout
                 {
                     Break(font, size, width);
                     if (align == TextAlign.Center || !tearsWords && lineWidths[^1] < width / 5)
-                        Break(font, size, NarrowestWidth(font, size, width, lines, mayTear));
+                        BreakEvenly(
+                            font, size, width, lines, mayTear,
+                            align == TextAlign.Center ? 0 : read.FindLastIndex(static letter => letter.Character == '\n') + 1);
                 }
             }
         }
@@ -72,23 +74,24 @@ public sealed class TextLayout
         float HeightOf(int lines) => font.LineHeight * size * (1 + (lines - 1) * lineSpacing);
     }
 
-    /// <summary>The width at which there are no more lines than that.</summary>
-    float NarrowestWidth(Font font, float size, float width, int lines, bool mayTear)
+    /// <summary>From that character on, lines are as narrow as they can be without becoming more.</summary>
+    void BreakEvenly(Font font, float size, float width, int lines, bool mayTear, int first)
     {
-        var tooNarrow = 0f;
-        while (width - tooNarrow > size / 2)
+        var (tooNarrow, narrow) = (0f, width);
+        while (narrow - tooNarrow > size / 2)
         {
-            var between = (tooNarrow + width) / 2;
-            Break(font, size, between);
+            var between = (tooNarrow + narrow) / 2;
+            Break(font, size, width, narrowFrom: first, narrow: between);
             if (LineCount > lines || CutsWords || tearsWords && !mayTear)
                 tooNarrow = between;
             else
-                width = between;
+                narrow = between;
         }
-        return width;
+        Break(font, size, width, narrowFrom: first, narrow: narrow);
     }
 
-    void Break(Font font, float size, float width, LineEnds ends = LineEnds.Words)
+    void Break(
+        Font font, float size, float width, LineEnds ends = LineEnds.Words, int narrowFrom = int.MaxValue, float narrow = 0)
     {
         characters.Clear();
         lineWidths.Clear();
@@ -114,7 +117,7 @@ public sealed class TextLayout
             var isSpace = character is ' ' or '\u3000';
             // What ends a Japanese line is seen in the first half of its room only.
             var seen = LineBreaks.IsSeenInItsFirstHalf(character) ? advance / 2 : advance;
-            if (!isSpace && x + seen > width && i > lineStart)
+            if (!isSpace && x + seen > (i < narrowFrom ? width : narrow) && i > lineStart)
             {
                 if (breakAt <= lineStart && tearAt > lineStart)
                     (breakAt, shownAtBreak, tearsWords) = (tearAt, shownAtTear, true);

@@ -86,7 +86,7 @@ static partial class Gazette
 
             A notice: the rolls for the spectators are sold out. The race has not begun.
 
-            A hint for your stages: with luck, five in a straight line make a rainbow star.
+            A hint for your stages: with luck, five in a line make a rainbow star.
             Swap two of them with each other, and they hit the whole board.
             """)),
         (("今年も「静かな隣人賞」", "受賞は30回目。本人は、ひとこともなし。", """

@@ -17,7 +17,8 @@ static class News
 
                 ステージをクリアすると、ひらめきがひとつもらえます。ひらめきがたまると、リリーは次のミッションに進めます。
 
-                見つけた手がかりは、すべてリリーの手帳に書いてあります。お話はいつでも読み返せます。
+                見つけた手がかりは、すべてリリーの手帳に書いてあります。
+                お話はいつでも読み返せます。
                 """),
             ("Welcome to the garden!", "The case of the midnight gardener is open. Gather the clues together with Lily.", """
                 Every night, when the clock strikes twelve, somebody waters Ormand’s tulips. Nobody has ever seen who.

@@ -32,6 +32,7 @@ public class TextTests
     [InlineData("we lost: -5", "we lost: |-5")]
     [InlineData("a well-known", "a well-|known")]
     [InlineData("aa bb ccc d", "aa bb |ccc d")]
+    [InlineData("aaa bbb cc ddd ee\naa bb ccc d", "aaa bbb cc |ddd ee\n|aa bb |ccc d")]
     [InlineData("oh wait ——", "oh wait ——")]
     [InlineData("oh, wait ——", "oh, wait |——")]
     [InlineData("", "")]
