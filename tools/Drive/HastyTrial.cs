@@ -144,7 +144,7 @@ sealed class HastyTrial(Journey journey, Action<string> tell)
             if (button is { CanBeUsed: true, IsQuick: false } && Camera.Main is { } camera
                 && camera.WorldToScreen(button.Transform.Position) is var pixel
                 && World.Pointer.Find(pixel)?.Transform.IsWithin(button.Transform) == true)
-                found.Add((button.Object.Path, new Vector2(pixel.X, World.Screen.Height - pixel.Y) * 1080 / World.Screen.Height));
+                found.Add((button.Object.Path, Journey.FromPixels(pixel)));
         return found;
     }
 

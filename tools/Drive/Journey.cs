@@ -174,6 +174,9 @@ public sealed class Journey : IDisposable
 
     internal static Vector2 ToPixels(Vector2 point) => new Vector2(point.X, 1080 - point.Y) * World.Current.Screen.Height / 1080;
 
+    internal static Vector2 FromPixels(Vector2 pixel) =>
+        new Vector2(pixel.X, World.Current.Screen.Height - pixel.Y) * 1080 / World.Current.Screen.Height;
+
     /// <summary>Waits until something can be touched, no longer moves, and has been seen.</summary>
     internal Vector2 WaitForTouchable(string path)
     {

@@ -57,7 +57,7 @@ sealed class Screenplay(World world)
             || Camera.Main is not { } camera)
             return false;
         var pixel = camera.WorldToScreen(Middle(thing));
-        place = new Vector2(pixel.X, world.Screen.Height - pixel.Y) * 1080 / world.Screen.Height;
+        place = Journey.FromPixels(pixel);
         if (thing.Rect is null)
             return true;
         world.Pointer.FindAll(pixel, touched);

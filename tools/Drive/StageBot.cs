@@ -74,9 +74,6 @@ public static class StageBot
             ? (PlaceOf(board, cell.Position), PlaceOf(board, cell.Position + dir.Step()))
             : null;
 
-    static Vector2 PlaceOf(PuzzleController board, BlockPosition position)
-    {
-        var (screen, pixel) = (World.Current.Screen, Camera.Main!.WorldToScreen(new Vector3(board.CalcBlockWorldPosition(position), 0)));
-        return new Vector2(pixel.X, screen.Height - pixel.Y) * 1080 / screen.Height;
-    }
+    static Vector2 PlaceOf(PuzzleController board, BlockPosition position) =>
+        Journey.FromPixels(Camera.Main!.WorldToScreen(new Vector3(board.CalcBlockWorldPosition(position), 0)));
 }

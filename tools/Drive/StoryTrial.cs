@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tavi.Adventure;
 using Tavi.MasterData;
 using Tavi.Puzzle;
@@ -76,11 +75,11 @@ public sealed class StoryTrial(Journey journey, Action<string> tell, string? pla
                 stages++;
                 waited = 0;
             }
-            else if (journey.World.FindAll<UIMissionDialog>().Count > 0)
+            else if (journey.World.FindAll<UIMissionDialog>() is [var offer, ..])
             {
                 // Begins the mission in the middle: several can stand side by side.
-                var middle = 540f * journey.World.Screen.Width / journey.World.Screen.Height;
-                journey.Touch(new Vector2(middle, 845));
+                if (offer.Center is { } card)
+                    journey.Touch(Journey.FromPixels(Camera.Main!.WorldToScreen(card.ButtonWorldPos)));
             }
             else if (Array.Exists(Invitations, journey.TryTap)
                 || Hub?.Gate.CanUserAction() == true
