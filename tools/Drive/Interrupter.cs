@@ -52,8 +52,9 @@ public sealed class Interrupter(JourneyOptions options, string[] steps, Action<s
         var told = new List<string>();
         using var journey = new Journey(options with { Tell = told.Add });
         // Nobody looks at the pictures of hundreds of runs.
-        if (!journey.Run("", steps.Take(last).Where(static step => Journey.Words(step) is not ["picture" or "strip", ..])))
-            throw new StepFailed("without a mishap: " + string.Join('\n', told));
+        var taken = steps.Take(last).Select(static step => Journey.Words(step) is ["picture" or "strip", ..] ? "" : step);
+        if (!journey.Run("without a mishap", taken))
+            throw new StepFailed(string.Join('\n', told));
         journey.Errors.Clear();
         foreach (var step in mishap)
             Do(journey, step, last);

@@ -226,8 +226,19 @@ sealed class Trials(Arguments arguments) : IDisposable
             .Run(arguments.Words.ElementAtOrDefault(0) ?? "", arguments.Words.ElementAtOrDefault(1) ?? "") == 0;
     }
 
-    public bool Interrupt() =>
-        new Interrupter(options, File.ReadAllLines(arguments.Words[0]), Console.WriteLine).Play(arguments.Numbers.FirstOrDefault(1)) == 0;
+    public bool Interrupt()
+    {
+        try
+        {
+            return new Interrupter(options, File.ReadAllLines(arguments.Words[0]), Console.WriteLine)
+                .Play(arguments.Numbers.FirstOrDefault(1)) == 0;
+        }
+        catch (StepFailed failed)
+        {
+            Console.WriteLine(failed.Message);
+            return false;
+        }
+    }
 
     /// <param name="last">Where no seed is named.</param>
     /// <param name="play">Tells the faults.</param>
