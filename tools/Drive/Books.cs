@@ -17,6 +17,10 @@ static class Books
     static readonly MarketItem[] Kinds =
         [MarketItem.Bomb, MarketItem.RainbowBlast, MarketItem.DynamiteAndRB, MarketItem.Spoon, MarketItem.FreeCoin, MarketItem.PayCoin];
 
+    /// <summary>Without limit for a time, in the order of the boosters.</summary>
+    static readonly MarketItem[] Free =
+        [MarketItem.InfinityBomb, MarketItem.InfinityRainbowBlast, MarketItem.InfinityDynamiteAndRainbowBlast];
+
     static GameParameter State => ParameterManager.Instance.GameParameter;
 
     /// <summary>None when all of it agrees, otherwise what does not.</summary>
@@ -54,7 +58,7 @@ static class Books
 
     static Dictionary<MarketItem, long> Explain(Database server, string user)
     {
-        var sum = Kinds.ToDictionary(static kind => kind, static _ => 0L);
+        var sum = Kinds.Concat(Free).ToDictionary(static kind => kind, static _ => 0L);
         foreach (var row in server.Read($"SELECT kind, entry FROM ledger WHERE user = {user}"))
         {
             using var entry = JsonDocument.Parse((string)row[1]!);
@@ -69,6 +73,11 @@ static class Books
         foreach (var row in server.Read($"SELECT product FROM purchases WHERE person = {user} AND isGranted = 1"))
             foreach (var (item, count) in PurchaseService.Get((string)row[0]!)!.Items)
                 Add(item, count);
+        // Whoever could not use all boosters yet has got one to keep in place of each free half hour.
+        foreach (var row in server.Read($"SELECT item, count FROM given WHERE user = {user} AND item >= {(int)Free[0]}"))
+            Add((int)(long)row[0]!, -(long)row[1]!);
+        for (var i = 0; i < Free.Length; i++)
+            sum[Kinds[i]] += sum[Free[i]] / 30;
         return sum;
 
         void Add(int item, long count)
