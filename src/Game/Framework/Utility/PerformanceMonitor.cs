@@ -12,8 +12,8 @@ public sealed class PerformanceMonitor
     int uniqueNumber;
 
     /// <param name="StackNumber">How many others were open when it began.</param>
-    /// <param name="TotalTime">When it began; once it has ended, how long it took.</param>
-    readonly record struct Property(int StackNumber, int UniqueNumber, string Name, TimeSpan TotalTime);
+    /// <param name="TotalTime">Known once it has ended.</param>
+    readonly record struct Property(int StackNumber, int UniqueNumber, string Name, TimeSpan Start, TimeSpan TotalTime = default);
 
     public void PushSample(string name) => samples.Push(new Property(samples.Count, uniqueNumber++, name, stopwatch.Elapsed));
 
@@ -22,7 +22,7 @@ public sealed class PerformanceMonitor
     {
         if (!samples.TryPop(out var sample))
             return TimeSpan.Zero;
-        var time = stopwatch.Elapsed - sample.TotalTime;
+        var time = stopwatch.Elapsed - sample.Start;
         completeList.Add(sample.UniqueNumber, sample with { TotalTime = time });
         return time;
     }
