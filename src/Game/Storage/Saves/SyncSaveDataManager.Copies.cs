@@ -48,10 +48,11 @@ public sealed partial class SyncSaveDataManager
 
     /// <summary>
     /// Whoever has gone on elsewhere did so from the cloud's copy: what that has had from here is in it, also when its marks are gone. Only
-    /// where the servers have lost that copy did they go on from an earlier one.
+    /// where the servers have lost that copy is there an earlier one, or did they go on from that.
     /// </summary>
     static bool IsHeldBy(GameParameter copy) => copy.Holds(State)
-        || State.SaveHeader.LatestStep == Device.ServerStep && !State.Holds(copy) && !copy.HasPartedFrom(State);
+        || State.SaveHeader.LatestStep == Device.ServerStep && copy.SaveHeader.SaveCount > Device.ServerSaveCount
+            && !State.Holds(copy) && !copy.HasPartedFrom(State);
 
     /// <summary>
     /// Asks whether the cloud has another copy than the one that this device has sent. <see cref="FetchCopy"/> then looks at it.

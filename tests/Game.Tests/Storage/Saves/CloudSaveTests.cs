@@ -399,10 +399,15 @@ public class CloudSaveTests : StorageTest
         Upload();
         Player.AddSparkleNum(won);
         PlayElsewhere(() => Player.AddSparkleNum(wonElsewhere));
+        RemoveMarks();
+        Assert.Equal((fetched, sparkles), (Download(), Player.GetSparkleNum()));
+    }
+
+    void RemoveMarks()
+    {
         var copy = JsonNode.Parse(cloud.Copy!)!;
         copy["saveHeader"]!.AsObject().Remove("history");
         cloud.Copy = copy.ToJsonString();
-        Assert.Equal((fetched, sparkles), (Download(), Player.GetSparkleNum()));
     }
 
     /// <summary>There are more steps than a save remembers: without the cloud, while this device stands still, and on both sides.</summary>
@@ -429,9 +434,13 @@ public class CloudSaveTests : StorageTest
         Assert.Equal((Success, 1805), (Ended(), Player.GetSparkleNum()));
     }
 
-    /// <summary>The servers have come back from a backup, and another device has gone on with what that held.</summary>
-    [Fact]
-    public void What_the_cloud_has_lost_is_not_replaced_unasked()
+    /// <summary>
+    /// The servers have come back from a backup, and another device has gone on with what that held, or an earlier version had sent it.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_the_cloud_has_lost_is_not_replaced_unasked(bool isFromEarlierVersion)
     {
         PlayLong();
         Upload();
@@ -439,7 +448,10 @@ public class CloudSaveTests : StorageTest
         PlayLong();
         Upload();
         cloud.Copy = backup;
-        PlayElsewhere(static () => Player.AddSparkleNum(1));
+        if (isFromEarlierVersion)
+            RemoveMarks();
+        else
+            PlayElsewhere(static () => Player.AddSparkleNum(1));
         Assert.Equal((NotSyncd, 1200), (Download(), Player.GetSparkleNum()));
     }
 
