@@ -32,8 +32,8 @@ public sealed class SaveHeader
 
     public bool Knows(uint step) => step == 0 || History?.Contains(step) == true || Handovers?.Contains(step) == true;
 
-    /// <summary>Another device goes on from here.</summary>
-    public void NoteHandover() => Handovers = [.. (Handovers ?? []).Except([LatestStep]).TakeLast(MostHandovers - 1), LatestStep];
+    /// <summary>Another device goes on from that step, or the player has decided against it.</summary>
+    public void NoteHandover(uint step) => Handovers = [.. (Handovers ?? []).Except([step]).TakeLast(MostHandovers - 1), step];
 
     /// <summary>What the state had when that was last looked at; none for a new game.</summary>
     public uint? Stand { get; set; }

@@ -98,6 +98,7 @@ public sealed partial class SyncSaveDataManager
             return;
         }
         SaveHistory.Join(State, other.SaveHeader.History);
+        State.SaveHeader.NoteHandover(other.SaveHeader.LatestStep);
         ParameterManager.Books?.ForgetAfter(Device.ServerSaveCount);
         State.SaveHeader.Replaced = Belongings.Of(other);
         GoOnFrom(other);
@@ -156,7 +157,7 @@ public sealed partial class SyncSaveDataManager
         var before = State.SaveHeader;
         if (!TryRead(json, SetState))
             return false;
-        State.SaveHeader.NoteHandover();
+        State.SaveHeader.NoteHandover(State.SaveHeader.LatestStep);
         // The device's counts come last: if the state cannot be kept, the next check finds it out and leads here again.
         var saveCount = State.SaveHeader.SaveCount;
         if (isHeld)

@@ -429,9 +429,17 @@ public class CloudSaveTests : StorageTest
         Assert.Equal((Success, 1800), (Download(), Player.GetSparkleNum()));
         Player.AddSparkleNum(5);
         PlayElsewhere(PlayLong);
+        var other = cloud.Copy!;
         Assert.Equal(NotSyncd, Download());
         Sync.KeepOwn(results.Add);
         Assert.Equal((Success, 1805), (Ended(), Player.GetSparkleNum()));
+
+        // The device that was decided against comes back some time later.
+        Player.AddSparkleNum(1);
+        SaveDataManager.Instance.Save();
+        Upload();
+        Player.GameParameter.SetJson(other);
+        Assert.Equal((Success, 1806), (Download(), Player.GetSparkleNum()));
     }
 
     /// <summary>
