@@ -134,6 +134,7 @@ public sealed class DesktopWindow : IDisposable
     sealed class Loop : Game
     {
         readonly FramePace pace = new(TimeProvider.System, Thread.Sleep);
+        Rectangle before;
         bool wasMaximized;
 
         public Loop(bool isTool)
@@ -169,11 +170,21 @@ public sealed class DesktopWindow : IDisposable
             var now = Sdl.GetWindowFlags(Window.Handle);
             if ((now & Sdl.FullScreen) == 0)
             {
-                wasMaximized = (now & Sdl.Maximized) != 0;
+                (before, wasMaximized) = (Window.ClientBounds, (now & Sdl.Maximized) != 0);
                 Sdl.SetFullScreen(Window.Handle, Sdl.FullScreen);
                 return;
             }
+            var display = Window.ClientBounds;
             Sdl.SetFullScreen(Window.Handle, 0);
+            // Its own display may have been unplugged, which the window library need not know. The one that it has filled is there.
+            if (!display.Contains(before.Center))
+            {
+                var largest = Fit(display.Width, display.Height, 1);
+                var (width, height) = (Math.Min(before.Width, largest.X), Math.Min(before.Height, largest.Y));
+                Sdl.Restore(Window.Handle);
+                Sdl.SetSize(Window.Handle, width, height);
+                Window.Position = display.Center - new Point(width / 2, height / 2);
+            }
             if (wasMaximized)
                 Sdl.Maximize(Window.Handle);
         }

@@ -26,6 +26,13 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_SetWindowFullscreen")]
     public static partial int SetFullScreen(nint window, uint mode);
 
+    /// <summary>No longer maximised.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_RestoreWindow")]
+    public static partial void Restore(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetWindowSize")]
+    public static partial void SetSize(nint window, int width, int height);
+
     [LibraryImport(Library, EntryPoint = "SDL_MaximizeWindow")]
     public static partial void Maximize(nint window);
 
