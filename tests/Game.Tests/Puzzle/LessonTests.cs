@@ -43,6 +43,7 @@ public sealed class LessonTests : IDisposable
         journey.Take("wait", "1");
         journey.Take("tap", "900", "300");
         journey.Take("text", "Press the button");
+        // Nobody gives up by mistake.
         journey.Take("tap", "Button_Exit");
         journey.Take("tap", "Button_Continue");
         journey.Take("wait", "3");
