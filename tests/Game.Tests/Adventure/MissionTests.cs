@@ -177,6 +177,21 @@ public sealed class MissionTests : IDisposable
         Assert.Equal(speaker.Transform.Position.X, speaker.Transform.FindInChildren("Window")!.Position.X, 0.5f);
     }
 
+    [Fact]
+    public void A_sentence_is_as_large_behind_a_short_one_as_before_it()
+    {
+        var balloon = journey.World.FindAll<SpeechBalloon>()[0];
+        Assert.Equal(Say(), Say());
+
+        Vector2 Say()
+        {
+            balloon.Open("The fourth one's for you! The fifth one's for me!");
+            var size = balloon.Transform.FindInChildren("Window")!.Object.Rect!.Size;
+            balloon.Open("Yes.");
+            return size;
+        }
+    }
+
     /// <summary>They take the place of the mark; once they have been seen, a tap is for them.</summary>
     [Theory]
     [InlineData("0.1", true)]

@@ -6,11 +6,11 @@ namespace Tavi.Adventure;
 /// <summary>What somebody in the place says, above their head: as large as its words, and always within the window.</summary>
 public sealed class SpeechBalloon : Component
 {
-    const float Widest = 560, Narrowest = 190;
+    const float Narrowest = 190;
 
     /// <summary>What the counters take at the upper edge, in world units.</summary>
     const float Counters = 1.1f;
-    static readonly Vector2 Margin = new(84, 60);
+    static readonly Vector2 Largest = new(560, 170), Margin = new(84, 60);
 
     [Part("Message_Text")] readonly Text words = null!;
     [Part("Window")] readonly LayoutRect window = null!;
@@ -26,15 +26,15 @@ public sealed class SpeechBalloon : Component
     public void Open(string text)
     {
         words.Words = text;
-        Fit(window, words, Widest, Margin, new Vector2(Narrowest, 0));
+        Fit(window, words, Largest, Margin, new Vector2(Narrowest, 0));
         animator.Play("Open");
         (IsOpen, sight) = (true, Sight.Begin());
     }
 
     /// <summary>Makes a window as large as the words in it, with a margin around them.</summary>
-    public static void Fit(LayoutRect window, Text words, float widest, Vector2 margin, Vector2 least)
+    public static void Fit(LayoutRect window, Text words, Vector2 largest, Vector2 margin, Vector2 least)
     {
-        window.Resize(window.Size with { X = widest });
+        window.Resize(largest);
         window.Resize(Vector2.Max(words.Layout.Size + margin, least));
     }
 

@@ -13,8 +13,7 @@ namespace Tavi.Adventure;
 /// </summary>
 public sealed class PopUpWindow : Component, IAdventureStartPopup, IClicked
 {
-    const float Widest = 820;
-    static readonly Vector2 Margin = new(238, 74), Smallest = new(420, 132);
+    static readonly Vector2 Largest = new(820, 150), Margin = new(238, 74), Smallest = new(420, 132);
 
     [Part("PopUp_Window")] readonly Animator window = null!;
     [Part("Face")] readonly Image face = null!;
@@ -107,7 +106,7 @@ public sealed class PopUpWindow : Component, IAdventureStartPopup, IClicked
             if (message.VoiceID.Length > 0)
                 VoiceManager.Instance.PlayVoiceOneShot(message.VoiceID, SoundPriority.Normal);
             sentence.Words = TextManager.Instance.GetText(message.TextID);
-            SpeechBalloon.Fit(window.Object.Rect!, sentence, Widest, Margin, Smallest);
+            SpeechBalloon.Fit(window.Object.Rect!, sentence, Largest, Margin, Smallest);
             face.Object.SetActive(false);
             ConvertToSprite.LoadSprite(AdventureTexturePathGetter.GetPath(message.SpriteID), sprite =>
             {
