@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 
 namespace Tavi.Engine.Desktop;
 
@@ -17,12 +18,18 @@ public static partial class VirtualDisplay
             return true;
         // It finds a free number by itself and writes it when it is ready. The shell ends it when this program's end closes the pipe,
         // however that comes about.
-        const string Script = "command -v Xvfb >&2 || exit 1; Xvfb -displayfd 1 -screen 0 1920x1080x24 -nolisten tcp & read _; kill $!";
+        const string Script = """
+            trap 'rm -f "$XAUTHORITY"' EXIT INT TERM HUP
+            command -v Xvfb >&2 || exit 1
+            Xvfb -displayfd 1 -screen 0 1920x1080x24 -nolisten tcp -auth "$XAUTHORITY" & read _; kill $!
+            """;
+        var authority = WriteAuthority();
         server = Process.Start(new ProcessStartInfo("sh", ["-c", Script])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
-            RedirectStandardError = true
+            RedirectStandardError = true,
+            Environment = { ["XAUTHORITY"] = authority }
         })!;
         server.BeginErrorReadLine();
         var number = server.StandardOutput.ReadLineAsync();
@@ -34,7 +41,19 @@ public static partial class VirtualDisplay
         }
         // The window library reads the process's own environment, which the runtime only copies.
         SetVariable("DISPLAY", ":" + number.Result, 1);
+        SetVariable("XAUTHORITY", authority, 1);
         return true;
+    }
+
+    /// <summary>
+    /// Other users of this machine may neither look at the display nor type into it: whoever comes shows the secret in this file, which
+    /// only its owner reads. It holds for any address and number.
+    /// </summary>
+    static string WriteAuthority()
+    {
+        var path = Path.GetTempFileName();
+        File.WriteAllBytes(path, [0xFF, 0xFF, 0, 0, 0, 0, 0, 18, .. "MIT-MAGIC-COOKIE-1"u8, 0, 16, .. RandomNumberGenerator.GetBytes(16)]);
+        return path;
     }
 
     /// <summary>
