@@ -36,7 +36,8 @@ sealed class Trials(Arguments arguments) : IDisposable
     string? Players => arguments.After("--players");
 
     public bool PlayStory() =>
-        Journey.Run("story", [.. Reader, "services", Players is { } folder ? $"play story into \"{folder}\"" : "play story"]);
+        Journey.Run(
+            "story", ["services", "scene title", .. Reader, Players is { } folder ? $"play story into \"{folder}\"" : "play story"]);
 
     public bool PlayScene()
     {
