@@ -194,14 +194,19 @@ public sealed class InterruptionTests(BoardTable table) : IClassFixture<BoardTab
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_greatest_blasts_are_praised_once_the_board_is_still_but_not_over_a_win(bool isWon)
+    [InlineData("played on", true)]
+    [InlineData("won", false)]
+    [InlineData("paused", false)]
+    public void The_greatest_blasts_are_praised_once_the_board_is_still_but_not_over_a_win_or_a_window(string stage, bool isPraised)
     {
         table.Lay("pbyk/rLLr/gybp");
         table.BeginSwap(1, 1, FlickDir.Right);
-        Board.PuzzleTargetManager.TargetInformations[0].Count = isWon ? 99 : 0;
-        table.WaitUntil(() => Board.IsStageClear || World.Current.FindAll<Text>().Any(static text => text.Words == "Double bang!"));
-        Assert.Equal((isWon, false, !isWon), (Board.IsStageClear, Board.IsBoardMoving, Board.EffectPraiseword!.IsActive));
+        Board.PuzzleTargetManager.TargetInformations[0].Count = stage == "won" ? 99 : 0;
+        Board.IsRequestBreak = stage == "paused";
+        var still = 0;
+        table.WaitUntil(() => IsTold() || Board.IsStageClear || stage == "paused" && !Board.IsBoardMoving && ++still == 5);
+        Assert.Equal((isPraised, stage == "won", false), (IsTold(), Board.IsStageClear, Board.IsBoardMoving));
+
+        static bool IsTold() => World.Current.FindAll<Text>().Any(static text => text.Words == "Double bang!");
     }
 }

@@ -35,6 +35,9 @@ public sealed class EffectPraiseword : PuzzleBehaviour
 
     public bool IsActive => current is not null;
 
+    /// <summary>Play has stopped: a win has more to say, and a window would lie below the words.</summary>
+    bool IsInTheWay => !PuzzleController.IsActiveLimitTimer;
+
     public static EffectPraiseword Instantiate(PuzzleController board)
     {
         var effect = board.PuzzleManager.Make<EffectPraiseword>();
@@ -76,6 +79,8 @@ public sealed class EffectPraiseword : PuzzleBehaviour
 
     void Show(int word, string said, PuzzleVoiceDefine.VoiceType voice)
     {
+        if (IsInTheWay)
+            return;
         current?.Object.SetActive(false);
         current = words[word];
         Transform.Position = new Vector3(
@@ -92,8 +97,7 @@ public sealed class EffectPraiseword : PuzzleBehaviour
 
     protected override void OnFrame()
     {
-        // A win has more to say.
-        if (current is null || current.NormalizedTime < 1 && !PuzzleController.IsStageClear)
+        if (current is null || current.NormalizedTime < 1 && !IsInTheWay)
             return;
         current.Object.SetActive(false);
         current = null;
