@@ -94,6 +94,10 @@ public sealed class LessonTests : IDisposable
                 Board.BlockInfoMap[4, 4].PieceOrigin = PieceOrigin.Match;
             }
             PuzzleManager.MarkCreatedBomb(piece);
+            // One word at a time.
+            Board.EffectPraiseword!.Tell("Double bang!");
+            journey.Take("wait", "0.5");
+            journey.Take("notext", words);
             journey.Take("wait", "1");
             if (time > 0 || !isThere)
                 break;

@@ -161,10 +161,10 @@ public sealed class TutorialComponent : Component
         while (!Screen.IsAtRest || !words.IsTapped);
     }
 
-    /// <summary>Lets the board come to rest, unless it has come to its end.</summary>
+    /// <summary>Lets the board come to rest and praise be read, unless all has come to its end.</summary>
     public IEnumerable<TutorialStatus> Settle()
     {
-        while (!Screen.IsAtRest || !IsOver && !IsAtRest)
+        while (!Screen.IsAtRest || !IsOver && (!IsAtRest || Board.PuzzleAction.IsPraising))
             yield return TutorialStatus.Run;
     }
 

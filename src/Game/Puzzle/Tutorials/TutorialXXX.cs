@@ -110,11 +110,11 @@ public sealed class TutorialXXX(TutorialComponent host) : ITutorialSequence
     /// <param name="pieces">Those that the last sentence wants to be used.</param>
     IEnumerable<TutorialStatus> Explain(Action? point, BlockInfo[] pieces, params (string Text, Spot[] Lights)[] sentences)
     {
-        while (!host.Screen.IsAtRest)
-            yield return TutorialStatus.Run;
         host.TakeBoard();
         try
         {
+            foreach (var status in host.Settle())
+                yield return status;
             foreach (var (i, (text, lights)) in sentences.Index())
             {
                 host.Screen.Say(default, TextManager.Instance.GetText(text), lights);

@@ -32,6 +32,9 @@ public sealed partial class PuzzleAction
     (int Rank, int Count)? deed;
     bool isPraised;
 
+    /// <summary>A word of praise is shown, or about to be.</summary>
+    public bool IsPraising => deed is not null || puzzleController.EffectPraiseword is { IsActive: true };
+
     void StepExplosion(MatchParam action)
     {
         switch (action.State)
