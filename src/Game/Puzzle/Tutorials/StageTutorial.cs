@@ -275,6 +275,7 @@ public sealed class StageTutorial(TutorialComponent host, Lesson lesson) : ITuto
         var hasGone = false;
         window.SetButtonPush(() => hasGone = true);
         Board.ResultDirector?.ResultChar.OrNull()?.RequestClose();
+        Board.World.FindFirst<UIStatus>()?.RequestExit();
         ShowPrize(window, step.Picture, step.Texts[0], step.Texts[1]);
         host.TakeBoard();
         BackKeyManager.Instance.SetEnable(true, BackKeyManager.BACKKEY_SET_ENABLE_GROBAL_NAME);
