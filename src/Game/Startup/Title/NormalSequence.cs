@@ -1,3 +1,4 @@
+using Tavi.Download;
 using Tavi.Framework;
 using Tavi.Online;
 using Tavi.Presentation;
@@ -63,7 +64,9 @@ sealed class NormalSequence(TitleManager title)
             LoadingGimmick.Instance.EndSmallPerform(ConnectingName);
             if (variables.IsServerDesabled || variables.ForceFetch)
             {
-                var answer = Question.Ask(MessageDialogCreator.NetworkError);
+                // On a full disk the services within the game do not come up.
+                var answer = Question.Ask(
+                    DownloadManager.AvailableStorageMB == 0 ? MessageDialogCreator.StorageError : MessageDialogCreator.NetworkError);
                 yield return Wait.For(answer);
                 if (answer.Value)
                     continue;
