@@ -11,6 +11,9 @@ public readonly record struct ClockChange(DateTime Before, DateTime Now)
 
     static readonly TimeSpan Tolerance = TimeSpan.FromMinutes(1);
 
+    /// <summary>No period is as long: what would have more left had run out, and is only ahead again.</summary>
+    static readonly TimeSpan LongestPeriod = TimeSpan.FromDays(7);
+
     TimeSpan By => Now - Before;
 
     /// <summary>While the game runs it knows what the clock should say.</summary>
@@ -22,7 +25,7 @@ public readonly record struct ClockChange(DateTime Before, DateTime Now)
         last != default && (last - now > Tolerance || now - last > LongestPause) ? new(last, now) : null;
 
     /// <summary>The end of something good: what was left of it is left still.</summary>
-    public DateTime KeepPeriod(DateTime end) => end > Before ? Move(end) : end;
+    public DateTime KeepPeriod(DateTime end) => end > Before ? Move(end) : end - Now > LongestPeriod ? Now : end;
 
     /// <summary>The end of a wait: it comes no later than it would have.</summary>
     public DateTime KeepWait(DateTime end) => Now >= Before ? end : end > Before ? Move(end) : Earlier(end, Now);

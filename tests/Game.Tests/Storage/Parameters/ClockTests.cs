@@ -78,6 +78,12 @@ public class ClockTests : StorageTest
             Assert.Equal(TimeSpan.Zero, Moments[what].Left());
             Time.Set(Time.GetUtcNow() - 2 * Hour);
             Assert.Equal(TimeSpan.Zero, Moments[what].Left());
+
+            // Nobody has seen it run out, and an empty battery takes the clock years back.
+            Moments[what].Begin();
+            Time.Advance(2 * Hour);
+            SetClock(Time.GetUtcNow() - 20 * Year, isRestarted: true);
+            Assert.Equal(TimeSpan.Zero, Moments[what].Left());
         }
     }
 
