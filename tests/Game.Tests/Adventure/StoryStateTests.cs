@@ -29,15 +29,18 @@ public class StoryStateTests : MasterDataTest
     static ScenarioFlagDataBase.FlagData Flag(string key) => new(key, 7, true, "", "");
 
     [Theory]
-    [InlineData(9, true, false)]
-    [InlineData(10, true, false)]
-    [InlineData(10, false, true)]
-    [InlineData(11, true, true)]
-    public void A_side_mission_opens_after_its_main_mission(int now, bool isMainOpen, bool canRead)
+    [InlineData(9, true, false, false)]
+    [InlineData(10, true, false, false)]
+    [InlineData(10, false, false, true)]
+    [InlineData(11, true, false, true)]
+    [InlineData(9, true, true, true)]
+    public void A_side_mission_opens_after_its_main_mission_and_stays_once_it_was_played(
+        int now, bool isMainOpen, bool isPlayed, bool canRead)
     {
-        Open(Step("P10", 10), Mission("M", "P10"), Flag("F_M"), new SubScenarioDataBase.ScenarioData("SSI_A", "", "", "", "", "M", 0),
+        Open(Step("P10", 10), Mission("M", "P10"), Flag("F_M"), new SubScenarioDataBase.ScenarioData("SSI_A", "", "", "", "READ_A", "M", 0),
             new SubScenarioDataBase.ScenarioData("SSI_LOST", "", "", "", "", "None", 0));
         Player.SetScenarioProgress(now);
+        Player.SetScenarioFlag("READ_A", isPlayed);
         Do($"SetScenarioFlag('F_M', {(isMainOpen ? "true" : "false")}) AddSubScenario 'SSI_A' "
             + "AddSubScenario 'SSI_LOST' AddSubScenario 'SSI_B'");
         Assert.Equal([("SSI_A", canRead), ("SSI_LOST", false)],

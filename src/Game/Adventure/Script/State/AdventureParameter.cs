@@ -119,7 +119,9 @@ public sealed partial class AdventureParameter(AdventureManager hub) : IDisposab
     {
         if (!sideMissionTable.TryGetData(stID, out var side))
             return;
-        var canRead = missionTable.SearchScenarioTable(side.AddScenarioID, out var main) == ScenarioDataBase.Result.OK
+        // An earlier release may have opened it sooner, and whoever has played it then keeps it.
+        var canRead = player.GetScenarioFlag(side.ReadFlagID)
+            || missionTable.SearchScenarioTable(side.AddScenarioID, out var main) == ScenarioDataBase.Result.OK
             && steps.ContainsKey(main!.Progress) && main.IsReaded(player, flags, steps, GetScenarioProgressAffectedByStopProgress())
             && VillageDays.CountSinceEnd(steps) >= sideMissionTable.GetDataArray().TakeWhile(other => other != side)
                 .Count(other => other.AddScenarioID == side.AddScenarioID);
