@@ -39,7 +39,7 @@ UIAdventureMainPart
   Button
   PressMotion
   ButtonTapSeComponent
-  /Face  anchor left  at 78 14  size 152 152
+  /Face  anchor left  at 78 14  size 152 152  inactive
     Image TakesTouches=no
   // What a tap does; below it the mission's name.
   /Call  at 66 48  size 300 44

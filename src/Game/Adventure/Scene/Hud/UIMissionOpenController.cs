@@ -36,8 +36,10 @@ public sealed class UIMissionOpenController : BaseNormalUIAdventure
             : $"{Math.Min(ParameterManager.Instance.GetSparkleNum(), mission.IdeaPoint)}/{mission.IdeaPoint}";
         ConvertToSprite.LoadSprite(AdventureTexturePathGetter.GetPath(mission.MissionIconID), sprite =>
         {
-            if (!IsDestroyed)
-                face.Sprite = sprite;
+            if (IsDestroyed)
+                return;
+            face.Sprite = sprite;
+            face.Object.SetActive(sprite is not null);
         });
     }
 
