@@ -106,7 +106,7 @@ async Task<string> StartServices()
         {
             // Mostly the disk is full, and the player is just making room on it.
             Log.Warning("The services do not start", failure);
-            await Task.Delay(TimeSpan.FromSeconds(3));
+            await Task.Delay(TimeSpan.FromSeconds(1));
         }
 }
 
