@@ -14,6 +14,9 @@ public sealed class MissionDialogPresentBoxController : Component
     /// <summary>So far what stands above the last one may reach beyond the gauge's end.</summary>
     [Setting] public float RoomAtEnd { get; set; } = 100;
 
+    /// <summary>Where what stands above it begins, from the gauge's left end.</summary>
+    public float Left => Transform.LocalPosition.X + row.Object.Rect!.AnchoredPosition.X - row.Object.Rect.Size.X / 2;
+
     public void SetParameter(bool isLast, IEnumerable<RewardDataBase.RewardData> rewardList)
     {
         picture.Select(isLast ? 0 : 1);

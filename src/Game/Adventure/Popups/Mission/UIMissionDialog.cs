@@ -11,6 +11,7 @@ public sealed class UIMissionDialog : BasePopupUI
 {
     [Part] readonly UIMissionDialogPanelController carousel = null!;
     [Part] readonly AdvGaugeMove gauge = null!;
+    [Part("Body/Words")] readonly LayoutRect title = null!;
 
     /// <summary>The mission that is to stand in the middle.</summary>
     string wanted = "";
@@ -37,8 +38,13 @@ public sealed class UIMissionDialog : BasePopupUI
         gauge.BoxDeploy(rewards.Rewards);
         gauge.GaugeInitialize(story.InvestigationNum);
         foreach (var (key, mark, _) in gauge.Marks)
-            mark.Get<MissionDialogPresentBoxController>()?.SetParameter(
-                key == UIInvestigationGaugeMove.MAX_RESULT_NAME, rewards.DicRewardItem[key]);
+            if (mark.Get<MissionDialogPresentBoxController>() is { } present)
+            {
+                present.SetParameter(key == UIInvestigationGaugeMove.MAX_RESULT_NAME, rewards.DicRewardItem[key]);
+                // The title is smaller where an early reward stands close to it.
+                if (mark.IsActive)
+                    title.Resize(title.Size with { X = Math.Min(title.Size.X, present.Left - 10) });
+            }
         StartRoutine(Open());
     }
 
