@@ -152,6 +152,9 @@ sealed class Machine : IDisposable
     {
         const int Large = 1 << 20;
         var (now, before) = (new FileInfo(file), new FileInfo(known));
+        // It has come since. Asked for its target, it would fail like a file that has gone.
+        if (!before.Exists)
+            return false;
         before = before.ResolveLinkTarget(returnFinalTarget: true) as FileInfo ?? before;
         if (now.Length < Large || !before.Exists || (before.Length, before.LastWriteTimeUtc) != (now.Length, now.LastWriteTimeUtc))
             return false;
