@@ -19,5 +19,13 @@ public sealed class StoryTests
         Assert.Empty(journey.Errors);
         var guest = new Wanderer(journey, players.Path);
         Assert.Empty(Enumerable.Range(1, 3).SelectMany(guest.Play));
+
+        // What the second case brings is kept as well.
+        var later = Path.Combine(players.Path, "later");
+        Assert.True(journey.Run("later",
+        [
+            "story 10101005", "restart", "tap Start", "tap Yes", "scene adventure",
+            $"keep player \"{later}\"", $"be player \"{later}\"", "tap Start", "scene adventure"
+        ]), string.Join('\n', told));
     }
 }
