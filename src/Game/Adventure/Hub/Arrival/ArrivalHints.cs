@@ -70,7 +70,9 @@ static class ArrivalHints
         var visit = Player.TempParameter;
         if (visit.BootAdvFromTitle)
             hub.AdventureScene?.MainPartInfoHolderManager?.RequestRandomPlayMessageBalloon();
-        else if (visit is { BootAdvFromPuzzle: true, PuzzleClearStateTemp: not PuzzleClearStateTemp.Cancel })
+        // After the last life a notice stands where they would speak.
+        else if (visit is { BootAdvFromPuzzle: true, PuzzleClearStateTemp: not PuzzleClearStateTemp.Cancel }
+            && Player.GameParameter.HeartParameter is { IsInfinity: true } or { Value: > 0 })
             SpeakOfStage(hub, $"CHR{visit.BeforeSkillType.GetCharacterNo():D4}", visit.PuzzleClearStateTemp);
     }
 
