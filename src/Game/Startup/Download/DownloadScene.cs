@@ -251,6 +251,9 @@ public sealed class DownloadScene() : GameScene(SceneName.TaviDownload)
             yield return Wait.Frame;
         }
         LogEventManager.Instance.MovieEndLogEvent();
+        // Where nothing is left to wait for, the curtain closes over the film, not over the garden behind it.
+        if (downloadManager.IsFinished)
+            yield return Wait.For(Start(LoadingGimmick.Instance.Cover()));
         film.Object.Destroy();
         BGMManager.Instance.ChangeVolume(volume, MusicFade);
     }
