@@ -110,8 +110,12 @@ public sealed class UIInvestigationGaugeMove : Component
         while (IsLoading || !LoadingGimmick.Instance.IsSmallLoadingDone || !Hub.Taps.CheckMapNotificationDone())
             yield return Wait.Frame;
         band.Play("Open");
-        while (!band.Is(Rest))
+        // Whoever opens a window just then has sent it away again.
+        do
             yield return Wait.Frame;
+        while (!band.Is(Rest) && !band.Is(Away));
+        if (band.Is(Away))
+            yield break;
         Gauge.DoAddGauge(ProductionTime, WAIT_TIME, story.BeforeInvestigationNum, story.InvestigationNum);
         while (IsForceWaitClose || !Gauge.IsAddGaugeDone && Hub.UI?.PopupUI.IsActiveObjects() != true)
             yield return Wait.Frame;
