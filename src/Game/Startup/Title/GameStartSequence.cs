@@ -152,8 +152,9 @@ sealed class GameStartSequence(TitleManager title)
                         yield break;
                     continue;
                 }
-                // What there was to ask of silent servers can wait, if it is not needed.
-                if (isAnswered.Value || !mustBeOnline || !Player.LocalParameter.CheckOnline())
+                // What there was to ask of silent servers can wait, if it is not needed. What is downloaded asks nobody for a name.
+                if (isAnswered.Value || !mustBeOnline || !Player.LocalParameter.CheckOnline()
+                    || SDKManager.Instance.Auth.UserLoginStatus == LoginStatus.Error && !Player.LocalParameter.IsCloudCopyUnknown)
                     break;
             }
             var again = Question.Ask(MessageDialogCreator.UpdateAssetBundleCheckOneButton);
