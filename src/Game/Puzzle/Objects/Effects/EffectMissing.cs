@@ -21,7 +21,8 @@ public sealed class EffectMissing : EffectBehaviour
     static PuzzleBehaviour? Find(BlockInfo cell, TargetType goal) => goal switch
     {
         // Of those in the ground only who has been found.
-        TargetType.Gnome => cell.GnomeInfoList.Find(gnome => gnome.Cells.Find(static part => !part.IsExistLawn) == cell)?.Picture,
+        TargetType.Gnome => cell.GnomeInfoList.Find(gnome => gnome.Cells.Find(static part => !part.IsExistLawn
+            && part.Gimmick?.GetGimmickObject(GimmickObjectType.Sheet) is null) == cell)?.Picture,
         TargetType.Grass => cell.Grass,
         TargetType.Ivy => cell.Ivy,
         _ => cell.Gimmick?.GetHighestGimmickObject() is { } top && GoalOf(top) == goal ? top : null
