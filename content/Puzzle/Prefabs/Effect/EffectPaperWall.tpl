@@ -1,8 +1,9 @@
 // Behind the result: a warm light that turns, each ray taking over from the one before, and petals, leaves and ribbons that fall through it.
-/Light  at 0.4 -4.5
-  ParticleSystem Sprite=Common/Images/Rays Order=0 Rate=0.5 Burst=1 Loops Duration=60 Life=4,4 Speed=0,0 Size=24,24 Spin=15,15 Colors=[amber/42] Grows=[0:1 1:1] Fades=[0:0:2:2 0.5:1:2:-2 1:0:-2:-2] Glows
-/Warmth  at 0.4 -4.5
-  ParticleSystem Sprite=Puzzle/Images/Effect/Glow Order=0 Rate=0.5 Burst=1 Loops Duration=60 Life=4,4 Speed=0,0 Size=26,26 Colors=[amber/30] Grows=[0:1 1:1] Fades=[0:0:2:2 0.5:1:2:-2 1:0:-2:-2] Glows
+/Lights
+  /Light
+    ParticleSystem Sprite=Common/Images/Rays Order=0 Rate=0.5 Burst=1 Loops Duration=60 Life=4,4 Speed=0,0 Size=24,24 Spin=15,15 Colors=[amber/50] Grows=[0:1 1:1] Fades=[0:0:2:2 0.5:1:2:-2 1:0:-2:-2] Glows
+  /Warmth
+    ParticleSystem Sprite=Puzzle/Images/Effect/Glow Order=0 Rate=0.5 Burst=1 Loops Duration=60 Life=4,4 Speed=0,0 Size=30,30 Colors=[amber/50] Grows=[0:1 1:1] Fades=[0:0:2:2 0.5:1:2:-2 1:0:-2:-2] Glows
 // Petals float, ribbons are down first.
 /Petals
   ParticleSystem Frames=[Common/Images/Effect/FallingPetal1 Common/Images/Effect/FallingPetal2 Common/Images/Effect/FallingPetal3 Common/Images/Effect/FallingPetal2 Common/Images/Effect/FallingPetal1 Common/Images/Effect/FallingPetal2 Common/Images/Effect/FallingPetal3 Common/Images/Effect/FallingPetal2 Common/Images/Effect/FallingPetal1 Common/Images/Effect/FallingPetal2 Common/Images/Effect/FallingPetal3 Common/Images/Effect/FallingPetal2 Common/Images/Effect/FallingPetal1 Common/Images/Effect/FallingPetal2 Common/Images/Effect/FallingPetal3 Common/Images/Effect/FallingPetal2 Common/Images/Effect/FallingPetal1 Common/Images/Effect/FallingPetal2 Common/Images/Effect/FallingPetal3 Common/Images/Effect/FallingPetal2 Common/Images/Effect/FallingPetal1] Rate=13 Life=5,6.4 Speed=0.3,0.9 Gravity=0.7 Size=0.3,0.5 Spin=-90,90 Colors=[strawberry tulip #ffd0e4 lemon amber] Order=1 Loops BeginsFull Area=30,0.5 Spread=40 Tumbles Fades=[0:1 0.85:1 1:0] Grows=[0:1 1:1]

@@ -8,6 +8,8 @@ AnimationEvent
 /Words  at -4.5 3  turn 6  scale 0
   /Speech
     SpriteRenderer Sprite=Common/Images/Speech Stretched=4.6,1.5 Order=2
+  /Tail  at 1.5 -0.6
+    SpriteRenderer Sprite=Common/Images/SpeechTail FlipX Order=2
   /Text  at 0 0.04
     Text Font=Fonts/Title Size=64 Color=ink Order=3
     UITextControl textID=UT9244

@@ -9,6 +9,10 @@ public sealed class EffectPaperWall : EffectBehaviour
 {
     const float Above = 0.6f;
 
+    /// <summary>The light comes from behind the ideas.</summary>
+    static readonly Vector2 Ideas = new(0, 1.5f);
+
+    [Part("Lights")] readonly Transform lights = null!;
     bool isClosing;
 
     public static EffectPaperWall Instantiate(PuzzleController board) =>
@@ -22,7 +26,11 @@ public sealed class EffectPaperWall : EffectBehaviour
     }
 
     /// <summary>Above the upper edge, wherever the window has it now.</summary>
-    void Stand() => SetPosition(new Vector2(0, (Camera.Main?.ViewSize.Y ?? Camera.UsualHeight) / 2 + Above));
+    void Stand()
+    {
+        SetPosition(new Vector2(0, (Camera.Main?.ViewSize.Y ?? Camera.UsualHeight) / 2 + Above));
+        lights.Position = new Vector3(OnLowerEdge(Ideas), 0);
+    }
 
     public void RequestClose()
     {
