@@ -1,6 +1,6 @@
 // The light in a cell of the move that the hint shows; the arrow stands where the piece could go.
 /Light
-  SpriteRenderer Sprite=Puzzle/Images/Effect/Tile Color=amber-light/0 Glows
+  SpriteRenderer Sprite=Puzzle/Images/Effect/Tile Color=amber/0 Glows
   Animator Asset=Puzzle/Prefabs/Effect/EffectHint
 /Way
   /Arrow
