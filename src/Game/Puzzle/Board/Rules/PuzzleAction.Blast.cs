@@ -149,6 +149,8 @@ public sealed partial class PuzzleAction
         {
             case MatchStep.Begins:
                 ResetChainSE();
+                // The move before may have been praised while the board has not come to rest since.
+                isPraised = false;
                 HoldBoard(Owner);
                 action.State = MatchStep.Waits;
                 break;
@@ -162,7 +164,6 @@ public sealed partial class PuzzleAction
                 {
                     puzzleController.View.Hit(1, 3);
                     puzzleController.MainUI.Cheer();
-                    Praise("PRAISE_STARS");
                 }
                 Hub.GroundBlastDouble.Raise(News(action, action.ExplosionInfoList[0].BlockInfo!, action.IsManual));
                 Hub.GroundBlastDouble.Raise(News(action, action.ExplosionInfoList[1].BlockInfo!, action.IsManual));
@@ -180,6 +181,10 @@ public sealed partial class PuzzleAction
                 {
                     CountGoal(TargetType.RainbowBlast, 2);
                     puzzleController.PuzzleLogger.AddWrbUseCount();
+                    // The greatest deed of all is told while nothing lies on the board.
+                    Praise("PRAISE_STARS");
+                    TellDeed();
+                    isPraised = true;
                 }
                 ReleaseBoard(Owner);
                 End(action);

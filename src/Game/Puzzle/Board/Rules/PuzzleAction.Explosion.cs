@@ -178,7 +178,7 @@ public sealed partial class PuzzleAction
             top.StartExplosionSmashAnime(bomb, order);
     }
 
-    /// <summary>Notes a deed: only the greatest is told, once the board is still.</summary>
+    /// <summary>Notes a deed: only the greatest is told, mostly once the board is still.</summary>
     void Praise(string text, int count = 0)
     {
         if (Array.IndexOf(Deeds, text) is var rank && rank >= (deed?.Rank ?? 0))
