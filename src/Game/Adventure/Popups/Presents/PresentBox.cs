@@ -59,7 +59,7 @@ public sealed class PresentBox : MarketWindow
         bar.Object.SetActive(bar.Share < 1);
         var canReceive = rows.Exists(static row => row.CanReceive);
         all.IsInteractable = canReceive && !IsBusy;
-        if ((canReceive || IsBusy ? ReceiveAll : NothingToReceive) is var words && words != allWords.textID)
+        if ((canReceive || IsBusy || rows.Count == 0 ? ReceiveAll : NothingToReceive) is var words && words != allWords.textID)
             allWords.textID = words;
         base.OnFrame();
     }
