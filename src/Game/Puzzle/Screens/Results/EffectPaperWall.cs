@@ -25,7 +25,7 @@ public sealed class EffectPaperWall : EffectBehaviour
         Stand();
     }
 
-    /// <summary>Above the upper edge, wherever the window has it now.</summary>
+    /// <summary>The paper comes from above the upper edge, the light from behind the ideas, wherever the window has them now.</summary>
     void Stand()
     {
         SetPosition(new Vector2(0, (Camera.Main?.ViewSize.Y ?? Camera.UsualHeight) / 2 + Above));
